@@ -1,0 +1,10 @@
+const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+
+module.exports = {
+  preset: 'jest-expo/web',
+  rootDir: __dirname,
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/demo-service/**/*.test.ts'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  setupFiles: ['<rootDir>/scripts/jest.setup.js'],
+  transformIgnorePatterns,
+};

@@ -1,0 +1,94 @@
+import type { Id } from '@/model/records/common';
+import type { Design, MemberConfig } from '@/model/records/organisation';
+
+/** Identity of one build: the customer organisation and the services it talks to. */
+export interface BuildParameters {
+  readonly _ownerMemberId?: Id;
+  /** Ends in "/api/v": the request layer appends the version. */
+  readonly apiUrl: string;
+  readonly websocketUrl: string;
+  readonly appName: string;
+  readonly appFlavour: string;
+  readonly appVersion: string;
+  readonly environment: 'dev' | 'prod';
+}
+
+export interface LoginConfig {
+  readonly type?: string;
+  readonly allowOutsiderLogin?: boolean;
+  readonly enforceMFAOnDefaultLogin?: boolean;
+  readonly cguOnLoginPage?: boolean;
+  readonly alternateLogins?: readonly unknown[];
+  readonly authConfigs?: readonly { readonly loginSsoUrl?: string }[];
+  readonly validateFields?: readonly unknown[];
+  readonly loginColor?: string;
+  readonly createColor?: string;
+  readonly passwordColor?: string;
+  readonly samlLoginUrl?: string;
+  readonly oauthLoginUrl?: string;
+  readonly webAppUrl?: readonly string[];
+  readonly minPasswordLength?: number;
+  /** Picture of the sign-in page, as the bundler gives it. */
+  readonly logo?: unknown;
+  readonly [setting: string]: unknown;
+}
+
+export interface TermsEntry {
+  readonly lang: string;
+  readonly value: { readonly url?: string; readonly content?: string };
+}
+
+/** The member configuration built into the app; the one fetched after sign-in takes over from it. */
+export interface BuiltInMemberConfig extends Partial<Omit<MemberConfig, 'design'>> {
+  readonly domain?: string;
+  readonly securityConfig?: {
+    readonly application?: {
+      readonly disableSnapshots?: boolean;
+      readonly disableVersionInformations?: boolean;
+    };
+  };
+  readonly design?: Omit<Design, 'translations'> & { readonly translations?: unknown };
+}
+
+export interface WhiteBrandConfig {
+  readonly appConfig: {
+    readonly appDisplayName: string;
+    readonly appName: string;
+    readonly appFlavour: string;
+    readonly _memberConfigId?: Id;
+  };
+  readonly overrides: { readonly loginConfig: LoginConfig };
+  readonly cgus: {
+    readonly _id?: Id;
+    readonly version?: number;
+    readonly _ownerId?: Id;
+    readonly cgus_i18n: readonly TermsEntry[];
+  };
+  readonly memberConfig: BuiltInMemberConfig;
+}
+
+/** How a hosting page or a link started the app. Only the browser build has them. */
+export interface UrlLaunchParams {
+  readonly token?: string;
+  readonly userId?: Id;
+  readonly integrationType?: string;
+  readonly integrationId?: string;
+  readonly isEditionPreview?: boolean;
+  readonly previewContext?: string;
+  readonly lessonActivationCode?: string;
+}
+
+/** Everything the app is made with, merged from the build parameters and the white-brand configuration. */
+export interface AppCreationParams {
+  readonly appConfig: BuildParameters & Partial<WhiteBrandConfig['appConfig']>;
+  readonly overrides?: { readonly loginConfig?: LoginConfig };
+  readonly memberConfig?: BuiltInMemberConfig;
+  readonly cgus?: readonly TermsEntry[];
+  /** Texts of the organisation by locale, laid over the app's own. */
+  readonly translations?: Readonly<Record<string, unknown>>;
+  readonly urlLaunchParams?: UrlLaunchParams;
+  readonly integrationType?: string;
+  readonly locale?: string;
+  readonly loaderColor?: string;
+  readonly overrideDesign?: Design;
+}

@@ -1,0 +1,110 @@
+import type { List, Map } from 'immutable';
+import type { AppCreationParams } from '@/app/build/types';
+import type { Id, Ms } from '@/model/records/common';
+import type { MemberConfig } from '@/model/records/organisation';
+import type { LoadingStatus } from './common';
+
+export interface WindowDimensions {
+  readonly width: number;
+  readonly height: number;
+  readonly scale: number;
+  readonly fontScale: number;
+}
+
+export type FilterValues = Map<string, unknown>;
+
+export interface AppContextNatifState {
+  readonly windowDimensions: WindowDimensions;
+  readonly frozenDimensions: WindowDimensions | null;
+  readonly fullScreenOpen?: boolean;
+  readonly appState: string;
+  readonly userIsActive: boolean;
+  readonly lastTimeUserWasActive: Ms | null;
+  readonly usingMedia: boolean;
+  readonly isSharedDevice: boolean | null;
+  readonly showPermissionModal: boolean;
+  readonly permissionModalProps: unknown;
+  readonly showNeedLoginModal: boolean;
+  readonly showIdentityCheckModal: boolean;
+  readonly filters: Map<string, FilterValues>;
+  readonly _ownerMemberId: Id | null;
+  readonly appFlavour?: string;
+  readonly locale?: string;
+  readonly preferredLocale?: string;
+  readonly mergeToken: string | null;
+  readonly currentFCMKey: string | null;
+  readonly lastFetchAll: Ms | null;
+  readonly 'global-loading'?: boolean;
+  readonly forceRefreshKey?: Ms;
+  readonly followLink?: string | null;
+}
+
+export interface ReactivationRequest {
+  readonly userId?: Id;
+  readonly askForReactivationSend?: boolean;
+  readonly email?: string;
+}
+
+export interface AppContextState {
+  readonly fetchConfigLoading: boolean;
+  readonly hasFetchConfigs: boolean;
+  readonly allConfigs?: readonly MemberConfig[];
+  readonly selectedConfigId?: Id;
+  readonly supportInfos?: MemberConfig['support'];
+  readonly appsInfos?: MemberConfig['nativeAppsInfos'];
+  readonly selectedDesign?: Id;
+  readonly displayCgus?: boolean;
+  readonly appName?: string;
+  readonly appVersion?: string;
+  readonly integrationType?: string;
+  readonly integrationId?: string;
+  readonly isEditionPreview?: boolean;
+  readonly dismissedAvatar?: number;
+  readonly errorCodesContainerCode?: string | null;
+  readonly userAskForReactivation?: ReactivationRequest;
+}
+
+export interface ClickOutsideData {
+  readonly ref: unknown;
+  readonly callback: () => void;
+  readonly id: string;
+}
+
+export interface AppEventsState {
+  readonly clickOutsideData?: ClickOutsideData;
+}
+
+export interface AppParamsState {
+  readonly parameters: Partial<AppCreationParams>;
+}
+
+export interface LoadingStatusState {
+  readonly lessons: LoadingStatus;
+}
+
+export interface BannerNotification {
+  readonly id?: string;
+  readonly title?: string;
+  readonly text?: string;
+  /** Absent: it stays until closed. */
+  readonly duration?: Ms;
+  readonly backgroundColor?: string;
+  readonly textColor?: string;
+  readonly level?: string;
+  readonly style?: Readonly<Record<string, unknown>>;
+  readonly children?: unknown;
+}
+
+export interface NotificationSystemState {
+  readonly notifications: List<BannerNotification>;
+}
+
+export interface Portal {
+  readonly type: string;
+  readonly severity: number;
+  readonly props?: Readonly<Record<string, unknown>>;
+}
+
+export interface PortalSystemState {
+  readonly portals: List<Portal>;
+}

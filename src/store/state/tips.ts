@@ -1,0 +1,64 @@
+import type { Map } from 'immutable';
+import type { Id, Iso, Ms } from '@/model/records/common';
+import type { ActiveTip, Tip } from '@/model/records/tips';
+import type { LoadingStatus } from './common';
+
+/** A tip of the user's own; one edited on the device carries the time of that edit. */
+export type EditableTip = Tip & { readonly localUpdatedAt?: Ms };
+
+export interface TipUpload {
+  readonly progress: number;
+  readonly error: null;
+  readonly status: 'requested' | 'uploaded' | 'error';
+  readonly sourceFilePath: string;
+  readonly tipCid: string;
+  readonly assetCid?: string;
+  readonly type: string;
+  readonly supposedFinalUrl: string | null;
+}
+
+export interface MemberTipsState {
+  readonly tips: Map<string, EditableTip>;
+  readonly tempTips: Map<string, EditableTip>;
+  readonly uploads: Map<string, TipUpload>;
+  readonly frames: Map<string, readonly unknown[]>;
+  readonly fetchEditTipsLoading: boolean;
+  readonly deletedTips: Map<Id, Tip>;
+  readonly deletedTipsStatus: LoadingStatus;
+  readonly restoreTipsStatus: LoadingStatus;
+}
+
+export interface TipsState {
+  readonly tips: Map<string, Tip>;
+  readonly tipsLoading: boolean;
+  readonly hasFetchTips: boolean;
+  readonly since: Iso | null;
+}
+
+export interface TipsActiveState {
+  readonly tipsActive: Map<Id, ActiveTip>;
+  readonly tipsActivePersisted: Map<Id, ActiveTip>;
+  readonly tipsLoading: boolean;
+}
+
+export interface MoodAction {
+  readonly uid: string;
+  readonly type: 'ADD_MOOD' | 'REMOVE_MOOD';
+  readonly moodType: string;
+  readonly tipsId: Id;
+  readonly tipsCid: string;
+}
+
+export interface TipsMetricsState {
+  readonly metrics: Map<Id, Map<string, 0 | 1>>;
+  readonly actions: Map<Id, MoodAction>;
+  readonly loading: boolean;
+}
+
+export type ProductSheet = Tip & { readonly search?: string };
+
+export interface ProductSheetsState {
+  readonly productSheets: Map<string, ProductSheet>;
+  readonly productSheetsLoading: boolean;
+  readonly since: Iso | null;
+}
