@@ -4,7 +4,10 @@ module.exports = {
   preset: 'jest-expo/web',
   rootDir: __dirname,
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/demo-service/**/*.test.ts'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@build-settings$': '<rootDir>/builds/demo-company.json',
+  },
   setupFiles: ['<rootDir>/scripts/jest.setup.js'],
   transformIgnorePatterns,
 };

@@ -1,7 +1,16 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+
 // The service, the browser tests and the scripts are programs of their own: the bundler need not watch them.
-config.resolver.blockList = [/\/(demo-service|e2e|scripts|dist)\/.*/];
+config.resolver.blockList = [new RegExp(`^${__dirname}/(demo-service|e2e|dist)/.*`)];
+
+// Each organisation's build has its settings in builds/NAME.json.
+const settingsFile = path.join(__dirname, 'builds', `${process.env.ORVA_BUILD || 'demo-company'}.json`);
+config.resolver.resolveRequest = (context, moduleName, platform) =>
+  moduleName === '@build-settings'
+    ? { type: 'sourceFile', filePath: settingsFile }
+    : context.resolveRequest(context, moduleName, platform);
 
 module.exports = config;

@@ -2,14 +2,8 @@ import type { List, Map } from 'immutable';
 import type { AppCreationParams } from '@/app/build/types';
 import type { Id, Ms } from '@/model/records/common';
 import type { MemberConfig } from '@/model/records/organisation';
+import type { WindowDimensions } from '@/platform/windowSize/windowSize';
 import type { LoadingStatus } from './common';
-
-export interface WindowDimensions {
-  readonly width: number;
-  readonly height: number;
-  readonly scale: number;
-  readonly fontScale: number;
-}
 
 export type FilterValues = Map<string, unknown>;
 

@@ -1,0 +1,47 @@
+import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
+import { Provider } from 'react-redux';
+import type { AppCreationParams } from '@/app/build/types';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { initApiClient } from '@/store/request/apiClient';
+import type { AppStore } from '@/store/store';
+import { BootLoader } from './BootLoader';
+import { bootApp } from './bootApp';
+
+const LoginScreen = lazy(() => import('@/auth/login/LoginScreen'));
+
+interface MainAppProps {
+  readonly parameters: AppCreationParams;
+  readonly onBooted?: () => void;
+}
+
+/** Shows the loader until the boot has come to its end, then the app. A failed boot is reported. */
+const MainApp = ({ parameters, onBooted }: MainAppProps) => {
+  const [store, setStore] = useState<AppStore>();
+
+  useEffect(() => {
+    const boot = bootApp(parameters).subscribe({
+      next: (bootedStore) => {
+        setStore(bootedStore);
+        onBooted?.();
+      },
+      error: (error: unknown) => captureException(error),
+    });
+    return () => boot.unsubscribe();
+  }, [parameters, onBooted]);
+
+  const loader = <BootLoader loaderColor={parameters.loaderColor} />;
+  if (!store) return loader;
+  return (
+    <Provider store={store}>
+      <Suspense fallback={loader}>
+        <LoginScreen />
+      </Suspense>
+    </Provider>
+  );
+};
+
+/** Builds the root component of one organisation's app. */
+export const buildMainAppComponent = (parameters: AppCreationParams, onBooted?: () => void) => {
+  initApiClient(parameters);
+  return (): ReactElement => <MainApp parameters={parameters} onBooted={onBooted} />;
+};

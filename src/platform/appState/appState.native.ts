@@ -1,0 +1,7 @@
+import { AppState } from 'react-native';
+
+/** Calls `listener` with "active", "inactive" or "background" at every change. */
+export const subscribeToAppState = (listener: (state: string) => void): (() => void) => {
+  const subscription = AppState.addEventListener('change', listener);
+  return () => subscription.remove();
+};

@@ -1,0 +1,28 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import type { FileInfo } from './types';
+
+/** Both end with a separator. */
+export const CACHE_DIR = `${Paths.cache.uri.replace(/\/+$/, '')}/`;
+export const DOCUMENT_DIR = `${Paths.document.uri.replace(/\/+$/, '')}/`;
+
+export const makeDirectory = async (path: string): Promise<void> => {
+  const directory = new Directory(path);
+  if (!directory.exists) directory.create({ intermediates: true, idempotent: true });
+};
+
+export const getFileInfo = async (path: string): Promise<FileInfo> => {
+  const file = new File(path);
+  return { exists: file.exists, size: file.exists ? (file.size ?? 0) : 0 };
+};
+
+/** Removes a file or a folder with all it holds. One that is missing already is what the caller wanted. */
+export const removeFile = async (path: string): Promise<void> => {
+  const { exists, isDirectory } = Paths.info(path);
+  if (!exists) return;
+  if (isDirectory) new Directory(path).delete();
+  else new File(path).delete();
+};
+
+export const moveFile = async (from: string, to: string): Promise<void> => {
+  await new File(from).move(new File(to));
+};

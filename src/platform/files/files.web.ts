@@ -1,0 +1,14 @@
+import type { FileInfo } from './types';
+
+/** A browser keeps no files for the app: the offline copies are left out there. */
+export const CACHE_DIR = '/';
+export const DOCUMENT_DIR = '/';
+
+export const makeDirectory = async (_path: string): Promise<void> => {};
+
+export const getFileInfo = async (_path: string): Promise<FileInfo> => ({ exists: false, size: 0 });
+
+export const removeFile = async (_path: string): Promise<void> => {};
+
+export const moveFile = (from: string, _to: string): Promise<void> =>
+  Promise.reject(new Error(`No files in a browser: ${from}`));

@@ -1,0 +1,4 @@
+import { getLocales } from 'expo-localization';
+
+/** The languages that the user has chosen on the device, the dearest first ("fr-CH", "en"). */
+export const getDeviceLanguages = (): readonly string[] => getLocales().map((locale) => locale.languageTag);

@@ -1,0 +1,26 @@
+export interface HttpRequest {
+  readonly method: 'GET' | 'POST' | 'PUT' | 'DELETE' | 'HEAD';
+  readonly url: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body?: string | Blob | FormData;
+  /** Milliseconds; without it the platform decides how long an answer may take. */
+  readonly timeout?: number;
+}
+
+export interface HttpResponse<Body = unknown> {
+  readonly status: number;
+  /** Parsed when the answer is JSON, else its text. */
+  readonly body: Body;
+}
+
+/**
+ * What went wrong, as a plain record. It is dispatched, stored and reported, so it holds nothing of the request: that
+ * one carries the typed password and the token.
+ */
+export interface RequestFailure {
+  /** Absent when no answer came. */
+  readonly status?: number;
+  readonly response?: { readonly body: unknown };
+  readonly isNetworkError: boolean;
+  readonly message: string;
+}

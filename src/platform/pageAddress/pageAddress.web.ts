@@ -1,0 +1,13 @@
+export const getPagePath = (): string => window.location.pathname;
+
+export const getPageQuery = (): Readonly<Record<string, string>> =>
+  Object.fromEntries(new URLSearchParams(window.location.search));
+
+/** Sets the query of the page's address without loading anything; keys without a value are left out. */
+export const replacePageQuery = (query: Readonly<Record<string, string | undefined>>): void => {
+  const params = new URLSearchParams();
+  for (const [key, value] of Object.entries(query)) if (value) params.set(key, value);
+  const search = params.toString();
+  const path = `${window.location.pathname}${search ? `?${search}` : ''}${window.location.hash}`;
+  window.history.replaceState({ ...window.history.state, path }, '', path);
+};

@@ -1,0 +1,71 @@
+interface CacheNode {
+  /** Records and functions are held weakly: a refetched record takes its results with it. */
+  byObject?: WeakMap<object, CacheNode>;
+  byValue?: Map<unknown, CacheNode>;
+  result?: unknown;
+  hasResult?: boolean;
+  computedAt?: number;
+}
+
+interface MemoOptions {
+  /** Milliseconds after which a result is worked out anew at its next use. */
+  readonly maxAge?: number;
+  /**
+   * How many leading arguments form the key. By default the parameters that the function declares: give it whenever
+   * one has a default value or is a rest parameter, since JavaScript stops counting there.
+   */
+  readonly length?: number;
+}
+
+const defaultMaxAge = Number(process.env.MEMO_DEFAULT_MAX_AGE) || undefined;
+let isCacheDisabled = false;
+
+/** Switches caching off for every function wrapped from now on. */
+export const disableCache = (): void => {
+  isCacheDisabled = true;
+};
+
+const isObject = (value: unknown): value is object =>
+  (typeof value === 'object' && value !== null) || typeof value === 'function';
+
+const childrenFor = (node: CacheNode, key: unknown): Pick<Map<unknown, CacheNode>, 'get' | 'set'> => {
+  if (isObject(key)) {
+    node.byObject ??= new WeakMap();
+    return node.byObject as unknown as Map<unknown, CacheNode>;
+  }
+  node.byValue ??= new Map();
+  return node.byValue;
+};
+
+const nextNode = (node: CacheNode, key: unknown): CacheNode => {
+  const children = childrenFor(node, key);
+  const known = children.get(key);
+  if (known) return known;
+  const made: CacheNode = {};
+  children.set(key, made);
+  return made;
+};
+
+/** Remembers the result for each tuple of arguments, compared by identity (texts and numbers by value). */
+export const memo = <Args extends readonly unknown[], Result>(
+  compute: (...args: Args) => Result,
+  { maxAge = defaultMaxAge, length = compute.length }: MemoOptions = {},
+): ((...args: Args) => Result) => {
+  if (isCacheDisabled) return compute;
+  const root: CacheNode = {};
+
+  return (...args: Args): Result => {
+    let node = root;
+    for (let position = 0; position < length; position += 1) node = nextNode(node, args[position]);
+
+    const isFresh = node.hasResult && (!maxAge || Date.now() - (node.computedAt ?? 0) < maxAge);
+    if (!isFresh) {
+      node.result = compute(...args);
+      node.hasResult = true;
+      if (maxAge) node.computedAt = Date.now();
+    }
+    return node.result as Result;
+  };
+};
+
+export default memo;

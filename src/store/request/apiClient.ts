@@ -1,0 +1,58 @@
+import type { BuildParameters, UrlLaunchParams } from '@/app/build/types';
+import { getAppVersionForExternalUsage } from '@/app/context/appVersion';
+import { initSocket } from '@/store/sockets/socketAddress';
+import type { GetState } from '@/store/types';
+import { setOriginalOwnerMemberId } from './originalOwner';
+import { initRequest } from './requestHelper';
+import type { RequestContext } from './types';
+
+let chosenOwnerMemberId: string | null = null;
+let lastApiUrl: string | undefined;
+
+/** Base address, with its version, of the latest request: for the links that open outside the request helper. */
+export const getApiUrl = (): string | undefined => lastApiUrl;
+
+/** Sets the organisation of the coming requests; null forgets it. */
+export const setOwnerMemberId = (ownerMemberId: string | null): void => {
+  chosenOwnerMemberId = ownerMemberId;
+};
+
+const readContext =
+  (appConfig: BuildParameters, urlLaunchParams: UrlLaunchParams | undefined) =>
+  (getState: GetState): RequestContext => {
+    const state = getState();
+    setOriginalOwnerMemberId(appConfig._ownerMemberId);
+    return {
+      integrationType: urlLaunchParams?.integrationType,
+      accessToken: state.userProfile.token,
+      locale: state.appContextNatif.preferredLocale,
+      appName: appConfig.appName,
+      appVersion: getAppVersionForExternalUsage(state) ?? appConfig.appVersion,
+      appFlavour: appConfig.appFlavour,
+      previewContext: urlLaunchParams?.previewContext,
+      _ownerMemberId:
+        appConfig._ownerMemberId ||
+        chosenOwnerMemberId ||
+        urlLaunchParams?.userId ||
+        state.appContextNatif._ownerMemberId ||
+        state.appContext.selectedConfigId,
+    };
+  };
+
+/** Points requests and live connections at the services of this build. Runs once, before the store exists. */
+export const initApiClient = ({
+  appConfig,
+  urlLaunchParams,
+}: {
+  readonly appConfig: BuildParameters;
+  readonly urlLaunchParams?: UrlLaunchParams;
+}): void => {
+  initSocket(appConfig.websocketUrl);
+  initRequest(
+    (version = 1) => {
+      lastApiUrl = `${appConfig.apiUrl}${version}`;
+      return lastApiUrl;
+    },
+    readContext(appConfig, urlLaunchParams),
+  );
+};

@@ -1,0 +1,30 @@
+import type { HttpRequest } from '@/platform/network/types';
+
+/** What every endpoint knows of the moment it is called in. */
+export interface RequestContext {
+  readonly integrationType?: string;
+  readonly accessToken?: string;
+  readonly locale?: string;
+  readonly appName?: string;
+  readonly appVersion?: string;
+  readonly appFlavour?: string;
+  readonly previewContext?: string;
+  readonly _ownerMemberId?: string;
+}
+
+/** The service's base address with the number of an API version (1 when none is given). */
+export type ApiUrl = (version?: number) => string;
+
+export type PreparedRequest = HttpRequest;
+
+/** An endpoint, ready to be sent. `Answer` is the body of its response. */
+export interface UrlBuilder<Answer = unknown> {
+  (apiUrl: ApiUrl, context: RequestContext): PreparedRequest;
+  /** Never set: it carries the type of the answer. */
+  readonly answer?: Answer;
+}
+
+export type HeaderSetter = (
+  headers: Readonly<Record<string, string>>,
+  context: RequestContext,
+) => Readonly<Record<string, string>>;

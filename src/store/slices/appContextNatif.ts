@@ -1,0 +1,156 @@
+import { Map } from 'immutable';
+import { isMultiAccountApp } from '@/app/flavours';
+import { getWindowSize } from '@/platform/windowSize/windowSize';
+import * as appTypes from '@/store/actions/appActionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CLEAR_PARENT_CONFIG,
+  INIT_APP_FLAVOUR,
+  SAVE_FCM_TOKEN,
+} from '@/store/actions/generalActionTypes';
+import { getOriginalOwnerMemberId } from '@/store/request/originalOwner';
+import { rejectGlobalLoading, resolve } from '@/store/request/suffixes';
+import type { AppContextNatifState, FilterValues } from '@/store/state/appContext';
+import type { AppAction } from '@/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+
+/** Read once: a restart never trusts the size of the window that was. */
+const windowDimensions = getWindowSize();
+
+export const initialState: AppContextNatifState = {
+  windowDimensions,
+  frozenDimensions: null,
+  appState: 'active',
+  userIsActive: false,
+  lastTimeUserWasActive: null,
+  usingMedia: false,
+  isSharedDevice: null,
+  showPermissionModal: false,
+  permissionModalProps: null,
+  showNeedLoginModal: false,
+  showIdentityCheckModal: false,
+  filters: Map(),
+  _ownerMemberId: null,
+  mergeToken: null,
+  currentFCMKey: null,
+  lastFetchAll: null,
+};
+
+const changeAppState = (state: AppContextNatifState, appState: string): AppContextNatifState => {
+  if (appState === state.appState) return state;
+  const isAway = appState.includes('background') || appState.includes('inactive');
+  return {
+    ...state,
+    appState,
+    userIsActive: !isAway,
+    lastTimeUserWasActive: isAway ? Date.now() : state.lastTimeUserWasActive,
+  };
+};
+
+const resetFilters = (
+  state: AppContextNatifState,
+  { filterKey, exclude }: AppAction,
+): AppContextNatifState => {
+  const filters = state.filters.get(filterKey);
+  if (!filters) return state;
+  const kept: FilterValues = exclude?.length
+    ? filters.map((value, name) => (exclude.includes(name) ? value : null))
+    : filters.clear();
+  return { ...state, filters: state.filters.set(filterKey, kept) };
+};
+
+const endSession = (state: AppContextNatifState, action: AppAction): AppContextNatifState => ({
+  ...initialState,
+  preferredLocale: state.preferredLocale,
+  windowDimensions: state.windowDimensions,
+  locale: state.locale,
+  mergeToken: state.mergeToken,
+  appFlavour: state.appFlavour,
+  isSharedDevice: state.isSharedDevice,
+  // A build of one organisation stays on it; the general builds forget it.
+  _ownerMemberId: isMultiAccountApp(state.appFlavour)
+    ? null
+    : (action._ownerMemberId ?? getOriginalOwnerMemberId() ?? null),
+});
+
+const restore = (state: AppContextNatifState, action: AppAction): AppContextNatifState => {
+  const restored = restoreSlice('appContextNatif', initialState, action);
+  if (!restored) return state;
+  return {
+    ...restored,
+    followLink: undefined,
+    'global-loading': undefined,
+    frozenDimensions: null,
+    filters: Map(),
+    appState: 'active',
+    usingMedia: false,
+    userIsActive: false,
+    fullScreenOpen: false,
+    windowDimensions,
+  };
+};
+
+export const appContextNatif = (state = initialState, action: AppAction): AppContextNatifState => {
+  switch (action.type) {
+    case resolve(appTypes.LOGIN):
+      return { ...state, showNeedLoginModal: false, showIdentityCheckModal: false };
+    case appTypes.SAVE_MERGE_TOKEN:
+      return { ...state, mergeToken: action.token };
+    case appTypes.REMOVE_MERGE_TOKEN:
+      return { ...state, mergeToken: null };
+    case CHANGE_OWNER_MEMBER_ID:
+      return { ...state, filters: Map(), _ownerMemberId: action._ownerMemberId };
+    case SAVE_FCM_TOKEN:
+      return { ...state, currentFCMKey: action.originalData?.token ?? null };
+    case appTypes.SCREEN_BREAK_POINTS_CHANGED:
+      return { ...state, windowDimensions: action.windowDimensions };
+    case appTypes.UPDATE_REFRESH_KEY:
+      return { ...state, forceRefreshKey: action.forceRefreshKey };
+    case appTypes.GLOBAL_LOADING:
+      return { ...state, 'global-loading': true };
+    case resolve(appTypes.GLOBAL_LOADING):
+      return { ...state, 'global-loading': false, lastFetchAll: Date.now() };
+    case rejectGlobalLoading(appTypes.GLOBAL_LOADING):
+      return { ...state, 'global-loading': false };
+    case appTypes.LINK_PRESSED:
+      return { ...state, followLink: action.href };
+    case appTypes.CHANGE_IS_SHARED_DEVICE:
+      return { ...state, isSharedDevice: action.isSharedDevice };
+    case appTypes.APP_STATE_CHANGE:
+      return changeAppState(state, action.appState);
+    case appTypes.SHOW_PERMISSION_MODAL:
+      return { ...state, showPermissionModal: true, permissionModalProps: action.props };
+    case appTypes.HIDE_PERMISSION_MODAL:
+      return { ...state, showPermissionModal: false, permissionModalProps: null };
+    case appTypes.CHANGE_LOCALE:
+      return { ...state, locale: action.locale };
+    case appTypes.CHANGE_PREFERRED_LOCALE:
+      return { ...state, preferredLocale: action.locale };
+    case appTypes.TOGGLE_NEED_LOGIN_MODAL:
+      return { ...state, showNeedLoginModal: action.show };
+    case appTypes.TOGGLE_IDENTITY_CHECK_MODAL:
+      return { ...state, showIdentityCheckModal: action.show };
+    case CLEAR_PARENT_CONFIG:
+      return { ...state, _ownerMemberId: null };
+    case INIT_APP_FLAVOUR:
+      return { ...state, appFlavour: action.appFlavour };
+    case appTypes.CHANGE_IS_USING_MEDIA:
+      return { ...state, usingMedia: action.used };
+    case appTypes.CHANGE_USER_ACTIVITY_STATE:
+      return { ...state, userIsActive: action.isActive };
+    case appTypes.UPDATE_FILTER:
+      return { ...state, filters: state.filters.setIn([action.filterKey, action.filter], action.value) };
+    case appTypes.RESET_FILTERS:
+      return resetFilters(state, action);
+    case appTypes.FREEZE_DIMENSIONS:
+      return { ...state, frozenDimensions: action.freeze ? state.windowDimensions : null };
+    case appTypes.TOGGLE_FULL_SCREEN:
+      return { ...state, fullScreenOpen: action.fullScreenOpen };
+    case appTypes.LOGOUT:
+      return endSession(state, action);
+    case REHYDRATE:
+      return restore(state, action);
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,76 @@
+import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
+import { getSocketBaseUrl } from './socketAddress';
+
+// This file holds the connection library: load it with the screen that needs it, never with the first one.
+
+type SocketStatus = 'connected' | 'disconnected';
+type ConnectionOptions = Partial<ManagerOptions & SocketOptions> & {
+  /** Gives a connection that never reaches the network: what is sent stays here. */
+  readonly useMock?: boolean;
+};
+
+/** Long polling gets through where a websocket does not; development builds look at the websocket alone. */
+export const getSocketIoTransport = (): ('polling' | 'websocket')[] =>
+  process.env.NODE_ENV === 'development' ? ['websocket'] : ['polling', 'websocket'];
+
+export const initSocketIo = (url: string, { useMock = false, ...options }: ConnectionOptions): Socket =>
+  useMock ? io(url, { ...options, autoConnect: false, forceNew: true }) : io(url, options);
+
+interface Connection {
+  readonly getSocket: () => Socket;
+  readonly getStatus: () => SocketStatus | undefined;
+}
+
+/** One connection a namespace, opened at its first use and kept: it reconnects by itself. */
+const createConnection = (
+  path: string,
+  limits: { readonly timeout: number; readonly reconnectionAttempts: number },
+): Connection => {
+  let socket: Socket | undefined;
+  let status: SocketStatus | undefined;
+
+  const open = (): Socket => {
+    const opened = initSocketIo(`${getSocketBaseUrl()}${path}`, {
+      ...limits,
+      reconnection: true,
+      reconnectionDelay: 100,
+      reconnectionDelayMax: 1000,
+      transports: getSocketIoTransport(),
+      withCredentials: true,
+    });
+    opened.on('connect', () => {
+      status = 'connected';
+    });
+    opened.on('disconnect', () => {
+      status = 'disconnected';
+    });
+    return opened;
+  };
+
+  return {
+    getSocket: () => {
+      socket ??= open();
+      return socket;
+    },
+    getStatus: () => status,
+  };
+};
+
+const UNLIMITED = { timeout: 30_000, reconnectionAttempts: Number.POSITIVE_INFINITY };
+
+const memberLearningSession = createConnection('/v1/member/learning-session', UNLIMITED);
+const learningSession = createConnection('/v1/learner/learning-session', UNLIMITED);
+const lessonEdition = createConnection('/v1/member/lesson-edition', {
+  timeout: 3000,
+  reconnectionAttempts: 3,
+});
+const lessonGeneration = createConnection('/v1/member/lesson-generation', UNLIMITED);
+
+export const getMemberLearningSessionSocket = memberLearningSession.getSocket;
+export const getMemberSocketStatus = memberLearningSession.getStatus;
+export const getLearningSessionSocket = learningSession.getSocket;
+export const getLearningSessionSocketStatus = learningSession.getStatus;
+export const getLessonEditionSocket = lessonEdition.getSocket;
+export const getLessonEditionSocketStatus = lessonEdition.getStatus;
+export const getLessonGenerationSocket = lessonGeneration.getSocket;
+export const getLessonGenerationSocketStatus = lessonGeneration.getStatus;
