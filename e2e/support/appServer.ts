@@ -1,0 +1,91 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import path from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+const APP_FOLDER = path.resolve(__dirname, '../../dist/web');
+const SERVICE_PATH = /^\/(api|media|socket\.io|__demo)\//;
+const TYPES: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.ttf': 'font/ttf',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+};
+
+export interface AppServer {
+  readonly url: string;
+  readonly close: () => Promise<void>;
+}
+
+const files = new Map<string, Promise<Buffer>>();
+
+const readAppFile = (name: string): Promise<Buffer> => {
+  const known = files.get(name);
+  if (known) return known;
+  const reading = readFile(path.join(APP_FOLDER, name)).then((content) => gzipSync(content));
+  files.set(name, reading);
+  reading.catch(() => files.delete(name));
+  return reading;
+};
+
+const serveApp = async (url: string, response: ServerResponse): Promise<void> => {
+  const name = path.normalize(decodeURIComponent(url.split('?')[0] ?? '/'));
+  const isFile = path.extname(name) !== '';
+  try {
+    // Every address without a file is a screen of the app.
+    const content = await readAppFile(isFile ? name : 'index.html');
+    const type = TYPES[isFile ? path.extname(name) : '.html'] ?? 'application/octet-stream';
+    response.writeHead(200, { 'content-type': type, 'content-encoding': 'gzip' }).end(content);
+  } catch {
+    response.writeHead(404).end();
+  }
+};
+
+const passOn = (serviceUrl: string, incoming: IncomingMessage, response: ServerResponse): void => {
+  const outgoing = request(
+    `${serviceUrl}${incoming.url}`,
+    { method: incoming.method, headers: incoming.headers },
+    (answer) => {
+      response.writeHead(answer.statusCode ?? 502, answer.headers);
+      answer.pipe(response);
+    },
+  );
+  outgoing.on('error', () => response.destroy());
+  incoming.on('aborted', () => outgoing.destroy());
+  incoming.pipe(outgoing);
+};
+
+/** The built app and its service at one address, as a customer's web server gives them. */
+export const startAppServer = async (serviceUrl: string, port = 0): Promise<AppServer> => {
+  const server = createServer((incoming, response) => {
+    const url = incoming.url ?? '/';
+    if (SERVICE_PATH.test(url)) passOn(serviceUrl, incoming, response);
+    else serveApp(url, response);
+  });
+  server.on('upgrade', (incoming, socket) => {
+    const outgoing = request(`${serviceUrl}${incoming.url}`, { headers: incoming.headers });
+    outgoing.on('upgrade', (answer, serviceSocket) => {
+      const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}`);
+      socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('\r\n')}\r\n\r\n`);
+      serviceSocket.pipe(socket).pipe(serviceSocket);
+      serviceSocket.on('error', () => socket.destroy());
+      socket.on('error', () => serviceSocket.destroy());
+    });
+    outgoing.on('error', () => socket.destroy());
+    outgoing.end();
+  });
+  await new Promise<void>((resolve) => {
+    server.listen(port, '127.0.0.1', resolve);
+  });
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((resolve) => {
+        server.closeAllConnections();
+        server.close(() => resolve());
+      }),
+  };
+};

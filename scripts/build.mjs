@@ -1,0 +1,13 @@
+import { exportApp } from './lib/exportApp.mjs';
+import { ensurePackages } from './lib/packages.mjs';
+
+const platform = process.argv[2];
+if (!['web', 'android', 'ios'].includes(platform)) {
+  console.error('Usage: node scripts/build.mjs web|android|ios');
+  process.exit(2);
+}
+
+ensurePackages();
+const { code } = await exportApp(platform, { onOutput: (chunk) => process.stdout.write(chunk) });
+if (code === 0) console.log(`\nThe bundle is in dist/${platform}.`);
+process.exit(code);

@@ -1,0 +1,29 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+import { CHROMIUM_HELP, ensureChromium } from './lib/chromium.mjs';
+import { exportApp } from './lib/exportApp.mjs';
+import { bin, ensurePackages, ROOT } from './lib/packages.mjs';
+import { run } from './lib/run.mjs';
+
+// `npm run e2e -- lesson` builds the app and runs the browser tests whose file or title has "lesson" in it;
+// `npm run e2e -- --no-build lesson` takes the build that is there.
+ensurePackages();
+const chromium = ensureChromium();
+if (!chromium) {
+  console.error(CHROMIUM_HELP);
+  process.exit(1);
+}
+
+const args = process.argv.slice(2).filter((argument) => argument !== '--no-build');
+const mayReuse = process.argv.includes('--no-build') && existsSync(path.join(ROOT, 'dist/web/index.html'));
+const onOutput = (chunk) => process.stdout.write(chunk);
+
+if (!mayReuse) {
+  const { code } = await exportApp('web', { onOutput });
+  if (code !== 0) process.exit(code);
+}
+const { code } = await run(bin('playwright'), ['test', '-c', 'e2e', ...args], {
+  env: { CHROMIUM_PATH: chromium },
+  onOutput,
+});
+process.exit(code);

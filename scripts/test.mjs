@@ -1,0 +1,75 @@
+import { readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { ensurePackages } from './lib/packages.mjs';
+
+// Everything there is to test, from a fresh clone. The last line counts it all: "N passed, N failed".
+ensurePackages();
+
+const { CHROMIUM_HELP, ensureChromium } = await import('./lib/chromium.mjs');
+const { exportApp } = await import('./lib/exportApp.mjs');
+const { bin } = await import('./lib/packages.mjs');
+const { run } = await import('./lib/run.mjs');
+
+const total = { passed: 0, failed: 0 };
+
+const report = (name, { code, output, seconds }, { passed = 0, failed = 0 } = {}) => {
+  const isWhole = passed + failed === 0;
+  total.passed += isWhole && code === 0 ? 1 : passed;
+  total.failed += code === 0 ? failed : Math.max(failed, 1);
+  const counts = isWhole ? '' : `, ${passed} passed, ${failed} failed`;
+  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds.toFixed(0)} s${counts})`);
+  if (code !== 0) console.log(output);
+  return code === 0;
+};
+
+const readJson = (file) => {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    return undefined;
+  } finally {
+    rmSync(file, { force: true });
+  }
+};
+
+const resultFile = (name) => path.join(tmpdir(), `orva-${process.pid}-${name}.json`);
+
+const whole = async (name, command, args) => report(name, await run(command, args));
+
+const unitTests = async () => {
+  const file = resultFile('unit');
+  const result = await run(bin('jest'), ['--json', `--outputFile=${file}`, '--maxWorkers=4']);
+  const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites = 0 } = readJson(file) ?? {};
+  return report('unit tests', result, {
+    passed: numPassedTests,
+    failed: (numFailedTests ?? 0) + numRuntimeErrorTestSuites,
+  });
+};
+
+const browserTests = async () => {
+  if (!report('browser build', await exportApp('web'))) return;
+  const chromium = ensureChromium();
+  if (!chromium) {
+    report('browser tests', { code: 1, output: CHROMIUM_HELP, seconds: 0 });
+    return;
+  }
+  const file = resultFile('browser');
+  const result = await run(bin('playwright'), ['test', '-c', 'e2e', '--reporter=line,json'], {
+    env: { CHROMIUM_PATH: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: file },
+  });
+  const { expected = 0, flaky = 0, unexpected = 0 } = readJson(file)?.stats ?? {};
+  report('browser tests', result, { passed: expected + flaky, failed: unexpected });
+};
+
+// The browser's road is the longest: it starts at once, and the phone's bundle waits until it is built.
+const quickChecks = Promise.all([
+  whole('lint', bin('biome'), ['check', '.']),
+  whole('types, browser', bin('tsc'), ['-p', 'tsconfig.json']),
+  whole('types, phones', bin('tsc'), ['-p', 'tsconfig.native.json']),
+]).then(unitTests);
+const android = quickChecks.then(async () => report('Android bundle', await exportApp('android')));
+await Promise.all([browserTests(), android]);
+
+console.log(`${total.passed} passed, ${total.failed} failed`);
+process.exit(total.failed ? 1 : 0);
