@@ -1,17 +1,26 @@
+import type { BuiltInMemberConfig } from '@/app/build/types';
 import type { AppState } from '@/store/state/AppState';
 
-/** What other systems are told when the organisation hides its version. */
-const HIDDEN_VERSION = '999.0.0';
+type ApplicationSecurity = NonNullable<NonNullable<BuiltInMemberConfig['securityConfig']>['application']>;
 
-const isVersionHidden = ({ memberDesign, appContext, appParams }: AppState): boolean => {
-  const selected = appContext.selectedDesign
-    ? memberDesign?.allDesigns.get(appContext.selectedDesign)
-    : undefined;
-  const config = (selected ?? memberDesign?.allDesigns.last()) as typeof appParams.parameters.memberConfig;
+/** The selected organisation decides; the build's own setting counts until one is there. */
+export const isSecuritySwitchOn = (
+  { memberDesign, appContext, appParams }: AppState,
+  name: keyof ApplicationSecurity,
+): boolean => {
+  const designs = memberDesign?.allDesigns;
+  const selected = (designs?.get(appContext.selectedDesign ?? '') ?? designs?.last()) as
+    | BuiltInMemberConfig
+    | undefined;
   const security =
-    config?.securityConfig?.application ?? appParams.parameters.memberConfig?.securityConfig?.application;
-  return security?.disableVersionInformations === true;
+    selected?.securityConfig?.application ?? appParams.parameters.memberConfig?.securityConfig?.application;
+  return security?.[name] === true;
 };
 
+/** What others are told when the organisation hides its version. */
+const HIDDEN_VERSION = '999.0.0';
+
 export const getAppVersionForExternalUsage = (state: AppState): string | undefined =>
-  isVersionHidden(state) ? HIDDEN_VERSION : state.appParams.parameters.appConfig?.appVersion;
+  isSecuritySwitchOn(state, 'disableVersionInformations')
+    ? HIDDEN_VERSION
+    : state.appParams.parameters.appConfig?.appVersion;

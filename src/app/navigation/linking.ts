@@ -1,0 +1,63 @@
+import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import { getWebAppUrlOfFlavour, PRODUCTION_WEB_APP_URL, withScheme } from '@/app/context/appParamsSelectors';
+import {
+  getLastStateRoute,
+  getStateUntilRoute,
+  type NavigationRouteLike,
+  type NavigationStateLike,
+} from './navigationState';
+import { screenConfig } from './screenConfig';
+
+const CUSTOM_SCHEME = 'vivezadovo://';
+
+/** Params of a lesson's address that concern every screen of the lesson. */
+const LESSON_PARAMS = [
+  'selectedBattleId',
+  'soloMode',
+  'sessionId',
+  'challenge',
+  'reviewedUserId',
+  'reviewedLessonActiveId',
+] as const;
+
+const withLessonParams = (route: NavigationRouteLike): NavigationRouteLike => {
+  const leaf = route.state && getLastStateRoute(route.state);
+  if (route.name !== 'Lesson' || !leaf?.params) return route;
+  const shared = Object.fromEntries(LESSON_PARAMS.map((name) => [name, leaf.params?.[name]]));
+  return { ...route, params: { ...route.params, ...shared } };
+};
+
+const copyLessonParams = (state: NavigationStateLike): NavigationStateLike => ({
+  ...state,
+  routes: state.routes?.map((route) => {
+    const copied = withLessonParams(route);
+    return copied.state ? { ...copied, state: copyLessonParams(copied.state) } : copied;
+  }),
+});
+
+/** The screens that an address of the app stands for; nothing for an address without any. */
+export const getStateOfPath: typeof getStateFromPath = (path, options) => {
+  const state = getStateFromPath(path, options);
+  if (!state || !getStateUntilRoute(state as NavigationStateLike, 'Lesson')) return state;
+  return copyLessonParams(state as NavigationStateLike) as typeof state;
+};
+
+interface LinkingSettings {
+  readonly enabled: boolean;
+  readonly appFlavour?: string;
+  readonly domainUrl?: string;
+}
+
+export const getNavigationLinkingConfig = ({
+  enabled,
+  appFlavour,
+  domainUrl,
+}: LinkingSettings): LinkingOptions<Record<string, object | undefined>> => ({
+  enabled,
+  prefixes: [
+    CUSTOM_SCHEME,
+    ...(domainUrl ? [withScheme(domainUrl), PRODUCTION_WEB_APP_URL] : [getWebAppUrlOfFlavour(appFlavour)]),
+  ],
+  getStateFromPath: getStateOfPath,
+  config: screenConfig,
+});
