@@ -2,20 +2,15 @@ import type { BuildParameters, UrlLaunchParams } from '@/app/build/types';
 import { getAppVersionForExternalUsage } from '@/app/context/appVersion';
 import { initSocket } from '@/store/sockets/socketAddress';
 import type { GetState } from '@/store/types';
+import { getChosenOwnerMemberId } from './chosenOwner';
 import { setOriginalOwnerMemberId } from './originalOwner';
 import { initRequest } from './requestHelper';
 import type { RequestContext } from './types';
 
-let chosenOwnerMemberId: string | null = null;
 let lastApiUrl: string | undefined;
 
 /** Base address, with its version, of the latest request: for the links that open outside the request helper. */
 export const getApiUrl = (): string | undefined => lastApiUrl;
-
-/** Sets the organisation of the coming requests; null forgets it. */
-export const setOwnerMemberId = (ownerMemberId: string | null): void => {
-  chosenOwnerMemberId = ownerMemberId;
-};
 
 const readContext =
   (appConfig: BuildParameters, urlLaunchParams: UrlLaunchParams | undefined) =>
@@ -32,7 +27,7 @@ const readContext =
       previewContext: urlLaunchParams?.previewContext,
       _ownerMemberId:
         appConfig._ownerMemberId ||
-        chosenOwnerMemberId ||
+        getChosenOwnerMemberId() ||
         urlLaunchParams?.userId ||
         state.appContextNatif._ownerMemberId ||
         state.appContext.selectedConfigId,

@@ -3,8 +3,12 @@ import type { Id, Iso, Ms } from '@/model/records/common';
 import type { ActiveTip, Tip } from '@/model/records/tips';
 import type { LoadingStatus } from './common';
 
-/** A tip of the user's own; one edited on the device carries the time of that edit. */
-export type EditableTip = Tip & { readonly localUpdatedAt?: Ms };
+/** A tip of the user's own. A draft on the device carries the time of its last edit and what its author wants. */
+export interface EditableTip extends Tip {
+  readonly localUpdatedAt?: Ms;
+  readonly _canBeSaved?: boolean;
+  readonly _canBePublished?: boolean;
+}
 
 export interface TipUpload {
   readonly progress: number;

@@ -1,0 +1,76 @@
+import { defer, EMPTY, from, type Observable, switchMap, takeUntil, timer } from 'rxjs';
+import { resetRoot } from '@/app/navigation/navigationService';
+import { DRAWER_INITIAL_ROUTE } from '@/app/navigation/routes';
+import { isSharedDevice } from '@/config/devices';
+import type { MemberConfig } from '@/model/records/organisation';
+import { onNextFrame } from '@/platform/scheduler/scheduler';
+import {
+  CHANGE_IS_SHARED_DEVICE,
+  REMOVE_MERGE_TOKEN,
+  SAVE_MERGE_TOKEN,
+} from '@/store/actions/appActionTypes';
+import { SELECT_MEMBER_CONFIG } from '@/store/actions/memberActionTypes';
+import { fastUpdatePersistedData } from '@/store/persistence/storePersistence';
+import { setOwnerMemberId } from '@/store/request/chosenOwner';
+import { resetRefreshCacheKeys } from '@/store/request/refreshThrottles';
+import * as session from '@/store/sessionActions';
+import type { AppAction, Thunk } from '@/store/types';
+import { getCurrentFCMKey, getCurrentOwnerMemberId, isMultiAccountAppFromState } from './appContextSelectors';
+
+/** How long a sign-out waits for what the user made to reach the service. */
+const LAST_SEND_LIMIT = 5000;
+
+export const saveMergeToken = (token: string): AppAction => ({ type: SAVE_MERGE_TOKEN, token });
+
+export const removeMergeToken = (): AppAction => ({ type: REMOVE_MERGE_TOKEN });
+
+/** One last pass of the synchronisation loop. Its code came with the signed-in part of the app. */
+const sendWhatWaits = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
+  getState().userProfile.token
+    ? defer(() => from(import('@/app/synchronisation/synchronisation'))).pipe(
+        switchMap(({ syncTempData }) => dispatch(syncTempData())),
+        takeUntil(timer(LAST_SEND_LIMIT)),
+      )
+    : EMPTY;
+
+const endSession =
+  (callback?: () => void): Thunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const ownerMemberId = getCurrentOwnerMemberId(state);
+    const fcmKey = getCurrentFCMKey(state);
+
+    resetRoot({ index: 0, routes: [{ name: DRAWER_INITIAL_ROUTE }] });
+    onNextFrame(() => {
+      if (isMultiAccountAppFromState(state)) setOwnerMemberId(null);
+      resetRefreshCacheKeys();
+      dispatch(session.logout(undefined, ownerMemberId, fcmKey));
+      fastUpdatePersistedData();
+      if (callback) onNextFrame(callback);
+    });
+  };
+
+/** Signs the user out. What waits to be sent gets a last chance, and stays in the journal when it fails. */
+export const logout =
+  (callback?: () => void): Thunk =>
+  (dispatch) => {
+    const finish = (): void => dispatch(endSession(callback));
+    dispatch(sendWhatWaits()).subscribe({ complete: finish, error: finish });
+  };
+
+/** Moves the app to another organisation of the user. */
+export const changeParentMember =
+  (config: Pick<MemberConfig, '_memberId'> & Partial<MemberConfig>): Thunk =>
+  (dispatch) => {
+    dispatch({ type: SELECT_MEMBER_CONFIG, newConfig: config });
+    if (config._id) dispatch(session.selectDesign(config._id));
+    setOwnerMemberId(config._memberId);
+    dispatch(session.changeOwnerMemberId(config._memberId));
+  };
+
+/** Keeps the user's word on whether others use this device; without a value, the opposite of what holds now. */
+export const toggleIsSharedDevice =
+  (value?: boolean): Thunk =>
+  (dispatch, getState) => {
+    dispatch({ type: CHANGE_IS_SHARED_DEVICE, isSharedDevice: value ?? !isSharedDevice(getState()) });
+  };

@@ -1,0 +1,25 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PageHeader } from '@/app/page/PageHeader';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+
+/** Stands where a screen has no content yet, and says so. */
+export default function ScreenInPreparation() {
+  const t = useTranslate();
+  const { name } = useRoute();
+  return (
+    <View style={styles.page}>
+      <PageHeader title={name} showMenuButton />
+      <View style={styles.content}>
+        <Text style={styles.text}>{t('global-user:lesson.error.needUpdate')}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  text: { color: Tokens.color.text.neutral.primary, textAlign: 'center' },
+});

@@ -1,0 +1,69 @@
+import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { ScreenLoading } from './ScreenLoading';
+
+type ScreenModule = { readonly default: ComponentType<never> };
+
+/** A screen that is a download of its own. */
+class ScreenDownload {
+  component: ComponentType<object> | undefined;
+  private loading: Promise<void> | undefined;
+
+  constructor(private readonly load: () => Promise<ScreenModule>) {}
+
+  /** Fetches the screen once; a failed download may be tried again. */
+  readonly fetch = (): Promise<void> => {
+    this.loading ??= this.load().then(
+      (module) => {
+        this.component = module.default as ComponentType<object>;
+      },
+      (error: unknown) => {
+        this.loading = undefined;
+        throw error;
+      },
+    );
+    return this.loading;
+  };
+}
+
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 5000;
+
+/** Shows a screen as soon as it is there. Without a line it tries again and again. */
+const ScreenLoader = ({ download, props }: { readonly download: ScreenDownload; readonly props: object }) => {
+  const [isLoaded, setIsLoaded] = useState(download.component !== undefined);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    let isGone = false;
+    const attempt = (pause: number): void => {
+      download.fetch().then(
+        () => !isGone && setIsLoaded(true),
+        () => {
+          if (!isGone) timer = setTimeout(attempt, pause, Math.min(pause * 2, LONGEST_PAUSE));
+        },
+      );
+    };
+    attempt(FIRST_PAUSE);
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+    };
+  }, [download]);
+
+  const Screen = download.component;
+  return isLoaded && Screen ? <Screen {...props} /> : <ScreenLoading />;
+};
+
+export interface LazyScreen {
+  (props: object): ReactElement;
+  /** Fetches the screen ahead, so that it opens at once and without a line. */
+  readonly preload: () => Promise<void>;
+}
+
+/** `lazyScreen(() => import('./TrackScreen'))` is a component whose code comes when it is first shown. */
+export const lazyScreen = (load: () => Promise<ScreenModule>): LazyScreen => {
+  const download = new ScreenDownload(load);
+  return Object.assign((props: object): ReactElement => <ScreenLoader download={download} props={props} />, {
+    preload: download.fetch,
+  });
+};

@@ -1,0 +1,47 @@
+import {
+  createNavigatorFactory,
+  type ParamListBase,
+  type StackActionHelpers,
+  type StackNavigationState,
+  StackRouter,
+  type StackRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { StackView } from './StackView';
+import type { StackScreenOptions, StackViewProps } from './stackViewTypes';
+import type { NavigatorPair, NavigatorProps } from './types';
+import { WithWrapper } from './WithWrapper';
+
+/** Pages draw their own headers; a swipe would take a learner out of a lesson. */
+const DEFAULT_OPTIONS: StackScreenOptions = { headerShown: false, gestureEnabled: false };
+
+const StackNavigator = ({
+  WrapperComponent,
+  screenOptions,
+  ...options
+}: NavigatorProps<StackScreenOptions>) => {
+  const { state, navigation, descriptors, describe, render } = useNavigationBuilder<
+    StackNavigationState<ParamListBase>,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    StackScreenOptions,
+    Record<string, never>
+  >(StackRouter, {
+    ...options,
+    screenOptions: (context) => ({
+      ...DEFAULT_OPTIONS,
+      ...(typeof screenOptions === 'function' ? screenOptions(context as never) : screenOptions),
+    }),
+  });
+
+  const viewProps = { state, navigation, descriptors, describe } as unknown as StackViewProps;
+  return render(
+    <WithWrapper WrapperComponent={WrapperComponent} navigation={navigation} state={state}>
+      <StackView {...viewProps} />
+    </WithWrapper>,
+  );
+};
+
+/** A stack of screens, drawn by the phone's own stack or by the browser. */
+export const createCustomStackNavigator: () => NavigatorPair<StackScreenOptions> =
+  createNavigatorFactory(StackNavigator);

@@ -1,0 +1,20 @@
+import type { ReactElement } from 'react';
+import { ROUTER_ID } from '@/app/navigation/routes';
+import { createCustomStackNavigator } from './createCustomStackNavigator';
+import { mainStackScreens } from './mainStackScreens';
+
+interface MainStackProps {
+  readonly initialRouteName: string;
+}
+
+/** A stack that holds every screen of the signed-in app and starts on the given one. */
+export const createMainStackNavigator = (props: MainStackProps) => {
+  const Stack = createCustomStackNavigator();
+  return (): ReactElement => (
+    <Stack.Navigator id={ROUTER_ID.MAIN_STACK} {...props}>
+      {mainStackScreens.map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  );
+};

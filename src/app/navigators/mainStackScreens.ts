@@ -1,0 +1,24 @@
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { isTestPageRegistered, MAIN_STACK_ROUTES, type MainStackRoute } from '@/app/navigation/routes';
+
+const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+
+type MainStackScreens = { readonly [Route in MainStackRoute]?: ReturnType<typeof lazyScreen> };
+
+/** The screens of a main stack, each a download of its own. A route that is missing here is still to be built. */
+const screens: MainStackScreens = {};
+
+const registeredRoutes = (Object.keys(MAIN_STACK_ROUTES) as MainStackRoute[]).filter(
+  (route) => route !== 'TestPage' || isTestPageRegistered,
+);
+
+export const mainStackScreens = registeredRoutes.map(
+  (route) => [route, screens[route] ?? inPreparation] as const,
+);
+
+/** The screens on the road from the home screen through a lesson: fetched ahead, they open without a line. */
+export const preloadMainRoad = async (): Promise<void> => {
+  await Promise.allSettled(
+    (['Home', 'LessonStart', 'Lesson'] as const).map((route) => screens[route]?.preload()),
+  );
+};

@@ -1,0 +1,41 @@
+import type {
+  DefaultRouterOptions,
+  NavigationHelpers,
+  NavigationState,
+  ParamListBase,
+  RouteProp,
+} from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
+
+/** Drawn around a navigator's view: it knows where the navigator is and can move it. */
+export type NavigatorWrapper = ComponentType<{
+  readonly navigation: NavigationHelpers<ParamListBase>;
+  readonly state: NavigationState;
+  readonly children: ReactNode;
+}>;
+
+export interface ScreenProps<Options> {
+  readonly name: string;
+  readonly component: ComponentType<never>;
+  readonly options?: Options;
+  readonly initialParams?: object;
+}
+
+interface OptionsContext {
+  readonly route: RouteProp<ParamListBase>;
+  readonly navigation: NavigationHelpers<ParamListBase>;
+}
+
+export interface NavigatorProps<Options> extends DefaultRouterOptions {
+  readonly id?: string;
+  /** Its screens. */
+  readonly children: ReactNode;
+  readonly screenOptions?: Options | ((context: OptionsContext) => Options);
+  readonly WrapperComponent?: NavigatorWrapper;
+}
+
+/** A navigator and the screens to fill it with. */
+export interface NavigatorPair<Options, Props = NavigatorProps<Options>> {
+  readonly Navigator: ComponentType<Props>;
+  readonly Screen: ComponentType<ScreenProps<Options>>;
+}

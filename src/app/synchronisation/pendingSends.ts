@@ -1,0 +1,125 @@
+import type { Observable } from 'rxjs';
+import { sendMarkBadgeAsRead } from '@/learner-api/badges/requests';
+import { sendCreateBattle, sendUpdateBattle } from '@/learner-api/battles/requests';
+import { archiveActiveLesson, updateActiveLessonAndSendRequest } from '@/learner-api/progress/requests';
+import { handleTipsMetricsAction } from '@/learner-api/tips/metrics';
+import { sendCreateOrUpdateActiveTips } from '@/learner-api/tips/requests';
+import { sendLessonShared, sendTipsShared } from '@/modals/sharing/shareRequests';
+import { getBattleActiveToUpdate } from '@/model/battle/rules';
+import { sendRevisionSession } from '@/practice/revisionRequests';
+import {
+  removeComment,
+  reportComment,
+  sendCreateDiscussion,
+  sendPostComment,
+} from '@/social/discussionRequests';
+import { commentsToCreate, discussionsToCreate } from '@/social/pendingDiscussions';
+import type { AppState } from '@/store/state/AppState';
+import type { Thunk } from '@/store/types';
+import { sendLessonSuggestion } from '@/tips-editor/editTipRequests';
+import { createorUpdateTip, getTipsThatNeedToBeUpdated } from '@/tips-editor/saveTip';
+
+type Send = Thunk<Observable<unknown>>;
+
+interface PendingSend {
+  /** The same record has the same name from pass to pass. */
+  readonly id: string;
+  readonly send: Send;
+}
+
+/** One kind of record that waits: how to find all of them, and how each is sent. */
+type PendingKind = (state: AppState) => readonly PendingSend[];
+
+const kind =
+  <Item>(
+    name: string,
+    select: (state: AppState) => Iterable<Item>,
+    identify: (item: Item) => string,
+    send: (item: Item) => Send,
+  ): PendingKind =>
+  (state) =>
+    [...select(state)].map((item) => ({ id: `${name}/${identify(item)}`, send: send(item) }));
+
+/** All that a user makes and the service must get, in the order in which a pass takes it up. */
+export const pendingKinds: readonly PendingKind[] = [
+  kind(
+    'progress',
+    ({ lessonsActive }) => [
+      ...lessonsActive.lessonsActiveTemp.values(),
+      ...lessonsActive.lessonsActiveTempSessions.values(),
+    ],
+    ({ clientId }) => clientId,
+    updateActiveLessonAndSendRequest,
+  ),
+  kind('tip', getTipsThatNeedToBeUpdated, ({ cid }) => cid, createorUpdateTip),
+  kind(
+    'archive',
+    ({ lessonsActive }) => lessonsActive.lessonsActiveArchiveTemp.values(),
+    ({ clientId }) => clientId,
+    archiveActiveLesson,
+  ),
+  kind(
+    'battle',
+    ({ battles }) => battles.tempBattles.values(),
+    ({ clientId }) => clientId,
+    sendCreateBattle,
+  ),
+  kind(
+    'tip progress',
+    ({ tipsActive }) => tipsActive.tipsActive.values(),
+    ({ clientId }) => clientId,
+    sendCreateOrUpdateActiveTips,
+  ),
+  kind('battle progress', getBattleActiveToUpdate, ({ clientId }) => clientId, sendUpdateBattle),
+  kind('discussion', discussionsToCreate, ({ _id }) => _id, sendCreateDiscussion),
+  kind('comment', commentsToCreate, ({ _id }) => _id, sendPostComment),
+  kind(
+    'mood',
+    ({ tipsMetrics }) => tipsMetrics.actions.values(),
+    ({ uid }) => uid,
+    handleTipsMetricsAction,
+  ),
+  kind(
+    'lesson share',
+    ({ share }) => share.lessonsSharedTemp.values(),
+    ({ clientId }) => clientId,
+    sendLessonShared,
+  ),
+  kind(
+    'tip share',
+    ({ share }) => share.tipsSharedTemp.values(),
+    ({ clientId }) => clientId,
+    sendTipsShared,
+  ),
+  kind(
+    'suggestion',
+    ({ lessonsSuggestion }) => lessonsSuggestion.lessonsSuggestionTemp.values(),
+    ({ clientId }) => clientId,
+    sendLessonSuggestion,
+  ),
+  kind(
+    'revision',
+    // A session goes once it has ended.
+    ({ revisions }) => revisions.revisions.filter(({ endTimeStamp }) => Boolean(endTimeStamp)).values(),
+    ({ cid }) => cid,
+    sendRevisionSession,
+  ),
+  kind(
+    'badge',
+    ({ badgeRules }) => badgeRules.badgesToMarkAsRead.values(),
+    (badgeId) => badgeId,
+    sendMarkBadgeAsRead,
+  ),
+  kind(
+    'removal',
+    ({ comment }) => comment.commentsToRemove.values(),
+    ({ commentId, discussionId }) => commentId ?? discussionId,
+    removeComment,
+  ),
+  kind(
+    'report',
+    ({ comment }) => comment.commentsToReport.values(),
+    ({ commentId, discussionId }) => commentId ?? discussionId,
+    reportComment,
+  ),
+];

@@ -1,0 +1,33 @@
+const ENTRY_PATHS: ReadonlySet<string> = new Set(['', '/', '/m', '/m/']);
+
+const parseUrl = (text: string): URL | undefined => {
+  try {
+    return new URL(text);
+  } catch {
+    return undefined;
+  }
+};
+
+const DEFAULT_DOMAIN = process.env.EXPO_PUBLIC_WEB_APP_URL || 'app.example.org';
+
+/**
+ * Is this the web app's own entry, with a sign-in token? The whole address is looked at: any page could carry the right
+ * words somewhere in its own.
+ */
+export const doesUrlContainValidToken = (url: string, domain: string = DEFAULT_DOMAIN): boolean => {
+  const address = parseUrl(url);
+  const home = parseUrl(domain.includes('://') ? domain : `https://${domain}`);
+  if (!address || !home || !/^https?:$/.test(address.protocol)) return false;
+
+  const isOurHost = address.host === home.host || address.host.endsWith(`.${home.host}`);
+  const homePath = home.pathname.replace(/\/$/, '');
+  const isEntry =
+    address.pathname.startsWith(homePath) && ENTRY_PATHS.has(address.pathname.slice(homePath.length));
+  return isOurHost && isEntry && /^\?token=[^&]/.test(address.search);
+};
+
+/** The sign-in token that a link carries, in whatever form. */
+export const getTokenOfUrl = (url: string | null | undefined): string | undefined => {
+  const query = url?.split('?')[1]?.split('#')[0];
+  return new URLSearchParams(query ?? '').get('token') || undefined;
+};

@@ -1,0 +1,58 @@
+import { concatMap, defer, EMPTY, first, Observable, of, switchMap } from 'rxjs';
+import { getMergeTokenValue } from '@/app/context/appContextSelectors';
+import { logout, removeMergeToken } from '@/app/context/sessionThunks';
+import { fetchAll } from '@/learner-api/fetchAll';
+import { getPageQuery } from '@/platform/pageAddress/pageAddress';
+import { LOGIN } from '@/store/actions/generalActionTypes';
+import { resolve } from '@/store/request/suffixes';
+import type { Thunk } from '@/store/types';
+import { doLoginWithToken } from './requests';
+import { getTokenOfUrl } from './tokenLinks';
+
+/** Ends the session that is there, if any, and signs in with a token. Fails when the service refuses it. */
+export const loginWithToken =
+  ({ token }: { readonly token: string }): Thunk<Observable<unknown>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const mergeToken = getMergeTokenValue(state);
+    if (token === state.userProfile.token) return of(null);
+
+    const loggedOut = new Observable<void>((subscriber) => {
+      dispatch(
+        logout(() => {
+          subscriber.next();
+          subscriber.complete();
+        }),
+      );
+    });
+    const login = defer(() =>
+      dispatch(
+        doLoginWithToken({
+          token,
+          mergeToken,
+          wechatAssociationToken: getPageQuery().wechatAssociationToken,
+          // While two accounts are being merged the session must not start before the merge token is gone.
+          dispatchedAction: mergeToken ? `TRASH_ACTION_${Date.now()}` : undefined,
+        }),
+      ),
+    );
+    return loggedOut.pipe(
+      first(),
+      switchMap(() => login),
+      concatMap(({ body }) => {
+        if (mergeToken) {
+          dispatch(removeMergeToken());
+          dispatch({ type: resolve(LOGIN), payload: body });
+        }
+        return body ? dispatch(fetchAll()) : of(null);
+      }),
+    );
+  };
+
+/** Signs in when the address carries a token; any other address is left alone. */
+export const tentativelyLogUserFromUrl =
+  (url: string | null | undefined): Thunk<Observable<unknown>> =>
+  (dispatch) => {
+    const token = getTokenOfUrl(url);
+    return token ? dispatch(loginWithToken({ token })) : EMPTY;
+  };

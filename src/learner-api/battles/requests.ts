@@ -1,0 +1,62 @@
+import { defer, type Observable, repeat, timer } from 'rxjs';
+import type { Results } from '@/learner-api/answers';
+import type { Lesson } from '@/model/records/lessons';
+import type { Person } from '@/model/records/people';
+import type { LessonActive } from '@/model/records/progress';
+import type { Battle } from '@/model/records/tracks';
+import type { HttpResponse } from '@/platform/network/types';
+import * as types from '@/store/actions/generalActionTypes';
+import { type RequestThunk, requestAction } from '@/store/request/requestAction';
+import { get, post, put } from '@/store/request/urlBuilder';
+import type { AppAction, Thunk } from '@/store/types';
+import { createBattle } from './createBattle';
+
+const POLL_PAUSE = 2000;
+
+export const sendCreateBattle = (battle: Battle): RequestThunk<Battle> =>
+  requestAction(
+    post(({ segment }) => [segment, 'battles'], { body: battle }),
+    types.SEND_CREATE_BATTLE,
+    battle,
+  );
+
+export const sendUpdateBattle = (record: LessonActive): RequestThunk<Battle> =>
+  requestAction(
+    put(({ segment }) => [segment, 'battles', record.battleId ?? ''], { body: record }),
+    types.SEND_UPDATE_BATTLE,
+    record,
+  );
+
+export const fetchBattles = (): RequestThunk<Results<Battle>> =>
+  requestAction(
+    get(({ segment }) => [segment, 'battles']),
+    types.FETCH_BATTLES,
+  );
+
+export const refreshBattles = fetchBattles;
+
+export const fetchBattle = (battleId: string): RequestThunk<Battle> =>
+  requestAction(
+    get(({ segment }) => [segment, 'battles', battleId]),
+    types.FETCH_BATTLE,
+  );
+
+/** Starts a battle on the device; the synchronisation loop takes it to the service. */
+export const startBattle =
+  (lesson: Lesson, opponent: Person): Thunk<Battle> =>
+  (dispatch, getState) => {
+    const battle = createBattle(lesson, getState().userProfile, opponent);
+    dispatch({ type: types.CREATE_BATTLE, battle, timestamp: Date.now() });
+    return battle;
+  };
+
+export const finishBattle = (record: LessonActive): AppAction => ({
+  type: types.FINISH_BATTLE_ACTIVE_LESSON,
+  payload: { ...record, achieved: 100 },
+});
+
+/** Keeps one battle fresh while a screen shows it. */
+export const pollOnBattle =
+  (battleId: string): Thunk<Observable<HttpResponse<Battle>>> =>
+  (dispatch) =>
+    defer(() => dispatch(fetchBattle(battleId))).pipe(repeat({ delay: () => timer(POLL_PAUSE) }));

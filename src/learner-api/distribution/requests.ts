@@ -1,0 +1,61 @@
+import type { Id } from '@/model/records/common';
+import * as types from '@/store/actions/actionTypes';
+import { type RequestThunk, requestAction } from '@/store/request/requestAction';
+import { del, get, post } from '@/store/request/urlBuilder';
+
+interface DistributedContents {
+  readonly distributedContentIds?: readonly Id[];
+  readonly distributedContentIdsByGroup?: Readonly<Record<Id, readonly Id[]>>;
+  readonly distributedContentIdsByUser?: Readonly<Record<Id, readonly Id[]>>;
+}
+
+interface ToGroup {
+  readonly lessonId: Id;
+  readonly userGroupId: Id;
+}
+
+/** A manager reaches a learner through one of the groups. */
+interface ToUser extends ToGroup {
+  readonly userId: Id;
+}
+
+const path =
+  (...rest: readonly string[]) =>
+  ({ segment }: { readonly segment: string }) => [segment, 'manager', 'content-distribution', ...rest];
+
+export const fetchDistributedContents = (): RequestThunk<DistributedContents> =>
+  requestAction(
+    get(({ segment }) => [segment, 'lessons', 'distributed-contents']),
+    types.FETCH_DISTRIBUTED_CONTENTS,
+  );
+
+export const distributeContentToUserGroup = (target: ToGroup): RequestThunk<unknown> =>
+  requestAction(post(path('lessons'), { body: target }), types.DISTRIBUTE_CONTENT_TO_USER_GROUP, target);
+
+export const distributeContentToUser = ({ lessonId, userGroupId, userId }: ToUser): RequestThunk<unknown> =>
+  requestAction(
+    post(path('user'), { body: { lessonId, userGroupId, userId } }),
+    types.DISTRIBUTE_CONTENT_TO_USER,
+    {
+      lessonId,
+      userId,
+    },
+  );
+
+export const removeDistributedContentFromUserGroup = (target: ToGroup): RequestThunk<readonly Id[]> =>
+  requestAction(
+    del(path('lesson', 'remove'), { body: target }),
+    types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP,
+    target,
+  );
+
+export const removeDistributedContentFromUser = ({
+  lessonId,
+  userGroupId,
+  userId,
+}: ToUser): RequestThunk<unknown> =>
+  requestAction(
+    del(path('lesson', 'user'), { body: { lessonId, userGroupId, userId } }),
+    types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
+    { lessonId, userId },
+  );

@@ -1,0 +1,126 @@
+import { catchError, EMPTY, merge, type Observable, tap } from 'rxjs';
+import { getIntegrationId, getIntegrationType, isPreviewEnvironment } from '@/app/context/appParamsSelectors';
+import { isCatalogModuleEnabled } from '@/config/memberConfig';
+import { canDistributeContent, coachingEnabled } from '@/design-system/design/designSelectors';
+import { LESSON_LOCKED_INTEGRATION_TYPE, STANDALONE_INTEGRATION_TYPE } from '@/model/integrationTypes';
+import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { fetchRevisionQuestions } from '@/practice/revisionRequests';
+import * as profile from '@/profile/profileRequests';
+import { fetchUserNotifications } from '@/social/notificationRequests';
+import { GLOBAL_LOADING } from '@/store/actions/appActionTypes';
+import { MaxRefresh } from '@/store/request/refreshThrottles';
+import { rejectGlobalLoading, resolve } from '@/store/request/suffixes';
+import type { AppState } from '@/store/state/AppState';
+import type { Thunk } from '@/store/types';
+import { fetchAllCoachingGroups } from '@/team/coachingRequests';
+import { fetchEditTips } from '@/tips-editor/editTipRequests';
+import { fetchBadgesRules } from './badges/requests';
+import { fetchBattles } from './battles/requests';
+import { fetchDistributedContents } from './distribution/requests';
+import { fetchPinnedTimelineActionsGroupByFeeds, fetchTimelineActionsGroupByFeeds } from './feed/requests';
+import { fetchLessonsAccessAndHandleOffline } from './lessons/access';
+import * as lessons from './lessons/requests';
+import * as organisation from './organisation/requests';
+import { fetchProductSheets } from './product-sheets/requests';
+import * as progress from './progress/requests';
+import { fetchLessonSessions } from './sessions/requests';
+import { fetchUserSkills } from './skills/requests';
+import { fetchUserTipsMetrics } from './tips/metrics';
+import { fetchActiveTips, fetchTipsSinceLastUpdate } from './tips/requests';
+import * as tracks from './tracks/requests';
+
+type Fetch = Thunk<Observable<unknown>>;
+
+const ME = { profileId: 'me' };
+
+const organisationFetches = (state: AppState): readonly Fetch[] => [
+  organisation.fetchAllDesigns(),
+  tracks.fetchUserTracksSinceLastUpdate(),
+  organisation.fetchUserGroups(state.userGroups.since),
+];
+
+const learnerFetches = (): readonly Fetch[] => [
+  organisation.fetchConfig(),
+  profile.fetchUser(),
+  progress.fetchExternalTrackingUpdate(),
+  progress.fetchLessonsActive(),
+  lessons.fetchLessonsActivity(),
+  profile.fetchUserProfileCategoryProgression(ME),
+  profile.fetchUserProfileBadges(ME),
+  profile.fetchUserProfileSkills(ME),
+  fetchBattles(),
+];
+
+const contentFetches = (state: AppState): readonly Fetch[] => [
+  fetchLessonsAccessAndHandleOffline(),
+  tracks.fetchUserCategories(state.categories.since),
+  progress.fetchSessionsLessonsActive(),
+  tracks.fetchProAvatars(state.avatars.since),
+  lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
+  lessons.fetchAllPrivateLessonsSinceLastUpdate(),
+  fetchUserNotifications(),
+  tracks.fetchUserPlaylistTracksSinceLastTime(),
+  fetchBadgesRules(),
+  fetchLessonSessions(),
+  fetchTipsSinceLastUpdate(),
+  fetchEditTips(),
+  fetchUserTipsMetrics(),
+  fetchActiveTips(),
+  organisation.fetchManagedUserGroups(),
+  fetchTimelineActionsGroupByFeeds(),
+  fetchPinnedTimelineActionsGroupByFeeds(),
+  fetchUserSkills(state.skills.since),
+  lessons.fetchLatestAccessibleLessons(),
+  fetchRevisionQuestions(),
+  fetchProductSheets(state.productSheets.since),
+  ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
+  ...(canDistributeContent(state) ? [fetchDistributedContents()] : []),
+  ...(coachingEnabled(state) ? [fetchAllCoachingGroups()] : []),
+];
+
+/** What a start needs depends on how the app was launched: a single lesson needs no feed. */
+const chooseFetches = (state: AppState): readonly Fetch[] => {
+  const type = getIntegrationType(state) ?? '';
+  const isLessonLocked = LESSON_LOCKED_INTEGRATION_TYPE.has(type) && !STANDALONE_INTEGRATION_TYPE.has(type);
+  const isTrackLaunch = type === 'sco-track';
+  return [
+    ...organisationFetches(state),
+    ...(isPreviewEnvironment(state) ? [] : learnerFetches()),
+    ...(isTrackLaunch ? [lessons.fetchLessonsByTrack(getIntegrationId(state) ?? '')] : []),
+    ...(isLessonLocked || isTrackLaunch ? [] : contentFetches(state)),
+  ];
+};
+
+/** Brings everything that the learner's screens need. One that fails does not keep the others back. */
+export const fetchAll = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
+  dispatch({ type: GLOBAL_LOADING });
+
+  let hasSucceeded = false;
+  const fetches = chooseFetches(getState()).map((fetch) =>
+    dispatch(fetch).pipe(
+      tap({
+        complete: () => {
+          hasSucceeded = true;
+        },
+      }),
+      catchError(() => EMPTY),
+    ),
+  );
+  return merge(...fetches).pipe(
+    tap({
+      complete: () => {
+        // A refresh without a line must not count as done: the next one would be an hour away.
+        const type = hasSucceeded ? resolve(GLOBAL_LOADING) : rejectGlobalLoading(GLOBAL_LOADING);
+        onNextFrame(() => dispatch({ type }));
+      },
+    }),
+  );
+};
+
+const throttleAll = MaxRefresh(300);
+
+/** The same, at most every few minutes for the same key. A call without a key always runs. */
+export const refreshAll =
+  ({ cacheKey }: { readonly cacheKey?: unknown } = {}): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    throttleAll(() => dispatch(fetchAll()), cacheKey);

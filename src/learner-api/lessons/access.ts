@@ -1,0 +1,30 @@
+import { map, type Observable, of, tap } from 'rxjs';
+import { getLessonFromId } from '@/model/lesson/sources';
+import type { Id } from '@/model/records/common';
+import type { Lesson } from '@/model/records/lessons';
+import { REMOVE_LESSONS_ACCESS } from '@/store/actions/generalActionTypes';
+import type { Thunk } from '@/store/types';
+import { fetchLesson, fetchLessonsAccess } from './requests';
+
+/** Takes away the lessons that the learner may no longer open. An empty answer takes nothing. */
+export const fetchLessonsAccessAndHandleOffline =
+  (): Thunk<Observable<readonly Id[]>> => (dispatch, getState) =>
+    dispatch(fetchLessonsAccess()).pipe(
+      map(({ body }) => body ?? []),
+      tap((accessible) => {
+        if (!accessible.length) return;
+        const open = new Set(accessible);
+        const withdrawn = [...getState().lessonsPrivate.lessonsPrivate.keys()].filter((id) => !open.has(id));
+        if (withdrawn.length) dispatch({ type: REMOVE_LESSONS_ACCESS, payload: withdrawn });
+      }),
+    );
+
+/** The lesson of the store, or the service's when the store has none. */
+export const getLessonOrFetch =
+  (lessonId: Id): Thunk<Observable<Lesson | undefined>> =>
+  (dispatch, getState) => {
+    const known = getLessonFromId(getState(), lessonId);
+    return known
+      ? of(known)
+      : dispatch(fetchLesson(lessonId)).pipe(map(() => getLessonFromId(getState(), lessonId)));
+  };

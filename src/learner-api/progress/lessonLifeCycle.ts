@@ -1,0 +1,82 @@
+import { addPointsSuccessAdaptiveLesson, addPointsSuccessLesson } from '@/model/quiz/pointActions';
+import type { Id } from '@/model/records/common';
+import type { Lesson } from '@/model/records/lessons';
+import type { LessonActive } from '@/model/records/progress';
+import {
+  ARCHIVE_ACTIVE_LESSON,
+  DELETE_TOTAL_TIME_SPENT,
+  RESET_ACTIVE_LESSON,
+  SAVE_TOTAL_TIME_SPENT,
+} from '@/store/actions/generalActionTypes';
+import type { Thunk } from '@/store/types';
+import { createActiveLesson, finishActiveLesson } from './actions';
+import * as factory from './factory';
+
+/** A lesson as the screens hold it: with the learner's current record. */
+export interface LessonWithRecord extends Lesson {
+  readonly lessonActive?: LessonActive;
+  readonly lessonAchieved?: boolean;
+}
+
+/** Makes the first record of an attempt, unless there is one already. */
+export const startLesson =
+  (user: { readonly _id?: Id }, lesson: LessonWithRecord | undefined, lessonSessionId?: Id): Thunk =>
+  (dispatch) => {
+    if (!lesson) return;
+    const { lessonActive, lessonAchieved } = lesson;
+    const hasRecord = lessonSessionId
+      ? lessonActive?._lessonSessionId === lessonSessionId
+      : Boolean(lessonActive || lessonAchieved);
+    if (!hasRecord)
+      dispatch(createActiveLesson(factory.createActiveLesson({ user, lesson, lessonSessionId })));
+  };
+
+/** Marks an attempt as finished, and gives the points for it at once. The service works out the real score. */
+export const finishLesson =
+  ({ lessonActive, lesson }: { readonly lessonActive: LessonActive; readonly lesson: Lesson }): Thunk =>
+  (dispatch) => {
+    if (lesson.useExternalResults || lessonActive.achieved === 100) return;
+    const isAdaptive = lesson.playMode === 'adaptive';
+    if (!lessonActive._lessonSessionId && !isAdaptive) dispatch(addPointsSuccessLesson());
+    if (isAdaptive) dispatch(addPointsSuccessAdaptiveLesson(lesson.bonusPoints));
+    dispatch(finishActiveLesson({ ...lessonActive, achieved: 100 }, lesson));
+  };
+
+/** Sets the present attempt aside and starts the next one. */
+export const retryLesson =
+  (lesson: Lesson, lessonActive: LessonActive, lessonSessionId?: Id): Thunk =>
+  (dispatch) => {
+    const timestamp = Date.now();
+    dispatch({ type: ARCHIVE_ACTIVE_LESSON, activeLesson: lessonActive, timestamp });
+    dispatch({
+      type: RESET_ACTIVE_LESSON,
+      activeLesson: factory.resetActiveLesson(lesson, lessonActive, lessonSessionId),
+      oldActiveLesson: lessonActive,
+      timestamp,
+    });
+  };
+
+export const saveTimeSpent =
+  ({ cid, timeSpent }: { readonly cid: string; readonly timeSpent: number }): Thunk =>
+  (dispatch) => {
+    dispatch({ type: SAVE_TOTAL_TIME_SPENT, payload: { cid, timeSpent } });
+  };
+
+export const deleteTimeSpent =
+  (cid: string): Thunk =>
+  (dispatch) => {
+    dispatch({ type: DELETE_TOTAL_TIME_SPENT, payload: { cid } });
+  };
+
+/** Finishes a lesson whose record may come with it. */
+export const finishLessonAndUpdateOfflineFiles =
+  ({
+    lesson,
+    lessonActive = lesson.lessonActive,
+  }: {
+    lesson: LessonWithRecord;
+    lessonActive?: LessonActive;
+  }): Thunk =>
+  (dispatch) => {
+    if (lessonActive) dispatch(finishLesson({ lessonActive, lesson }));
+  };

@@ -1,0 +1,129 @@
+import type { Observable } from 'rxjs';
+import type { Id, Iso } from '@/model/records/common';
+import type { Person } from '@/model/records/people';
+import type { LessonSession } from '@/model/records/tracks';
+import type { HttpResponse } from '@/platform/network/types';
+import * as types from '@/store/actions/actionTypes';
+import { MaxRefresh } from '@/store/request/refreshThrottles';
+import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
+import { get, post, put } from '@/store/request/urlBuilder';
+import type { AppAction, Thunk } from '@/store/types';
+
+type Sessions = readonly LessonSession[];
+
+export const fetchLessonSessions = (): RequestThunk<Sessions> =>
+  requestAction(
+    get(({ segment }) => [segment, 'lesson-sessions', 'all']),
+    types.FETCH_LESSON_SESSIONS,
+  );
+
+export const fetchLessonLiveSessions = (since?: Iso): RequestThunk<Sessions> =>
+  requestAction(
+    get(({ segment }) => [segment, 'lesson-sessions'], { query: { since } }),
+    types.FETCH_LIVE_LESSON_SESSIONS,
+  );
+
+const throttleLiveSessions = MaxRefresh(30);
+const throttleLessonSessions = MaxRefresh(30);
+
+export const refreshLessonLiveSessions = (): Thunk<Observable<HttpResponse<Sessions>>> => (dispatch) =>
+  throttleLiveSessions(() => dispatch(fetchLessonLiveSessions()));
+
+export const fetchLessonSessionsForLesson = (lessonId: Id): RequestThunk<Sessions> =>
+  requestAction(
+    get(({ segment }) => [segment, 'lesson-sessions', lessonId]),
+    types.FETCH_LESSON_SESSIONS_FOR_LESSON,
+    { lessonId },
+  );
+
+export const refreshLessonSessionsForLesson =
+  (lessonId: Id): Thunk<Observable<HttpResponse<Sessions>>> =>
+  (dispatch) =>
+    throttleLessonSessions(() => dispatch(fetchLessonSessionsForLesson(lessonId)), { lessonId });
+
+export const fetchLessonSessionByCode = (code: string): RequestThunk<LessonSession> =>
+  requestAction(
+    get(({ segment }) => [segment, 'lesson-sessions', 'code', code]),
+    types.FETCH_LESSON_SESSION,
+  );
+
+export const createLessonSession = (session: Partial<LessonSession>): RequestThunk<LessonSession> =>
+  requestAction(
+    post(() => ['user', 'lesson-sessions'], { body: session }),
+    types.CREATE_LESSON_SESSION,
+  );
+
+export const registerLessonSessionUser = ({
+  lessonSessionId,
+  forceRegister,
+}: {
+  readonly lessonSessionId: Id;
+  readonly forceRegister?: boolean;
+}): RequestThunk<LessonSession> =>
+  requestAction(
+    post(() => ['user', 'lesson-sessions', lessonSessionId, 'register'], {
+      query: { forceRegister: forceRegister || undefined },
+    }),
+    types.REGISTER_LESSON_SESSION_USER,
+  );
+
+export const unregisterLessonSessionUser = (lessonSessionId: Id): RequestThunk<LessonSession> =>
+  requestAction(
+    post(() => ['user', 'lesson-sessions', lessonSessionId, 'unregister']),
+    types.UNREGISTER_USER_TO_SESSION,
+  );
+
+export const signLessonSessionAsPresenter = ({
+  lessonSessionId,
+  signatureBase64,
+}: {
+  readonly lessonSessionId: Id;
+  readonly signatureBase64: string;
+}): RequestThunk<LessonSession> =>
+  requestAction(
+    post(() => ['user', 'lesson-sessions', lessonSessionId, 'sign'], { body: { signatureBase64 } }),
+    types.SIGN_LESSON_SESSION_USER,
+  );
+
+interface SessionUser {
+  readonly userId: Id;
+  readonly sessionId: Id;
+}
+
+export const registerUserToSession = ({ userId, sessionId }: SessionUser): RequestThunk<LessonSession> =>
+  requestAction(
+    put(({ segment }) => [segment, 'lesson-sessions', sessionId, 'user', userId, 'register']),
+    types.REGISTER_USER_TO_SESSION,
+    { userId, sessionId },
+  );
+
+export const unregisterUserFromSession = ({ userId, sessionId }: SessionUser): RequestThunk<LessonSession> =>
+  requestAction(
+    put(({ segment }) => [segment, 'lesson-sessions', sessionId, 'user', userId, 'unregister']),
+    types.UNREGISTER_USER_FROM_SESSION,
+    { userId, sessionId },
+  );
+
+export const signSessionForUser = ({
+  userId,
+  sessionId,
+  signatureBase64,
+}: SessionUser & { readonly signatureBase64: string }): RequestThunk<LessonSession> =>
+  requestAction(
+    put(({ segment }) => [segment, 'lesson-sessions', sessionId, 'user', userId, 'sign'], {
+      body: { signatureBase64 },
+    }),
+    types.SIGN_SESSION_FOR_USER,
+    { userId, sessionId },
+  );
+
+export const fetchLessonSessionPossibleUsers = ({ sessionId }: { readonly sessionId: Id }) =>
+  plainRequestAction<readonly Person[]>(
+    get(({ segment }) => [segment, 'lesson-sessions', sessionId, 'possible-users']),
+  );
+
+/** Takes over what the event server tells of a live session. */
+export const updateLiveSession = (session: LessonSession): AppAction => ({
+  type: types.UPDATE_LESSON_SESSION,
+  payload: session,
+});

@@ -1,0 +1,31 @@
+import * as types from '@/store/actions/actionTypes';
+import { type RequestThunk, requestAction } from '@/store/request/requestAction';
+import { get, post } from '@/store/request/urlBuilder';
+
+interface Translation {
+  readonly translations?: readonly { readonly text?: string }[];
+}
+
+const utils = (name: string) => () => ['member', 'utils', name];
+
+export const translateText = (body: {
+  readonly text: string;
+  readonly target_lang?: string;
+  readonly source_lang?: string;
+  readonly source_trad?: string;
+}): RequestThunk<Translation> => requestAction(post(utils('translate'), { body }), types.TRANSLATE_TEXT);
+
+export const translateMultipleTexts = (body: Readonly<Record<string, unknown>>): RequestThunk<unknown> =>
+  requestAction(post(utils('translate-multiple'), { body }), types.TRANSLATE_MULTIPLE_TEXTS);
+
+export const detectTextLanguage = (body: { readonly text: string }): RequestThunk<unknown> =>
+  requestAction(post(utils('text-language'), { body }), types.DETECT_TEXT_LANGUAGE);
+
+export const getUniqueIdentifiers = (numberOfIdentifiers = 1): RequestThunk<readonly string[]> =>
+  requestAction(
+    get(utils('new-identifiers'), { query: { numberOfIdentifiers } }),
+    types.GET_UNIQUE_IDENTIFIERS,
+  );
+
+export const getDeepLSupportedLanguages = (): RequestThunk<unknown> =>
+  requestAction(get(utils('deepl-target-languages')), types.FETCH_LIST_TRANSLATE_LANG);

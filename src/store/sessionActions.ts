@@ -1,0 +1,44 @@
+import { noop } from 'rxjs';
+import { doLogout } from '@/auth/requests';
+import type { Avatar } from '@/model/records/organisation';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CLEAR_PARENT_CONFIG,
+  DISMISS_AVATAR_EVOLUTION,
+  LOGOUT,
+  SELECT_DESIGN,
+} from './actions/generalActionTypes';
+import type { AppAction, Thunk } from './types';
+
+interface LogoutConfig {
+  /** The design stays as it is. */
+  readonly keepDesign?: boolean;
+  /** The service refused the token. */
+  readonly fromAuthError?: boolean;
+}
+
+/** Ends the session. The service is told when it can be reached; nobody waits for it. */
+export const logout =
+  (logoutConfig?: LogoutConfig, ownerMemberId?: string | null, fcmKey?: string | null): Thunk =>
+  (dispatch, getState) => {
+    const { token } = getState().userProfile;
+    if (token) dispatch(doLogout({ token, fcmKey, ownerId: ownerMemberId })).subscribe({ error: noop });
+    dispatch({ type: LOGOUT, logoutConfig, _ownerMemberId: ownerMemberId });
+  };
+
+export const selectDesign = (designId: string): AppAction => ({ type: SELECT_DESIGN, designId });
+
+export const changeOwnerMemberId = (ownerMemberId: string | null): AppAction => ({
+  type: CHANGE_OWNER_MEMBER_ID,
+  _ownerMemberId: ownerMemberId,
+});
+
+export const clearSelectedParentConfig = (): Thunk => (dispatch) => {
+  dispatch({ type: CLEAR_PARENT_CONFIG });
+};
+
+export const dismissAvatarEvolution = (avatar: Avatar): AppAction => ({
+  type: DISMISS_AVATAR_EVOLUTION,
+  avatar,
+  points: avatar.points,
+});
