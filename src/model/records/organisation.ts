@@ -9,6 +9,12 @@ export interface MemberConfig {
   readonly email?: string;
   readonly ownerAccountStatus?: 'client' | 'demo';
   readonly securityLevel?: 'NONE' | 'SECURE' | 'ENTERPRISE';
+  readonly securityConfig?: {
+    readonly application?: {
+      readonly disableSnapshots?: boolean;
+      readonly disableVersionInformations?: boolean;
+    };
+  };
   readonly support?: {
     readonly email?: string;
     readonly hasSupportEmail?: boolean;
