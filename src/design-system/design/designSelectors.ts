@@ -1,4 +1,5 @@
-import { DEFAULT_TAVOLEN_LOGO, getImageUrlWithType } from '@/design-system/media/images';
+import { DEFAULT_TAVOLEN_LOGO } from '@/design-system/media/appStoreDefaults';
+import { getImageUrlWithType } from '@/design-system/media/images';
 import type { Id, Images } from '@/model/records/common';
 import type { Design, MemberConfig } from '@/model/records/organisation';
 import { memo } from '@/store/helpers/memo';
