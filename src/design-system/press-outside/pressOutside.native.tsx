@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import type { UsePressOutside } from './types';
+
+interface Point {
+  readonly x: number;
+  readonly y: number;
+}
+
+const listeners = new Set<(point: Point) => void>();
+
+/** Sees every touch on its way down to the views, and lets it pass. */
+const noticeTouch = ({ nativeEvent }: GestureResponderEvent): boolean => {
+  for (const listener of listeners) listener({ x: nativeEvent.pageX, y: nativeEvent.pageY });
+  return false;
+};
+
+export const PressOutsideProvider = ({ children }: { readonly children: ReactNode }) => (
+  <View style={styles.fill} onStartShouldSetResponderCapture={noticeTouch}>
+    {children}
+  </View>
+);
+
+const isInView = (view: View | null, { x, y }: Point): Promise<boolean> =>
+  new Promise((resolve) => {
+    if (!view) {
+      resolve(false);
+      return;
+    }
+    view.measureInWindow((left, top, width, height) =>
+      resolve(x >= left && x <= left + width && y >= top && y <= top + height),
+    );
+  });
+
+export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive) => {
+  const judge = useEffectEvent(async (point: Point) => {
+    const hits = await Promise.all(views.map(({ current }) => isInView(current, point)));
+    if (!hits.includes(true)) onPressOutside();
+  });
+
+  useEffect(() => {
+    if (!isActive) return;
+    const listener = (point: Point) => void judge(point);
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  }, [isActive]);
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1, height: '100%' } });

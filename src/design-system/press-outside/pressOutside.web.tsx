@@ -1,0 +1,22 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { UsePressOutside } from './types';
+
+/** The browser tells of every press itself. */
+export const PressOutsideProvider = ({ children }: { readonly children: ReactNode }) => children;
+
+export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive) => {
+  const judge = useEffectEvent((event: PointerEvent) => {
+    const isInside = views.some(({ current }) =>
+      (current as unknown as HTMLElement | null)?.contains(event.target as Node),
+    );
+    if (!isInside) onPressOutside();
+  });
+
+  useEffect(() => {
+    if (!isActive) return;
+    const listener = (event: PointerEvent) => judge(event);
+    // Before anything else hears of it: what stops the event must not keep a menu open.
+    document.addEventListener('pointerdown', listener, true);
+    return () => document.removeEventListener('pointerdown', listener, true);
+  }, [isActive]);
+};

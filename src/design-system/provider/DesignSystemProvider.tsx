@@ -1,0 +1,78 @@
+import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
+import { Dimensions, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  initialWindowMetrics,
+  type Metrics,
+  SafeAreaProvider,
+  SafeAreaView,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
+import { PressOutsideProvider } from '@/design-system/press-outside/pressOutside';
+import { initCommonI18nBundle } from '@/design-system/strings/initCommonI18nBundle';
+import { GlobalPortalHost, PORTAL_Z_INDEX } from './GlobalPortal';
+import { useSafeAreaBackgroundColor } from './safeAreaTheme';
+
+/** The browser measures its insets after the first frame; until then the app fills the window. */
+const getFirstMetrics = (): Metrics => {
+  const { width, height } = Dimensions.get('window');
+  return (
+    initialWindowMetrics ?? {
+      insets: { top: 0, right: 0, bottom: 0, left: 0 },
+      frame: { x: 0, y: 0, width, height },
+    }
+  );
+};
+
+/** Covers the safe area above the app, and lets through every touch that meets nothing of its own. */
+const PortalLayer = () => {
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  return (
+    <View style={[styles.portalLayer, { top, right, bottom, left }]}>
+      <GlobalPortalHost />
+    </View>
+  );
+};
+
+const SafeArea = ({ children }: { readonly children: ReactNode }) => {
+  const backgroundColor = useSafeAreaBackgroundColor();
+  return (
+    <SafeAreaView style={[styles.fill, { backgroundColor }]}>
+      {children}
+      <PortalLayer />
+    </SafeAreaView>
+  );
+};
+
+interface DesignSystemProviderProps {
+  readonly children: ReactNode;
+  /** The languages whose texts the controls get; all of them when absent. */
+  readonly allowedLocales?: readonly string[];
+}
+
+/** Wraps the whole app once: safe area, layer above the screens, texts of the controls. */
+export const DesignSystemProvider = ({ children, allowedLocales }: DesignSystemProviderProps) => {
+  const registerTexts = useEffectEvent(() => initCommonI18nBundle({ onlyLocales: allowedLocales }));
+  // Before the first frame, so that no key is ever seen.
+  useLayoutEffect(() => registerTexts(), []);
+
+  return (
+    <PressOutsideProvider>
+      <SafeAreaProvider initialMetrics={getFirstMetrics()} style={styles.fill}>
+        <SafeArea>{children}</SafeArea>
+      </SafeAreaProvider>
+    </PressOutsideProvider>
+  );
+};
+
+// In the browser every view makes a stacking context of its own, which would hold the layer below the app's.
+const unstacked = Platform.OS === 'web' ? ({ zIndex: 'unset' } as unknown as ViewStyle) : undefined;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, height: '100%', ...unstacked },
+  portalLayer: {
+    position: Platform.OS === 'web' ? ('fixed' as 'absolute') : 'absolute',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+    zIndex: PORTAL_Z_INDEX,
+  },
+});
