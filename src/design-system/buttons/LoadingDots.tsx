@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+
+interface LoadingDotsProps {
+  readonly size: number;
+  readonly color?: string;
+}
+
+const DOTS = [0, 1, 2];
+const ROUND = 900;
+
+/** Three dots that light up one after the other. */
+export const LoadingDots = ({ size, color }: LoadingDotsProps) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const flow = Animated.loop(
+      Animated.timing(progress, {
+        toValue: DOTS.length,
+        duration: ROUND,
+        easing: Easing.linear,
+        useNativeDriver: Platform.OS !== 'web',
+      }),
+    );
+    flow.start();
+    return () => flow.stop();
+  }, [progress]);
+
+  const diameter = size / 4;
+  return (
+    <View style={[styles.row, { width: size, height: size }]}>
+      {DOTS.map((dot) => (
+        <Animated.View
+          key={dot}
+          style={{
+            width: diameter,
+            height: diameter,
+            borderRadius: diameter / 2,
+            backgroundColor: color,
+            opacity: progress.interpolate({
+              inputRange: [0, 1, 2, 3],
+              outputRange: [0, 1, 2, 3].map((moment) => (moment % DOTS.length === dot ? 1 : 0.35)),
+            }),
+          }}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

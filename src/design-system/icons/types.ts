@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface IconProps {
+  readonly size?: number;
+  readonly color?: string;
+  /** "fill" is the solid drawing, "regular" the outline. */
+  readonly weight?: 'regular' | 'fill';
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+export type IconComponent = ComponentType<IconProps>;
