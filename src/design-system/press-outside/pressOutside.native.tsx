@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { BackHandler, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import type { UsePressOutside } from './types';
 
 interface Point {
@@ -38,12 +38,19 @@ export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive
     if (!hits.includes(true)) onPressOutside();
   });
 
+  const leave = useEffectEvent(() => {
+    onPressOutside();
+    return true;
+  });
+
   useEffect(() => {
     if (!isActive) return;
     const listener = (point: Point) => void judge(point);
     listeners.add(listener);
+    const backButton = BackHandler.addEventListener('hardwareBackPress', () => leave());
     return () => {
       listeners.delete(listener);
+      backButton.remove();
     };
   }, [isActive]);
 };

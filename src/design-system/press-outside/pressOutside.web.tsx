@@ -5,6 +5,9 @@ import type { UsePressOutside } from './types';
 export const PressOutsideProvider = ({ children }: { readonly children: ReactNode }) => children;
 
 export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive) => {
+  const leave = useEffectEvent((event: KeyboardEvent) => {
+    if (event.key === 'Escape') onPressOutside();
+  });
   const judge = useEffectEvent((event: PointerEvent) => {
     const isInside = views.some(({ current }) =>
       (current as unknown as HTMLElement | null)?.contains(event.target as Node),
@@ -16,7 +19,12 @@ export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive
     if (!isActive) return;
     const listener = (event: PointerEvent) => judge(event);
     // Before anything else hears of it: what stops the event must not keep a menu open.
+    const keyListener = (event: KeyboardEvent) => leave(event);
     document.addEventListener('pointerdown', listener, true);
-    return () => document.removeEventListener('pointerdown', listener, true);
+    document.addEventListener('keydown', keyListener, true);
+    return () => {
+      document.removeEventListener('pointerdown', listener, true);
+      document.removeEventListener('keydown', keyListener, true);
+    };
   }, [isActive]);
 };

@@ -1,7 +1,10 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Calls `onPressOutside` for each press that lands outside all the views, while it is active. */
+/**
+ * While it is active, calls `onPressOutside` for each press that lands outside all the views, and for the key that
+ * leaves things (Escape, or the back button of the phone).
+ */
 export type UsePressOutside = (
   views: readonly RefObject<View | null>[],
   onPressOutside: () => void,

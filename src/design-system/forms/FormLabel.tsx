@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import { HStack } from '@/design-system/layout/HStack';
+import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
+import { Label } from '@/design-system/typography/Label';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const { text } = Tokens.color;
+
+export interface FormLabelProps {
+  readonly size?: ControlSize;
+  readonly label?: string;
+  /** Says in other words that the field is required. */
+  readonly requiredLabel?: string;
+  readonly isRequired?: boolean;
+  readonly isDisabled?: boolean;
+}
+
+export const FormLabel = ({
+  size,
+  label,
+  requiredLabel,
+  isRequired = false,
+  isDisabled = false,
+}: FormLabelProps) => {
+  const t = useTranslate();
+  return (
+    <HStack alignItems="center" spacing="sm">
+      <View style={{ flexShrink: 1 }}>
+        <Label
+          type={size === 'small' ? 'medium-3' : 'medium-2'}
+          color={isDisabled ? text.disabled : text.neutral.secondary}
+        >
+          {label}
+        </Label>
+      </View>
+      {isRequired && !isDisabled && (
+        <Label type="regular-3" color={text.danger.secondary}>
+          {requiredLabel || t('design-system:required')}
+        </Label>
+      )}
+    </HStack>
+  );
+};
