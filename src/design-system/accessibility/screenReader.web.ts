@@ -1,0 +1,31 @@
+import type { View } from 'react-native';
+
+let region: HTMLElement | undefined;
+
+const getRegion = (): HTMLElement => {
+  if (region) return region;
+  region = document.createElement('div');
+  region.setAttribute('role', 'status');
+  region.style.cssText =
+    'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap';
+  document.body.append(region);
+  return region;
+};
+
+/** Has a text read aloud, if a screen reader runs: it reads what changes in a status region. */
+export const announce = (text: string): void => {
+  const status = getRegion();
+  status.textContent = '';
+  // The change has to be seen apart from the region's coming and from the same text before.
+  setTimeout(() => {
+    status.textContent = text;
+  }, 50);
+};
+
+/** Moves the keyboard focus to a view, which screen readers follow. */
+export const focusView = (view: View | null): void => {
+  const element = view as unknown as HTMLElement | null;
+  if (!element) return;
+  if (!element.hasAttribute('tabindex')) element.setAttribute('tabindex', '-1');
+  element.focus();
+};

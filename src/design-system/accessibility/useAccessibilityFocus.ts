@@ -1,0 +1,20 @@
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { focusView } from './screenReader';
+
+interface FocusOptions {
+  /** Milliseconds from the first showing: the view has to have come to rest. */
+  readonly focusDelay?: number;
+  readonly focusOnMount?: boolean;
+}
+
+/** Brings screen-reader and keyboard users to the view that takes `viewRef`, when it first shows. */
+export const useAccessibilityFocus = ({ focusDelay = 100, focusOnMount = true }: FocusOptions = {}) => {
+  const viewRef = useRef<View>(null);
+  useEffect(() => {
+    if (!focusOnMount) return;
+    const timer = setTimeout(() => focusView(viewRef.current), focusDelay);
+    return () => clearTimeout(timer);
+  }, [focusOnMount, focusDelay]);
+  return { viewRef };
+};

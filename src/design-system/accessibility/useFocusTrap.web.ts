@@ -1,0 +1,30 @@
+import { type RefObject, useEffect } from 'react';
+import type { View } from 'react-native';
+
+const FOCUSABLE = [
+  'a[href]',
+  ...['button', 'input', 'select', 'textarea'].map((field) => `${field}:not([disabled])`),
+  '[tabindex]',
+]
+  .map((selector) => `${selector}:not([tabindex="-1"])`)
+  .join(',');
+
+const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
+  if (event.key !== 'Tab') return;
+  const focusable = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)];
+  const [from, to] = event.shiftKey ? [focusable[0], focusable.at(-1)] : [focusable.at(-1), focusable[0]];
+  if (!from || document.activeElement !== from) return;
+  event.preventDefault();
+  to?.focus();
+};
+
+/** Keeps the keyboard focus going round inside a container. */
+export const useFocusTrap = (container: RefObject<View | null>): void => {
+  useEffect(() => {
+    const element = container.current as unknown as HTMLElement | null;
+    if (!element) return;
+    const listener = (event: KeyboardEvent) => keepFocus(element, event);
+    element.addEventListener('keydown', listener);
+    return () => element.removeEventListener('keydown', listener);
+  }, [container]);
+};
