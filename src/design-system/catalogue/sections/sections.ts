@@ -1,0 +1,23 @@
+import type { ComponentType } from 'react';
+import type { SectionProps } from '@/design-system/catalogue/CatalogueSection';
+import { ButtonsSection } from './ButtonsSection';
+import { FieldsSection } from './FieldsSection';
+import { FormKitSection } from './FormKitSection';
+import { FoundationsSection } from './FoundationsSection';
+import { SelectsSection } from './SelectsSection';
+import { SmallControlsSection } from './SmallControlsSection';
+
+interface CatalogueEntry {
+  readonly name: string;
+  readonly Section: ComponentType<SectionProps>;
+}
+
+/** The page's sections in their order. A new family of controls gets a file and a line. */
+export const sections: readonly CatalogueEntry[] = [
+  { name: 'foundations', Section: FoundationsSection },
+  { name: 'buttons', Section: ButtonsSection },
+  { name: 'form-kit', Section: FormKitSection },
+  { name: 'fields', Section: FieldsSection },
+  { name: 'selects', Section: SelectsSection },
+  { name: 'small-controls', Section: SmallControlsSection },
+];
