@@ -2,12 +2,19 @@ import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import type { AppCreationParams } from '@/app/build/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { getPagePath } from '@/platform/pageAddress/pageAddress';
 import { initApiClient } from '@/store/request/apiClient';
 import type { AppStore } from '@/store/store';
 import { BootLoader } from './BootLoader';
 import { bootApp } from './bootApp';
 
 const LoginScreen = lazy(() => import('@/auth/login/LoginScreen'));
+
+// The condition stands here as it is, so that the bundler leaves the page out of what customers get.
+const ControlsPage =
+  process.env.NODE_ENV !== 'production' || process.env.EXPO_PUBLIC_CONTROLS_PAGE
+    ? lazy(() => import('@/design-system/catalogue/ControlsPage'))
+    : undefined;
 
 interface MainAppProps {
   readonly parameters: AppCreationParams;
@@ -31,10 +38,11 @@ const MainApp = ({ parameters, onBooted }: MainAppProps) => {
 
   const loader = <BootLoader loaderColor={parameters.loaderColor} />;
   if (!store) return loader;
+  const Screen = ControlsPage && getPagePath() === '/controls' ? ControlsPage : LoginScreen;
   return (
     <Provider store={store}>
       <Suspense fallback={loader}>
-        <LoginScreen />
+        <Screen />
       </Suspense>
     </Provider>
   );
