@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 20 },
   track: { flex: 1, overflow: 'hidden', borderRadius: Tokens.radius.sm },
   bar: { width: '100%', height: '100%', borderRadius: Tokens.radius.sm },
-  percent: { minWidth: 38, textAlign: 'right' },
+  percent: { minWidth: 38, marginStart: Tokens.spacing.xs, textAlign: 'right' },
 });

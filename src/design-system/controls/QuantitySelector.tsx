@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from 'react-native';
 import { FormField, type FormFieldTexts } from '@/design-system/forms/FormField';
+import { withoutOutline } from '@/design-system/inputs/fieldStyles';
 import { HStack } from '@/design-system/layout/HStack';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
 import { QuantityButton, type QuantityChange } from './QuantityButton';
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     color: text.neutral.primary,
     fontFamily: family.inter,
     fontWeight: weight.regular,
-    outlineWidth: 0,
+    ...withoutOutline,
   },
   focused: { borderColor: border.neutral.secondary },
   error: { borderColor: border.danger.secondary },

@@ -39,6 +39,6 @@ export const TabBar = ({
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 48 },
+  bar: { flexDirection: 'row', maxWidth: '100%', height: 48 },
   small: { height: 44 },
 });

@@ -1,63 +1,105 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { enterList, getListFocusProps } from '@/design-system/accessibility/listFocus';
+import { useLayout } from '@/design-system/hooks/useLayout';
+import { useWindowBox } from '@/design-system/layout/useWindowBox';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
+import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { getWindowSize } from '@/platform/windowSize/windowSize';
 import { type ContextMenuEntry, ContextMenuItem } from './ContextMenuItem';
 
 export interface ContextMenuOption extends ContextMenuEntry {
   readonly id: string;
 }
 
-interface ContextMenuProps<Item extends ContextMenuOption> {
-  /** What the menu opens beside. */
-  readonly children?: ReactNode;
+interface MenuProps<Item extends ContextMenuOption> {
   readonly items: readonly Item[];
-  readonly isOpen: boolean;
   readonly onClose: () => void;
   readonly onItemPress: (item: Item) => void;
 }
 
-/** A small menu beside its anchor. The owner opens and closes it. */
-export const ContextMenu = <Item extends ContextMenuOption>({
-  children,
+interface ContextMenuProps<Item extends ContextMenuOption> extends MenuProps<Item> {
+  /** What the menu opens beside. */
+  readonly children?: ReactNode;
+  readonly isOpen: boolean;
+}
+
+interface MenuPanelProps<Item extends ContextMenuOption> extends MenuProps<Item> {
+  readonly left: number;
+  readonly top: number;
+}
+
+/** How far the panel stands from the start of its anchor. */
+const OFFSET = 48;
+const MARGIN = Tokens.spacing.sm;
+
+const MenuPanel = <Item extends ContextMenuOption>({
+  left,
+  top,
   items,
-  isOpen,
   onClose,
   onItemPress,
-}: ContextMenuProps<Item>) => {
+}: MenuPanelProps<Item>) => {
   const panel = useRef<View>(null);
-  usePressOutside([panel], onClose, isOpen);
+  const { layout, onLayout } = useLayout();
+  usePressOutside([panel], onClose, true);
+  useEffect(() => enterList(panel.current), []);
 
+  const { width, height } = getWindowSize();
   return (
-    <View style={isOpen && styles.above}>
+    <View
+      ref={panel}
+      onLayout={onLayout}
+      {...getListFocusProps(() => panel.current)}
+      style={[
+        styles.panel,
+        {
+          left: Math.max(MARGIN, Math.min(left, width - layout.width - MARGIN)),
+          top: Math.max(MARGIN, Math.min(top, height - layout.height - MARGIN)),
+        },
+      ]}
+    >
+      {items.map((item) => (
+        <ContextMenuItem
+          key={item.id}
+          type={item.type}
+          label={item.label}
+          isDisabled={item.isDisabled}
+          Icon={item.Icon}
+          onPress={() => {
+            onItemPress(item);
+            onClose();
+          }}
+        />
+      ))}
+    </View>
+  );
+};
+
+/** A small menu beside its anchor, above everything else. The owner opens and closes it. */
+export const ContextMenu = <Item extends ContextMenuOption>({
+  children,
+  isOpen,
+  ...menuProps
+}: ContextMenuProps<Item>) => {
+  const anchor = useRef<View>(null);
+  const box = useWindowBox(anchor, isOpen);
+  return (
+    <View ref={anchor} collapsable={false}>
       {children}
-      {isOpen && (
-        <View ref={panel} style={styles.panel}>
-          {items.map((item) => (
-            <ContextMenuItem
-              key={item.id}
-              type={item.type}
-              label={item.label}
-              isDisabled={item.isDisabled}
-              Icon={item.Icon}
-              onPress={() => {
-                onItemPress(item);
-                onClose();
-              }}
-            />
-          ))}
-        </View>
+      {box && (
+        <GlobalPortal>
+          <MenuPanel {...menuProps} left={box.left + OFFSET} top={box.top} />
+        </GlobalPortal>
       )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  above: { zIndex: 1 },
   panel: {
     position: 'absolute',
-    top: 0,
-    start: 48,
     padding: Tokens.spacing.sm,
     borderRadius: Tokens.radius.sm,
     backgroundColor: Tokens.color.background.white,

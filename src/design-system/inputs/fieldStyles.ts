@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet, type TextStyle } from 'react-native';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
 
 const { background, border, text } = Tokens.color;
@@ -43,6 +43,10 @@ export const getFieldTextStyle = (size: ControlSize) => ({
   lineHeight: getLineHeight(FIELD_SIZES[size].fontSize).label,
 });
 
+/** For text fields whose frame shows the focus by itself. */
+export const withoutOutline: TextStyle =
+  Platform.OS === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : {};
+
 /** The looks that every field shares, in the order in which they win over each other. */
 export const fieldStyles = StyleSheet.create({
   frame: {
@@ -77,7 +81,6 @@ export const fieldStyles = StyleSheet.create({
     color: text.neutral.primary,
     fontFamily: family.inter,
     fontWeight: weight.regular,
-    // The frame shows the focus, in the browser too.
-    outlineWidth: 0,
+    ...withoutOutline,
   },
 });

@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getListFocusProps, moveFocusInList, returnFocus } from '@/design-system/accessibility/listFocus';
 import type { FormFieldTexts } from '@/design-system/forms/FormField';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
-import { getListFocusProps, moveFocusInList } from './listFocus';
 import { getListHeight, SelectContent } from './SelectContent';
 import { SelectFrame } from './SelectFrame';
 import { SelectInput, type SelectState } from './SelectInput';
@@ -80,13 +80,13 @@ export const SelectDesktop = ({
     setOpenItems(undefined);
   };
   usePressOutside([field, list], close, isOpen);
+  // When the list has gone: only then is the field a button again, which can take the focus.
+  useEffect(() => (isOpen ? () => returnFocus(field.current) : undefined), [isOpen]);
 
   const press = (item: SelectOption): void => {
     setSearch('');
     onSelectedIdsChange([...getIdsAfterPress(item, type, items, selected)]);
-    if (type !== 'select') return;
-    close();
-    field.current?.focus();
+    if (type === 'select') close();
   };
 
   return (

@@ -84,7 +84,7 @@ export const SelectInput = ({
       aria-expanded={isSearching ? undefined : isOpen}
       disabled={isDisabled}
       onPress={isSearching ? undefined : onPress}
-      {...getKeyProps(onArrowDown)}
+      {...getKeyProps(isSearching ? undefined : onArrowDown)}
       style={[
         fieldStyles.frame,
         styles.frame,
@@ -108,6 +108,13 @@ export const SelectInput = ({
           placeholderTextColor={text.placeholder}
           maxFontSizeMultiplier={Tokens.font.ACCESSIBILITY_MAX_FONT_MULTIPLIER}
           onChangeText={onChange}
+          blurOnSubmit={false}
+          // The browser's field keeps its keys to itself, so the frame doesn't hear of them.
+          onKeyPress={(event) => {
+            if (event.nativeEvent.key !== 'ArrowDown') return;
+            event.preventDefault();
+            onArrowDown?.();
+          }}
           style={textStyle}
         />
       ) : (

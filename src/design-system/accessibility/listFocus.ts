@@ -1,5 +1,10 @@
 import { Platform, type View, type ViewProps } from 'react-native';
 
+/** Gives the keyboard focus back to a field whose list is closing. Phones have none to lose. */
+export const returnFocus = (field: View | null): void => {
+  if (Platform.OS === 'web') field?.focus();
+};
+
 /** Moves the keyboard focus by so many rows, from outside the list to its first one. */
 export const moveFocusInList = (list: View | null, steps: number): void => {
   if (Platform.OS !== 'web' || !list) return;
@@ -23,3 +28,11 @@ export const getListFocusProps = (getList: () => View | null): ViewProps =>
         },
       } as ViewProps)
     : {};
+
+/** Moves the keyboard focus into a list that has opened, and gives a function that returns it to where it was. */
+export const enterList = (list: View | null): (() => void) | undefined => {
+  if (Platform.OS !== 'web') return undefined;
+  const before = document.activeElement;
+  moveFocusInList(list, 0);
+  return () => (before as HTMLElement | null)?.focus?.();
+};

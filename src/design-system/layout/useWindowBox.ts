@@ -1,0 +1,40 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { Platform, type View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+export interface WindowBox {
+  readonly left: number;
+  readonly top: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/**
+ * Where a view lies in the layer above the screens, for what is drawn there beside it. Measured whenever `isNeeded`
+ * turns true, and again when the page moves under it.
+ */
+export const useWindowBox = (view: RefObject<View | null>, isNeeded: boolean): WindowBox | undefined => {
+  const [box, setBox] = useState<WindowBox>();
+  const insets = useSafeAreaInsets();
+
+  useEffect(() => {
+    if (!isNeeded) return;
+    const measure = () =>
+      view.current?.measureInWindow((left, top, width, height) => setBox({ left, top, width, height }));
+    measure();
+    if (Platform.OS === 'web') {
+      window.addEventListener('resize', measure, true);
+      window.addEventListener('scroll', measure, true);
+    }
+    return () => {
+      setBox(undefined);
+      if (Platform.OS === 'web') {
+        window.removeEventListener('resize', measure, true);
+        window.removeEventListener('scroll', measure, true);
+      }
+    };
+  }, [view, isNeeded]);
+
+  // The layer begins where the safe area does.
+  return box && { ...box, left: box.left - insets.left, top: box.top - insets.top };
+};
