@@ -20,7 +20,7 @@ interface TitledProps {
 /** One family of controls. */
 export const CatalogueSection = ({ title, children }: TitledProps) => (
   <View role="region" aria-label={title} style={styles.section}>
-    <Heading namespace="Vedo" level={3} style={styles.title}>
+    <Heading namespace="Vedo" level={2} style={styles.title}>
       {title}
     </Heading>
     <VStack spacing="xxl">{children}</VStack>

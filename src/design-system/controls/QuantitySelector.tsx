@@ -45,6 +45,7 @@ export const QuantitySelector = ({
           onChangeText={(typed) => onChange?.(Number.parseInt(typed, 10) || 0)}
           inputMode="numeric"
           editable={!isDisabled}
+          aria-disabled={isDisabled}
           maxFontSizeMultiplier={ACCESSIBILITY_MAX_FONT_MULTIPLIER}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { HStack } from '@/design-system/layout/HStack';
@@ -22,7 +22,14 @@ const GLYPH_SIZE = 13;
 
 const Glyph = ({ type }: { readonly type: ValidationMessageType }) => {
   const color = COLORS[type];
-  if (type === 'loading') return <ActivityIndicator size={GLYPH_SIZE} color={color} />;
+  if (type === 'loading') {
+    return (
+      // The text beside it says what is going on.
+      <View aria-hidden>
+        <ActivityIndicator size={GLYPH_SIZE} color={color} />
+      </View>
+    );
+  }
   const Icon = type === 'error' ? WarningIcon : CheckCircleIcon;
   return <Icon size={GLYPH_SIZE} color={color} />;
 };

@@ -37,8 +37,7 @@ export const FoundationsSection = ({ color }: SectionProps) => (
       <CatalogueRow key={namespace} title={`Headings "${namespace}"`}>
         <VStack>
           {LEVELS.map((level) => (
-            // Examples, not the page's own headings.
-            <Heading key={level} namespace={namespace} level={level} role="presentation">
+            <Heading key={level} namespace={namespace} level={level}>
               {SAMPLE}
             </Heading>
           ))}
