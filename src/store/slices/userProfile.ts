@@ -1,4 +1,5 @@
-import { CREATE_USER, FETCH_USER_PROFILE, LOGIN, LOGOUT } from '@/store/actions/generalActionTypes';
+import type { UserRecord } from '@/model/records/people';
+import * as types from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { UserProfileState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';
@@ -13,26 +14,125 @@ const initialState: UserProfileState = {
   timeSpentStatsLoadingStatus: null,
 };
 
+const { UPDATE_MOST_RECENT_FEED_ITEM_VIEWED } = types.TimelineActionsActionTypes;
+
+type MemberData = NonNullable<UserRecord['dataForMember']>[number];
+
+const changeMemberData = (
+  state: UserProfileState,
+  ownerId: string | undefined,
+  change: (data: MemberData) => MemberData,
+): UserProfileState => {
+  if (!ownerId || !state.dataForMember?.some(({ _ownerId }) => _ownerId === ownerId)) return state;
+  return {
+    ...state,
+    dataForMember: state.dataForMember.map((data) => (data._ownerId === ownerId ? change(data) : data)),
+  };
+};
+
+/** An answer that asks for a second factor holds no user: it must not look like a session. */
+const receiveUser = (state: UserProfileState, payload: AppAction['payload']): UserProfileState =>
+  payload?.MFATokenId && !payload.token
+    ? { ...state, loading: false }
+    : { ...state, ...payload, loading: false };
+
+const changeProfile = (state: UserProfileState, { payload }: AppAction): UserProfileState => {
+  if (!payload) return state;
+  const isPictureRemoved = payload.fields?.thumbnail_url === null;
+  return { ...state, ...payload, ...(isPictureRemoved && { img: undefined, userImg: undefined }) };
+};
+
+const addPoints = (state: UserProfileState, points: number | undefined): UserProfileState =>
+  points ? { ...state, points: (state.points ?? 0) + points } : state;
+
+const markFeedItemSeen = (state: UserProfileState, { originalData }: AppAction): UserProfileState => {
+  const { feedId, actionId, ownerId } = originalData ?? {};
+  if (!feedId || !actionId) return state;
+  return changeMemberData(state, ownerId, (data) => ({
+    ...data,
+    feedData: [
+      ...(data.feedData ?? []).filter((entry) => entry.feedId !== feedId),
+      { feedId, _lastSeenActionId: actionId },
+    ],
+  }));
+};
+
+const markMergeSeen = (state: UserProfileState, seen: boolean, ownerMemberId: string): UserProfileState =>
+  state.accountsMerge?.length
+    ? {
+        ...state,
+        accountsMerge: state.accountsMerge.map((merge) =>
+          merge._ownerId === ownerMemberId ? { ...merge, seen } : merge,
+        ),
+      }
+    : state;
+
+const storeOnboardingGroup = (state: UserProfileState, { originalData }: AppAction): UserProfileState => {
+  const onboardingSelectedGroupId = originalData?.updatedUserExtData?.onboardingSelectedGroupId;
+  if (!onboardingSelectedGroupId) return state;
+  return changeMemberData(state, originalData.config?._memberId, (data) => ({
+    ...data,
+    onboardingSelectedGroupId,
+  }));
+};
+
+/** The signed-in user. Changes of the user's own show at once, and stay when the line fails. */
 export const userProfile = (state = initialState, action: AppAction): UserProfileState => {
   switch (action.type) {
-    case LOGIN:
-    case CREATE_USER:
+    case types.LOGIN:
+    case types.CREATE_USER:
       return { ...state, loading: true, error: undefined };
-    case FETCH_USER_PROFILE:
+    case types.FETCH_USER_PROFILE:
       return { ...state, loading: true };
-    case resolve(LOGIN):
-    case resolve(CREATE_USER):
-    case resolve(FETCH_USER_PROFILE):
-      return { ...state, ...action.payload, loading: false };
-    case reject(LOGIN):
-    case reject(CREATE_USER):
+    case resolve(types.LOGIN):
+    case resolve(types.CREATE_USER):
+    case resolve(types.FETCH_USER_PROFILE):
+      return receiveUser(state, action.payload);
+    case reject(types.LOGIN):
+    case reject(types.CREATE_USER):
       return { ...state, loading: false, error: action.payload };
-    case reject(FETCH_USER_PROFILE):
+    case reject(types.FETCH_USER_PROFILE):
       return { ...state, loading: false, status: 'loading-error' };
-    case LOGOUT:
+    case types.INIT_USER_FROM_TOKEN:
+      return { ...state, token: action.token };
+    case types.UPDATE_EMAIL:
+      return { ...state, email: action.email, error: undefined };
+    case types.UPDATE_USER_PROFILE:
+      return changeProfile(state, action);
+    case types.ACCEPT_TOS_VERSION:
+      return { ...state, acceptedTosVersionsLocal: [...state.acceptedTosVersionsLocal, action.payload] };
+    case types.ADD_POINTS_FOR_CORRECT_ANSWER:
+    case types.ADD_POINTS_SUCCESS_LESSON:
+    case types.ADD_POINTS_SUCCESS_ADAPTIVE_LESSON:
+      return addPoints(state, action.points);
+    case types.FINISH_REVISION_SESSION:
+      return addPoints(state, action.pointsWon);
+    case types.UPDATE_MERGE_ACCOUNT_SEEN_DATA:
+      return markMergeSeen(state, action.payload.seen, action.payload.ownerMemberId);
+    case resolve(types.UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER):
+      return storeOnboardingGroup(state, action);
+    case UPDATE_MOST_RECENT_FEED_ITEM_VIEWED:
+      return markFeedItemSeen(state, action);
+    case types.FETCH_PROFILE_USER_TIME_SPENT_STATS:
+      return { ...state, timeSpentStatsLoadingStatus: 'loading' };
+    case resolve(types.FETCH_PROFILE_USER_TIME_SPENT_STATS): {
+      const { startDate, endDate } = action.originalData;
+      return {
+        ...state,
+        timeSpentStats: { ...action.payload, startDate, endDate },
+        timeSpentStatsLoadingStatus: 'loading-success',
+      };
+    }
+    case reject(types.FETCH_PROFILE_USER_TIME_SPENT_STATS):
+      return { ...state, timeSpentStatsLoadingStatus: 'loading-error' };
+    case types.CHANGE_PROFILE_USER_STATS_FILTERS:
+      return { ...state, timeSpentFilters: action.filters };
+    case types.LOGOUT:
       return initialState;
-    case REHYDRATE:
-      return restoreSlice('userProfile', initialState, action) ?? state;
+    case REHYDRATE: {
+      const restored = restoreSlice('userProfile', initialState, action);
+      return restored ? { ...restored, loading: false } : state;
+    }
     default:
       return state;
   }

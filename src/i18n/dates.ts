@@ -1,0 +1,34 @@
+import dayjs from 'dayjs';
+import calendar from 'dayjs/plugin/calendar';
+import duration from 'dayjs/plugin/duration';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import relativeTime, { type RelativeTimeThreshold } from 'dayjs/plugin/relativeTime';
+import updateLocale from 'dayjs/plugin/updateLocale';
+
+// The one place where the date library is made ready: import it from here.
+
+/** Relative times count minutes up to this many, then read "an hour". */
+const MOST_MINUTES = 55;
+
+const thresholds: RelativeTimeThreshold[] = [
+  { l: 's', r: 44, d: 'second' },
+  { l: 'm', r: 89 },
+  { l: 'mm', r: MOST_MINUTES, d: 'minute' },
+  { l: 'h', r: 89 },
+  { l: 'hh', r: 21, d: 'hour' },
+  { l: 'd', r: 35 },
+  { l: 'dd', r: 25, d: 'day' },
+  { l: 'M', r: 45 },
+  { l: 'MM', r: 10, d: 'month' },
+  { l: 'y', r: 17 },
+  { l: 'yy', d: 'year' },
+];
+
+dayjs.extend(localizedFormat);
+dayjs.extend(relativeTime, { thresholds });
+dayjs.extend(duration);
+dayjs.extend(calendar);
+dayjs.extend(updateLocale);
+
+export type { Dayjs } from 'dayjs';
+export default dayjs;

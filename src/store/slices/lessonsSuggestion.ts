@@ -1,0 +1,34 @@
+import { Map } from 'immutable';
+import {
+  CREATE_LESSON_SUGGESTION,
+  LOGOUT,
+  SEND_CREATE_LESSON_SUGGESTION,
+} from '@/store/actions/generalActionTypes';
+import { resolve } from '@/store/request/suffixes';
+import type { LessonsSuggestionState } from '@/store/state/lessons';
+import type { AppAction } from '@/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+
+const initialState: LessonsSuggestionState = {
+  lessonsSuggestion: Map(),
+  lessonsSuggestionTemp: Map(),
+  status: null,
+};
+
+export const lessonsSuggestion = (state = initialState, action: AppAction): LessonsSuggestionState => {
+  const waiting = state.lessonsSuggestionTemp;
+  switch (action.type) {
+    case CREATE_LESSON_SUGGESTION: {
+      const { lessonSuggestion } = action;
+      return { ...state, lessonsSuggestionTemp: waiting.set(lessonSuggestion.clientId, lessonSuggestion) };
+    }
+    case resolve(SEND_CREATE_LESSON_SUGGESTION):
+      return { ...state, lessonsSuggestionTemp: waiting.delete(action.payload.clientId) };
+    case REHYDRATE:
+      return restoreSlice('lessonsSuggestion', initialState, action) ?? state;
+    case LOGOUT:
+      return initialState;
+    default:
+      return state;
+  }
+};

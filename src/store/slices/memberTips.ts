@@ -1,0 +1,152 @@
+import { Map } from 'immutable';
+import type { Tip } from '@/model/records/tips';
+import * as types from '@/store/actions/actionTypes';
+import { mergeDeep } from '@/store/helpers/mergeDeep';
+import { reject, resolve } from '@/store/request/suffixes';
+import type { EditableTip, MemberTipsState, TipUpload } from '@/store/state/tips';
+import type { AppAction } from '@/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { changeTip, keyByCid } from './tipRecords';
+
+const initialState: MemberTipsState = {
+  tips: Map(),
+  tempTips: Map(),
+  uploads: Map(),
+  frames: Map(),
+  fetchEditTipsLoading: false,
+  deletedTips: Map(),
+  deletedTipsStatus: null,
+  restoreTipsStatus: null,
+};
+
+/** Twice as wide as high. */
+const DEFAULT_COVER_RATIO = 2;
+
+const toFailed = (upload: TipUpload): TipUpload => ({
+  ...upload,
+  progress: 0,
+  error: null,
+  status: 'error',
+  supposedFinalUrl: null,
+});
+
+const changeUpload = (
+  state: MemberTipsState,
+  path: string | undefined,
+  change: (upload: TipUpload) => TipUpload,
+): MemberTipsState => {
+  const upload = path ? state.uploads.get(path) : undefined;
+  return upload ? { ...state, uploads: state.uploads.set(upload.sourceFilePath, change(upload)) } : state;
+};
+
+/** The draft leaves when the service has it, unless it was edited since it was sent. */
+const confirmTip = (state: MemberTipsState, answer: Tip, sent: EditableTip): MemberTipsState => {
+  const isEditedSince = (state.tempTips.get(answer.cid)?.localUpdatedAt ?? 0) > (sent.localUpdatedAt ?? 0);
+  return {
+    ...state,
+    tempTips: isEditedSince ? state.tempTips : state.tempTips.delete(answer.cid),
+    tips: state.tips.set(answer.cid, mergeDeep<EditableTip>(sent, answer)),
+  };
+};
+
+type Notion = NonNullable<Tip['notion']>;
+
+/** Gives the draft the address that its uploaded file has now. */
+const withUploadedFile = (tip: EditableTip, upload: TipUpload, url: string): EditableTip => {
+  const { notion } = tip;
+  if (upload.type === 'notion-image') {
+    const ratio = notion?.icons?.[0]?.ratio ?? DEFAULT_COVER_RATIO;
+    const icon = { type: 'original' as const, url, localUrl: upload.sourceFilePath, ratio };
+    return { ...tip, notion: { ...(notion as Notion), icons: [icon] } };
+  }
+  const [video, ...others] = notion?.video ?? [];
+  const assets = video?.videoMetaData?.assets;
+  if (!notion || !assets) return tip;
+  const withUrl = assets.map((asset) => (asset.cid === upload.assetCid ? { ...asset, url } : asset));
+  const changed = { ...video, videoMetaData: { ...video.videoMetaData, assets: withUrl } };
+  return { ...tip, notion: { ...notion, video: [changed, ...others] } };
+};
+
+const finishUpload = (state: MemberTipsState, path: string | undefined): MemberTipsState => {
+  const upload = path ? state.uploads.get(path) : undefined;
+  if (!upload) return state;
+  const url = upload.supposedFinalUrl;
+  if (!url) return changeUpload(state, path, toFailed);
+  const tip = state.tempTips.get(upload.tipCid);
+  return {
+    ...state,
+    uploads: state.uploads.set(upload.sourceFilePath, { ...upload, progress: 100, status: 'uploaded' }),
+    tempTips: tip ? state.tempTips.set(tip.cid, withUploadedFile(tip, upload, url)) : state.tempTips,
+  };
+};
+
+const restore = (state: MemberTipsState, action: AppAction): MemberTipsState => {
+  const restored = restoreSlice('memberTips', initialState, action);
+  if (!restored) return state;
+  // An upload that was under way when the app ended has to be taken up again.
+  const isBroken = (upload: TipUpload): boolean => (upload.status as string) === 'uploading';
+  return {
+    ...restored,
+    uploads: restored.uploads.map((upload) => (isBroken(upload) ? toFailed(upload) : upload)),
+  };
+};
+
+export const memberTips = (state = initialState, action: AppAction): MemberTipsState => {
+  const { data, payload, originalData, tip } = action;
+  switch (action.type) {
+    case types.CREATE_TIP_LOCAL:
+      return { ...state, tempTips: state.tempTips.set(tip.cid, tip) };
+    case types.UPDATE_TIP_LOCAL:
+      return { ...state, tempTips: state.tempTips.set(tip.cid, { ...tip, localUpdatedAt: Date.now() }) };
+    case types.FETCH_EDIT_TIPS:
+    case types.FETCH_OWN_TIPS:
+      return { ...state, fetchEditTipsLoading: true };
+    case resolve(types.FETCH_EDIT_TIPS):
+    case resolve(types.FETCH_OWN_TIPS):
+      return { ...state, tips: keyByCid(payload), fetchEditTipsLoading: false };
+    case reject(types.FETCH_EDIT_TIPS):
+    case reject(types.FETCH_OWN_TIPS):
+      return { ...state, fetchEditTipsLoading: false };
+    case resolve(types.FETCH_TIP_METRICS_FROM_ACTION):
+      return { ...state, tips: changeTip(state.tips, originalData?.tipsCid, { metrics: payload }) };
+    case resolve(types.CREATE_OR_UPDATE_TIP):
+      return confirmTip(state, payload, originalData);
+    case resolve(types.DELETE_MULTIPLE_TIPS): {
+      const { tipsCids } = originalData;
+      return { ...state, tips: state.tips.deleteAll(tipsCids), tempTips: state.tempTips.deleteAll(tipsCids) };
+    }
+    case types.CREATE_TIP_FILE_UPLOAD: {
+      const upload: TipUpload = {
+        ...data,
+        progress: 0,
+        error: null,
+        status: 'requested',
+        supposedFinalUrl: null,
+      };
+      return { ...state, uploads: state.uploads.set(upload.sourceFilePath, upload) };
+    }
+    case types.TIP_START_UPLOAD:
+      return changeUpload(state, data.sourceFilePath, (upload) => ({
+        ...upload,
+        error: null,
+        status: 'requested',
+        supposedFinalUrl: data.supposedFinalUrl,
+        progress: 0,
+      }));
+    case types.TIP_UPLOAD_PROGRESS:
+      return changeUpload(state, data.sourceFilePath, (upload) => ({ ...upload, progress: data.progress }));
+    case types.TIP_UPLOAD_RESOLVED:
+      return finishUpload(state, data.sourceFilePath);
+    case types.TIP_UPLOAD_REJECTED:
+      return changeUpload(state, data.sourceFilePath, toFailed);
+    case types.TIP_ASSET_SET_FRAMES:
+      return { ...state, frames: state.frames.set(data.asset.cid, data.frames) };
+    case types.LOGOUT:
+    case types.SELECTED_ACTING_USER_ID:
+      return initialState;
+    case REHYDRATE:
+      return restore(state, action);
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,116 @@
+import * as types from '@/store/actions/actionTypes';
+import { buildReducers, reducersMap } from '@/store/reducers';
+import { reject, resolve } from '@/store/request/suffixes';
+import type { AppState } from '@/store/state/AppState';
+import type { AppAction } from '@/store/types';
+import { REHYDRATE } from './restoreSlice';
+
+const reduce = buildReducers();
+const run = (...actions: readonly AppAction[]): AppState =>
+  actions.reduce<AppState | undefined>(reduce, undefined) ?? reduce(undefined, { type: 'START' });
+
+it('holds fifty slices, and gives back the same state when nothing changes', () => {
+  expect(Object.keys(reducersMap)).toHaveLength(50);
+  const state = run({ type: 'START' });
+  expect(reduce(state, { type: 'NOBODY_KNOWS_THIS' })).toBe(state);
+});
+
+it('saves and restores every slice as it was', () => {
+  const filled = run(
+    { type: resolve(types.FETCH_TRACKS), payload: { results: [{ _id: 't', lastUpdate: '2026-01-01' }] } },
+    { type: resolve(types.FETCH_USER_TIPS_METRICS), payload: { tip: { like: 1 } } },
+    { type: types.ProfilesActionTypes.FETCH_DATA, originalData: { profileId: 'me' } },
+    {
+      type: resolve(types.ProfilesActionTypes.FETCH_DATA),
+      originalData: { profileId: 'me' },
+      payload: { points: 3 },
+    },
+    {
+      type: resolve(types.FETCH_ALL_DESIGNS),
+      payload: {
+        allConfigs: [
+          { _id: 'b', _memberId: 'b' },
+          { _id: 'a', _memberId: 'a' },
+        ],
+      },
+    },
+  );
+  const restored = run({ type: REHYDRATE, payload: JSON.parse(JSON.stringify(filled)) });
+
+  expect(restored.tracks).toMatchObject({ since: '2026-01-01', hasFetchTracks: false });
+  expect(restored.tipsMetrics.metrics.get('tip')?.get('like')).toBe(1);
+  expect(restored.profiles.profiles.get('me')?.get('data')).toEqual({ points: 3 });
+  expect(restored.profiles.hasFetch.isEmpty()).toBe(true);
+  expect([...restored.memberDesign.allDesigns.keys()]).toEqual(['b', 'a']);
+});
+
+it('knows the children of a category, and forgets deleted ones', () => {
+  const categories = (payload: object): AppAction => ({ type: resolve(types.FETCH_CATEGORIES), payload });
+  const state = run(
+    categories({ results: [{ _id: 'p' }, { _id: 'c', _parentIds: ['p'], lastUpdate: '2026-01-02' }] }),
+    categories({ deleted: [{ _id: 'c', lastUpdate: '2026-01-03' }] }),
+  );
+  expect(state.categories.categories.get('p')?._childIds).toEqual(['c']);
+  expect([state.categories.categories.has('c'), state.categories.since]).toEqual([false, '2026-01-03']);
+});
+
+it.each([
+  ['an answer without lessons', { type: resolve(types.FETCH_ALL_PRIVATE_LESSONS), payload: { results: [] } }],
+  ['an empty answer', { type: resolve(types.FETCH_ALL_PRIVATE_LESSONS) }],
+  ['a failure', { type: reject(types.FETCH_ALL_PRIVATE_LESSONS) }],
+])('%s ends the wait for lessons', (_case, action) => {
+  expect(run(action).lessonsPrivate.hasFetchLessons).toBe(true);
+});
+
+it('keeps the organisation of a single build, and the design after a refused token', () => {
+  const signedIn: readonly AppAction[] = [
+    { type: types.INIT_APP_FLAVOUR, appFlavour: 'tavolen-orva' },
+    { type: types.CHANGE_OWNER_MEMBER_ID, _ownerMemberId: 'owner' },
+    { type: resolve(types.FETCH_ALL_DESIGNS), payload: { allConfigs: [{ _id: 'a', _memberId: 'a' }] } },
+    { type: resolve(types.LOGIN), payload: { token: 'token', _id: 'alex', points: 120 } },
+    { type: types.ADD_POINTS_SUCCESS_LESSON, points: 10 },
+  ];
+  expect(run(...signedIn).userProfile).toMatchObject({ token: 'token', points: 130 });
+
+  const refused = run(...signedIn, {
+    type: types.LOGOUT,
+    _ownerMemberId: 'owner',
+    logoutConfig: { keepDesign: true },
+  });
+  expect([refused.appContextNatif._ownerMemberId, refused.memberDesign.allDesigns.size]).toEqual([
+    'owner',
+    1,
+  ]);
+  expect(run(...signedIn, { type: types.LOGOUT }).memberDesign.allDesigns.size).toBe(0);
+});
+
+it('takes a second factor for no session', () => {
+  const state = run({ type: resolve(types.LOGIN), payload: { MFATokenId: 'mfa', isMFAValidated: false } });
+  expect(state.userProfile.token).toBeUndefined();
+  expect(state.userProfile).not.toHaveProperty('MFATokenId');
+});
+
+it('merges feeds, withdraws items and pins', () => {
+  const feed = types.TimelineActionsActionTypes;
+  const item = (_id: string, fields: object = {}) => ({
+    _id,
+    commonId: `common-${_id}`,
+    actionType: 'activity-new-badge',
+    ...fields,
+  });
+  const withdrawal = item('3', {
+    actionType: 'remove-timeline-action-by-id',
+    data: { deletedActionId: '1' },
+  });
+  const state = run(
+    { type: resolve(feed.FETCH_GLOBAL_FEED_ACTIONS), payload: [item('2'), item('1')] },
+    { type: resolve(feed.FETCH_GLOBAL_FEED_ACTIONS), payload: [withdrawal] },
+    {
+      type: resolve(feed.PIN_TIMELINE_ACTION),
+      originalData: { feedId: 'mainFeed', timelineActionCommonId: 'common-2' },
+    },
+  );
+  expect(state.timelineActions.actionsByFeed.get('mainFeed')?.map(({ _id }) => _id)).toEqual(['2']);
+  expect(state.timelineActions.pinnedActionsByFeed.get('mainFeed')).toHaveLength(1);
+  expect(state.timelineActions.removedActionsCommonIds).toEqual(['common-1']);
+});

@@ -1,0 +1,57 @@
+import { Map } from 'immutable';
+import type { Tip } from '@/model/records/tips';
+import * as types from '@/store/actions/actionTypes';
+import { reject, resolve } from '@/store/request/suffixes';
+import type { TipsState } from '@/store/state/tips';
+import type { AppAction } from '@/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { moveCursor } from './sliceHelpers';
+import { changeTip, keyByCid } from './tipRecords';
+
+const initialState: TipsState = { tips: Map(), tipsLoading: false, hasFetchTips: false, since: null };
+
+const withTips = (state: TipsState, tips: TipsState['tips']): TipsState =>
+  tips === state.tips ? state : { ...state, tips };
+
+export const tips = (state = initialState, action: AppAction): TipsState => {
+  const { payload, originalData } = action;
+  switch (action.type) {
+    case types.FETCH_TIPS:
+      return { ...state, tipsLoading: true };
+    case resolve(types.FETCH_TIPS): {
+      const fetched: readonly Tip[] = payload ?? [];
+      return {
+        tips: fetched.length ? state.tips.merge(keyByCid(fetched)) : state.tips,
+        since: moveCursor(state.since, fetched, ({ updatedAt }) => updatedAt),
+        tipsLoading: false,
+        hasFetchTips: true,
+      };
+    }
+    case reject(types.FETCH_TIPS):
+      return { ...state, tipsLoading: false, hasFetchTips: true };
+    case resolve(types.FETCH_TIP_METRICS_FROM_ACTION):
+      return withTips(state, changeTip(state.tips, originalData?.tipsCid, { metrics: payload }));
+    case resolve(types.FETCH_TIP_METRICS):
+      return withTips(state, changeTip(state.tips, originalData?.tipCid, { metrics: payload }));
+    case resolve(types.FETCH_TIP):
+    case resolve(types.TRANSLATE_TIP):
+    case resolve(types.CREATE_OR_UPDATE_TIP):
+      return payload.status === 'draft' ? state : withTips(state, state.tips.set(payload.cid, payload));
+    case resolve(types.SET_GOOD_ANSWER_TIP):
+      return withTips(
+        state,
+        changeTip(state.tips, originalData.tipsCid, { _selectedDiscussionId: originalData.discussionId }),
+      );
+    case types.INVALIDATE_CACHE:
+      return { ...state, since: null };
+    case types.LOGOUT:
+    case types.CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    case REHYDRATE: {
+      const restored = restoreSlice('tips', initialState, action);
+      return restored ? { ...restored, tipsLoading: false, hasFetchTips: false } : state;
+    }
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,102 @@
+import { Map } from 'immutable';
+import * as types from '@/store/actions/actionTypes';
+import { resolve } from '@/store/request/suffixes';
+import type { UserActivity, UserActivityState } from '@/store/state/activity';
+import type { AppAction } from '@/store/types';
+import { REHYDRATE } from './restoreSlice';
+
+const PULSE = 10_000;
+
+const initialState: UserActivityState = {
+  lastPulseTimestamp: null,
+  userActivitiesToUpdate: Map(),
+  userActivitiesToFinish: Map(),
+};
+
+/** Adds the time since the last pulse. One that was too long ago, or is just now, says nothing: a default stands in. */
+const addElapsedTime = (
+  { lastPulseTimestamp }: UserActivityState,
+  activity: UserActivity,
+  defaultTime: number,
+): UserActivity => {
+  const startedAt = new Date(activity.startDate).getTime();
+  const elapsed = Date.now() - Math.max(startedAt, lastPulseTimestamp ?? startedAt);
+  const isCredible = elapsed > 0 && elapsed < PULSE - 1000;
+  return { ...activity, duration: (activity.duration ?? 0) + (isCredible ? elapsed : defaultTime) };
+};
+
+const finishActivity = (state: UserActivityState, cid: string): UserActivityState => {
+  const activity = state.userActivitiesToUpdate.get(cid);
+  if (!activity) return state;
+  return {
+    ...state,
+    userActivitiesToUpdate: state.userActivitiesToUpdate.delete(cid),
+    userActivitiesToFinish: state.userActivitiesToFinish.set(cid, addElapsedTime(state, activity, PULSE)),
+  };
+};
+
+const confirmActivity = (
+  state: UserActivityState,
+  { payload, originalData }: AppAction,
+): UserActivityState => {
+  const { activity, shouldFinish } = originalData ?? {};
+  const open = state.userActivitiesToUpdate.get(activity?.cid);
+  if (!activity?.cid) return state;
+  return {
+    ...state,
+    userActivitiesToUpdate: open
+      ? state.userActivitiesToUpdate.set(open.cid, { ...open, _id: payload?._id })
+      : state.userActivitiesToUpdate,
+    userActivitiesToFinish: shouldFinish
+      ? state.userActivitiesToFinish.delete(activity.cid)
+      : state.userActivitiesToFinish,
+  };
+};
+
+type StoredActivities = Readonly<Record<string, UserActivity>>;
+
+/** What was open when the app ended is over. */
+const restore = (state: UserActivityState, action: AppAction): UserActivityState => {
+  const stored = action.payload?.userActivity;
+  const activities: StoredActivities = {
+    ...stored?.userActivitiesToUpdate,
+    ...stored?.userActivitiesToFinish,
+  };
+  const finished = Map(Object.entries(activities)).filter(({ duration }) => Number.isFinite(duration));
+  return finished.isEmpty() ? state : { ...state, userActivitiesToFinish: finished };
+};
+
+export const userActivity = (state = initialState, action: AppAction): UserActivityState => {
+  switch (action.type) {
+    case types.START_USER_ACTIVITY:
+      return action.activity?.cid
+        ? {
+            ...state,
+            userActivitiesToUpdate: state.userActivitiesToUpdate.set(action.activity.cid, action.activity),
+          }
+        : state;
+    case types.FINISH_USER_ACTIVITY:
+      return finishActivity(state, action.activityCid);
+    case types.FINISH_ALL_ACTIVITIES:
+      return [...state.userActivitiesToUpdate.keys()].reduce(finishActivity, state);
+    case types.UPDATE_USER_ACTIVITY_DURATION: {
+      const defaultTime = action.removeTimeStamp ? 0 : PULSE;
+      return {
+        ...state,
+        userActivitiesToUpdate: state.userActivitiesToUpdate.map((activity) =>
+          addElapsedTime(state, activity, defaultTime),
+        ),
+        lastPulseTimestamp: action.removeTimeStamp ? null : Date.now(),
+      };
+    }
+    case resolve(types.CREATE_OR_UPDATE_USER_ACTIVITY):
+      return confirmActivity(state, action);
+    case REHYDRATE:
+      return restore(state, action);
+    case types.LOGOUT:
+    case types.CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};
