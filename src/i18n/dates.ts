@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import calendar from 'dayjs/plugin/calendar';
 import duration from 'dayjs/plugin/duration';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import relativeTime, { type RelativeTimeThreshold } from 'dayjs/plugin/relativeTime';
+import relativeTime from 'dayjs/plugin/relativeTime';
 import updateLocale from 'dayjs/plugin/updateLocale';
 
 // The one place where the date library is made ready: import it from here.
@@ -10,7 +10,7 @@ import updateLocale from 'dayjs/plugin/updateLocale';
 /** Relative times count minutes up to this many, then read "an hour". */
 const MOST_MINUTES = 55;
 
-const thresholds: RelativeTimeThreshold[] = [
+const thresholds = [
   { l: 's', r: 44, d: 'second' },
   { l: 'm', r: 89 },
   { l: 'mm', r: MOST_MINUTES, d: 'minute' },

@@ -1,4 +1,4 @@
-import { addPointsSuccessAdaptiveLesson, addPointsSuccessLesson } from '@/model/quiz/pointActions';
+import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/model/quiz/pointActions';
 import type { Id } from '@/model/records/common';
 import type { Lesson } from '@/model/records/lessons';
 import type { LessonActive } from '@/model/records/progress';
@@ -37,8 +37,8 @@ export const finishLesson =
   (dispatch) => {
     if (lesson.useExternalResults || lessonActive.achieved === 100) return;
     const isAdaptive = lesson.playMode === 'adaptive';
-    if (!lessonActive._lessonSessionId && !isAdaptive) dispatch(addPointsSuccessLesson());
-    if (isAdaptive) dispatch(addPointsSuccessAdaptiveLesson(lesson.bonusPoints));
+    if (!lessonActive._lessonSessionId && !isAdaptive) dispatch(addPointsForLessonSuccess());
+    if (isAdaptive) dispatch(addPointsForAdaptiveLessonSuccess(lesson.bonusPoints));
     dispatch(finishActiveLesson({ ...lessonActive, achieved: 100 }, lesson));
   };
 

@@ -1,5 +1,6 @@
 import { defer, type Observable, repeat, timer } from 'rxjs';
 import type { Results } from '@/learner-api/answers';
+import { getCurrentLessonActive } from '@/model/progress/recordSelectors';
 import type { Id } from '@/model/records/common';
 import type { LessonActive } from '@/model/records/progress';
 import type { HttpResponse } from '@/platform/network/types';
@@ -18,7 +19,7 @@ import { fsaRequest } from '@/store/request/requestHelper';
 import type { UrlBuilder } from '@/store/request/types';
 import { get, post, put } from '@/store/request/urlBuilder';
 import type { Thunk } from '@/store/types';
-import { getCurrentLessonActive, getKnownServerId } from './currentRecord';
+import { getKnownServerId } from './knownRecord';
 
 const POLL_PAUSE = 3000;
 
@@ -125,9 +126,9 @@ const poll = <Answer>(run: () => Observable<Answer>): Observable<Answer> =>
 /** Sends the record as it is at each turn: an old copy would overwrite newer progress. */
 export const pollOnLessonActive =
   (record: LessonActive): Thunk<Observable<HttpResponse<LessonActive>>> =>
-  (dispatch, getState) =>
+  (dispatch) =>
     poll(() =>
-      dispatch(updateActiveLessonAndSendRequest(getCurrentLessonActive(getState(), record) ?? record)),
+      dispatch(updateActiveLessonAndSendRequest(dispatch(getCurrentLessonActive(record)) ?? record)),
     );
 
 export const pollOnExternalTrackingUpdateForOneContent =

@@ -82,6 +82,8 @@ export interface Lesson {
     };
   };
   readonly featuredDate?: Iso;
+  /** Per cent translated, by language. */
+  readonly translations?: readonly { readonly completion?: number }[];
   readonly playMode?: 'standard' | 'battle' | 'adaptive';
   readonly maxRetry?: number;
   readonly timeManagement?: {
@@ -107,6 +109,8 @@ export interface Lesson {
     readonly threshold?: number;
     readonly _chapterIds?: readonly Id[];
   };
+  /** Older form of the threshold. */
+  readonly validationThreshold?: number;
   readonly metrics?: {
     readonly score?: number;
     readonly ratings?: number;

@@ -1,8 +1,6 @@
 import type { LessonActive } from '@/model/records/progress';
 import type { AppState } from '@/store/state/AppState';
 
-export { getCurrentLessonActive } from '@/model/progress/recordSelectors';
-
 /** The `_id` under which the service already holds this very attempt. */
 export const getKnownServerId = ({ lessonsActive }: AppState, record: LessonActive): string | undefined => {
   const stored = record._lessonSessionId
