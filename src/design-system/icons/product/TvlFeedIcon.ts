@@ -1,0 +1,7 @@
+import { createProductIcon } from '../createProductIcon';
+import { box } from '../shapes';
+
+export const TvlFeedIcon = createProductIcon({
+  body: `${box(40, 36, 176, 80)}${box(40, 140, 176, 80)}`,
+  lines: 'M72 76H136M72 180H136',
+});

@@ -1,0 +1,7 @@
+import { createProductIcon } from '../createProductIcon';
+
+export const TvlH5pIcon = createProductIcon({
+  body: 'M108 92L160 128L108 164Z',
+  lines: 'M68 56L24 128L68 200M188 56L232 128L188 200',
+  hasOneForm: true,
+});

@@ -1,0 +1,5 @@
+import { createProductIcon } from '../createProductIcon';
+
+export const TvlProgressIcon = createProductIcon({
+  lines: 'M28 192L96 124L136 164L220 76M156 76H220V140',
+});

@@ -1,0 +1,8 @@
+import { createProductIcon } from '../createProductIcon';
+import { disc } from '../shapes';
+
+export const TvlProhibitIcon = createProductIcon({
+  body: disc(128, 128, 96),
+  lines: 'M60 60L196 196',
+  hasOneForm: true,
+});

@@ -1,0 +1,8 @@
+import { createProductIcon } from '../createProductIcon';
+import { disc } from '../shapes';
+
+export const TvlQcuIcon = createProductIcon({
+  body: `${disc(68, 74, 38)}${disc(68, 182, 38)}`,
+  outside: 'M140 74H228M140 182H228',
+  dots: disc(68, 74, 14),
+});

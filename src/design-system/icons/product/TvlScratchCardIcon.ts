@@ -1,0 +1,8 @@
+import { createProductIcon } from '../createProductIcon';
+import { box } from '../shapes';
+
+export const TvlScratchCardIcon = createProductIcon({
+  body: box(24, 56, 208, 144),
+  lines: 'M68 156L100 100L116 156L148 100L164 156L188 112',
+  hasOneForm: true,
+});

@@ -1,0 +1,7 @@
+import { createProductIcon } from '../createProductIcon';
+import { box } from '../shapes';
+
+export const TvlSessionsIcon = createProductIcon({
+  body: box(36, 48, 184, 172),
+  lines: 'M44 100H212M84 28V64M172 28V64M100 160L120 180L160 140',
+});

@@ -1,0 +1,7 @@
+import { createProductIcon } from '../createProductIcon';
+import { disc } from '../shapes';
+
+export const TvlSettingsIcon = createProductIcon({
+  body: `${disc(164, 80, 28)}${disc(92, 176, 28)}`,
+  outside: 'M28 80H120M208 80H228M28 176H48M136 176H228',
+});

@@ -1,0 +1,5 @@
+import { createProductIcon } from '../createProductIcon';
+
+export const TvlSprintIcon = createProductIcon({
+  body: 'M156 24L48 148H116L100 232L208 108H140Z',
+});

@@ -1,0 +1,8 @@
+import { createProductIcon } from '../createProductIcon';
+import { box } from '../shapes';
+
+export const TvlStoryLearningIcon = createProductIcon({
+  body: box(76, 32, 104, 192),
+  lines: 'M104 64H152',
+  outside: 'M40 64V192M216 64V192',
+});
