@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getListFocusProps } from '@/design-system/accessibility/listFocus';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
 import { Label } from '@/design-system/typography/Label';
@@ -79,6 +80,7 @@ export const SelectMobileList = ({
   HeaderComponent,
   FlatListComponent,
 }: SelectMobileListProps) => {
+  const list = useRef<View>(null);
   const sortedItems = useSortedItems(items, selectedIds, type);
   return (
     <View style={styles.column}>
@@ -99,26 +101,28 @@ export const SelectMobileList = ({
           />
         </View>
       )}
-      <SelectContent
-        size={size}
-        variant="dimmed"
-        items={sortedItems}
-        ListComponent={FlatListComponent}
-        header={type === 'multi-select' ? <SelectedCount count={selectedIds.size} /> : undefined}
-        Separator={SelectAllSeparator}
-        style={styles.list}
-        listStyle={styles.listContent}
-        renderItem={(item, index) => (
-          <SelectItem
-            size={size}
-            type={type}
-            item={item}
-            isSelected={isSelectAll(item) ? isAllSelected : selectedIds.has(item.id)}
-            onPress={onItemPress}
-            style={[styles.row, index > 0 && styles.next]}
-          />
-        )}
-      />
+      <View ref={list} {...getListFocusProps(() => list.current)} style={styles.listArea}>
+        <SelectContent
+          size={size}
+          variant="dimmed"
+          items={sortedItems}
+          ListComponent={FlatListComponent}
+          header={type === 'multi-select' ? <SelectedCount count={selectedIds.size} /> : undefined}
+          Separator={SelectAllSeparator}
+          style={styles.list}
+          listStyle={styles.listContent}
+          renderItem={(item, index) => (
+            <SelectItem
+              size={size}
+              type={type}
+              item={item}
+              isSelected={isSelectAll(item) ? isAllSelected : selectedIds.has(item.id)}
+              onPress={onItemPress}
+              style={[styles.row, index > 0 && styles.next]}
+            />
+          )}
+        />
+      </View>
     </View>
   );
 };
@@ -126,6 +130,7 @@ export const SelectMobileList = ({
 const styles = StyleSheet.create({
   column: { flex: 1, paddingHorizontal: Tokens.spacing.lg },
   search: { width: '100%', paddingBottom: 2 },
+  listArea: { flexShrink: 1 },
   list: { borderRadius: 0 },
   listContent: { paddingVertical: Tokens.spacing.lg },
   count: { marginBottom: Tokens.spacing.xs, paddingHorizontal: Tokens.spacing.sm },
