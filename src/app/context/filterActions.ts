@@ -1,4 +1,4 @@
-import { MAIN_FILTERS } from '@/learner-api/lists/filterTables';
+import { MAIN_FILTERS } from '@/learner-api/lists/filterKeys';
 import { selectCategory } from '@/model/category/categories';
 import { RESET_FILTERS, UPDATE_FILTER } from '@/store/actions/appActionTypes';
 import type { Thunk } from '@/store/types';
@@ -18,12 +18,12 @@ export const updateFilter =
     const set = (name: string, newValue: unknown): void => {
       dispatch({ type: UPDATE_FILTER, filterKey, filter: name, value: newValue });
     };
-    if (filter === MAIN_FILTERS.SUB_CATEGORY_ID && value && value !== filters.get(filter)) {
+    if (filter === MAIN_FILTERS.SUBCATEGORY && value && value !== filters.get(filter)) {
       const parentId = selectCategory(getState(), String(value))?._parentIds?.[0];
-      if (parentId) set(MAIN_FILTERS.CATEGORY_ID, parentId);
+      if (parentId) set(MAIN_FILTERS.CATEGORY, parentId);
     }
-    if (filter === MAIN_FILTERS.CATEGORY_ID && value !== filters.get(filter))
-      set(MAIN_FILTERS.SUB_CATEGORY_ID, null);
+    if (filter === MAIN_FILTERS.CATEGORY && value !== filters.get(filter))
+      set(MAIN_FILTERS.SUBCATEGORY, null);
     set(filter, value);
   };
 

@@ -70,7 +70,12 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ clientId }) => clientId,
     sendCreateOrUpdateActiveTips,
   ),
-  kind('battle progress', (state) => getBattleActiveToUpdate(state).values(), ({ clientId }) => clientId, sendUpdateBattle),
+  kind(
+    'battle progress',
+    (state) => getBattleActiveToUpdate(state).values(),
+    ({ clientId }) => clientId,
+    sendUpdateBattle,
+  ),
   kind('discussion', discussionsToCreate, ({ _id }) => _id, sendCreateDiscussion),
   kind('comment', commentsToCreate, ({ _id }) => _id, sendPostComment),
   kind(

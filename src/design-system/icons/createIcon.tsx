@@ -1,13 +1,11 @@
-import { memo } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { IconComponent, IconProps } from './types';
 
 /** An icon keeps its size where room runs short. */
-export const getIconStyle = (style: IconProps['style']): IconProps['style'] => ({
-  ...StyleSheet.flatten(style),
-  flexShrink: 0,
-});
+export const getIconStyle = (style: IconProps['style']): ComponentProps<typeof Svg>['style'] =>
+  ({ ...StyleSheet.flatten(style), flexShrink: 0 }) as ComponentProps<typeof Svg>['style'];
 
 /** From two outlines on a grid of 256. */
 export const createIcon = (drawings: Readonly<Record<'regular' | 'fill', string>>): IconComponent =>

@@ -1,14 +1,23 @@
 import type { Images } from '@/model/records/common';
 
-type ImageType = NonNullable<Images[number]['type']>;
+export type ImageType = NonNullable<Images[number]['type']>;
 
-/** Address of the variant asked for, else of the fallback variant. */
+type MaybeImages = Images | null | undefined;
+
+export const getImageWithType = (images: MaybeImages, type: ImageType): Images[number] | undefined =>
+  images?.find((image) => image.type === type);
+
+export { getImageWithType as findImageByType };
+
+/** Address of the variant asked for, else of the fallback variant. Without a type: the best that there is. */
 export const getImageUrlWithType = (
-  images: Images | null | undefined,
+  images: MaybeImages,
   type?: ImageType,
   fallbackType?: ImageType,
 ): string | undefined => {
-  const findUrl = (wanted: ImageType | undefined) => images?.find((image) => image.type === wanted)?.url;
-  if (type) return findUrl(type) ?? (fallbackType && findUrl(fallbackType));
-  return findUrl('site') ?? findUrl('original') ?? images?.find(({ url }) => url)?.url;
+  if (!type)
+    return (getImageWithType(images, 'site') ?? getImageWithType(images, 'original') ?? images?.[0])?.url;
+  return (
+    getImageWithType(images, type) ?? (fallbackType ? getImageWithType(images, fallbackType) : undefined)
+  )?.url;
 };

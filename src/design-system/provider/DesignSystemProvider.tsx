@@ -11,6 +11,7 @@ import { PressOutsideProvider } from '@/design-system/press-outside/pressOutside
 import { initCommonI18nBundle } from '@/design-system/strings/initCommonI18nBundle';
 import { GlobalPortalHost, PORTAL_Z_INDEX } from './GlobalPortal';
 import { useSafeAreaBackgroundColor } from './safeAreaTheme';
+import { ToastHost } from './ToastHost';
 
 /** The browser measures its insets after the first frame; until then the app fills the window. */
 const getFirstMetrics = (): Metrics => {
@@ -39,6 +40,7 @@ const SafeArea = ({ children }: { readonly children: ReactNode }) => {
     <SafeAreaView style={[styles.fill, { backgroundColor }]}>
       {children}
       <PortalLayer />
+      <ToastHost />
     </SafeAreaView>
   );
 };
@@ -49,7 +51,7 @@ interface DesignSystemProviderProps {
   readonly allowedLocales?: readonly string[];
 }
 
-/** Wraps the whole app once: safe area, layer above the screens, texts of the controls. */
+/** Wraps the whole app once: safe area, layer above the screens, toasts above all, texts of the controls. */
 export const DesignSystemProvider = ({ children, allowedLocales }: DesignSystemProviderProps) => {
   const registerTexts = useEffectEvent(() => initCommonI18nBundle({ onlyLocales: allowedLocales }));
   // Before the first frame, so that no key is ever seen.

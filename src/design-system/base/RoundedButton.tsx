@@ -1,0 +1,170 @@
+import { type ComponentType, memo, type ReactNode, useState } from 'react';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import { LoadingDots } from '@/design-system/buttons/LoadingDots';
+import { alpha } from '@/design-system/design/colorRules';
+import { useBackgroundAnimation } from '@/design-system/hooks/animations';
+import { useHover } from '@/design-system/hooks/useHover';
+import type { IconComponent } from '@/design-system/icons/types';
+import { canUseHover } from '@/design-system/platformCapabilities';
+import { getPressableStyle } from '@/design-system/pressableStyles';
+import { createPressLimit } from './limitPresses';
+
+interface RoundedButtonProps {
+  readonly text?: string;
+  readonly textColor?: string;
+  readonly textStyle?: StyleProp<TextStyle>;
+  readonly textNbOfLines?: number;
+  readonly bgColor?: string;
+  readonly bgHoveredColor?: string;
+  readonly btnStyle?: StyleProp<ViewStyle>;
+  readonly variant?: 'outlined';
+  readonly Icon?: IconComponent;
+  readonly iconPosition?: 'left' | 'right';
+  readonly iconStyle?: StyleProp<ViewStyle>;
+  readonly iconColor?: string;
+  readonly disabled?: boolean;
+  readonly disabledStyle?: StyleProp<ViewStyle>;
+  readonly disableHover?: boolean;
+  readonly onPress?: (event: GestureResponderEvent) => void;
+  readonly onLongPress?: () => void;
+  readonly delayLongPress?: number;
+  readonly onHoverEvent?: () => void;
+  readonly debounceTime?: number;
+  readonly throttleTime?: number;
+  readonly isLoading?: boolean;
+  readonly loadingText?: string;
+  readonly Loader?: ComponentType<{ readonly size: number; readonly color?: string }>;
+  readonly loaderColor?: string;
+  readonly loaderSize?: number;
+  readonly children?: ReactNode;
+  readonly accessibilityLabel?: string;
+}
+
+const ICON_SIZE = 15;
+
+/** The pill of the first screens. */
+export const RoundedButton = memo(
+  ({
+    text,
+    textColor,
+    textStyle,
+    textNbOfLines = 1,
+    btnStyle,
+    bgColor = (StyleSheet.flatten(btnStyle)?.backgroundColor as string | undefined) || 'white',
+    bgHoveredColor = bgColor === 'transparent' ? bgColor : alpha(bgColor, 0.75),
+    variant,
+    Icon,
+    iconPosition = 'left',
+    iconStyle,
+    iconColor = textColor,
+    disabled = false,
+    disabledStyle = { backgroundColor: bgColor === 'transparent' ? bgColor : alpha(bgColor, 0.35) },
+    disableHover = false,
+    onPress,
+    onLongPress,
+    delayLongPress = 0,
+    onHoverEvent,
+    debounceTime,
+    throttleTime,
+    isLoading = false,
+    loadingText,
+    Loader = LoadingDots,
+    loaderColor = '#ffffff',
+    loaderSize = 25,
+    children,
+    accessibilityLabel = text,
+  }: RoundedButtonProps) => {
+    const [isPressAllowed] = useState(createPressLimit);
+    const { isHover, onMouseEnter, onMouseLeave } = useHover({
+      disableHover: !canUseHover || disabled || disableHover,
+    });
+    const hoverStyle = useBackgroundAnimation({ trigger: isHover, from: bgColor, to: bgHoveredColor });
+
+    const press = (event: GestureResponderEvent) => {
+      if (!isLoading && !disabled && isPressAllowed({ debounceTime, throttleTime })) onPress?.(event);
+    };
+    const hover = (change?: () => void) => () => {
+      change?.();
+      onHoverEvent?.();
+    };
+
+    const label = (content: string | undefined) =>
+      content ? (
+        <Text
+          aria-hidden
+          numberOfLines={textNbOfLines}
+          style={[styles.text, textStyle, textColor ? { color: textColor } : undefined]}
+        >
+          {content}
+        </Text>
+      ) : null;
+    const icon = (side: 'left' | 'right') =>
+      Icon && iconPosition === side ? <Icon size={ICON_SIZE} color={iconColor} style={iconStyle} /> : null;
+
+    return (
+      <TouchableOpacity
+        accessible
+        role="button"
+        aria-label={accessibilityLabel}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={press}
+        onLongPress={onLongPress}
+        delayLongPress={delayLongPress}
+        hitSlop={4}
+        {...(!disabled &&
+          !disableHover && { onMouseEnter: hover(onMouseEnter), onMouseLeave: hover(onMouseLeave) })}
+        style={getPressableStyle(disabled)}
+      >
+        <Animated.View
+          style={[
+            styles.button,
+            variant === 'outlined' && { borderWidth: 1, borderColor: textColor },
+            btnStyle,
+            hoverStyle,
+            disabled && disabledStyle,
+          ]}
+        >
+          {isLoading ? (
+            <>
+              <Loader size={loaderSize} color={loaderColor} />
+              {label(loadingText)}
+            </>
+          ) : (
+            (children ?? (
+              <>
+                {icon('left')}
+                {label(text)}
+                {icon('right')}
+              </>
+            ))
+          )}
+        </Animated.View>
+      </TouchableOpacity>
+    );
+  },
+);
+
+export default RoundedButton;
+
+const styles = StyleSheet.create({
+  button: {
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderRadius: 30,
+  },
+  text: { fontSize: 15 },
+});

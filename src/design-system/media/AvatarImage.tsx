@@ -1,0 +1,45 @@
+import { memo } from 'react';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
+import { UserIcon } from '@/design-system/icons/general/UserIcon';
+import type { Avatar } from '@/model/records/organisation';
+import { avatarPictures } from './avatarPictures';
+import { CachedImage } from './CachedImage';
+import { getImageUrlWithType } from './images';
+import { SvgFromXml } from './SvgFromXml';
+
+interface AvatarImageProps {
+  readonly avatar?: (Avatar & { readonly base64Image?: string }) | null;
+  readonly style?: StyleProp<ImageStyle>;
+  readonly accessibilityLabel?: string;
+}
+
+/** One level of the avatars, from whichever kind of picture it carries. */
+export const AvatarImage = memo(({ avatar, style, accessibilityLabel }: AvatarImageProps) => {
+  const url = getImageUrlWithType(avatar?.images, 'site-low-res');
+  if (url) return <CachedImage url={url} style={style} accessibilityLabel={accessibilityLabel} />;
+
+  const data = avatar?.base64 || avatar?.base64Image;
+  if (data)
+    return (
+      <Image
+        source={{ uri: data }}
+        style={style}
+        accessibilityLabel={accessibilityLabel}
+        accessibilityIgnoresInvertColors
+      />
+    );
+
+  const boxStyle = style as StyleProp<ViewStyle>;
+  const drawing = avatar?.svgImage || avatar?.svgIcon || avatarPictures[avatar?.name ?? ''];
+  if (drawing) return <SvgFromXml xml={drawing} style={boxStyle} accessibilityLabel={accessibilityLabel} />;
+  return (
+    <View style={[boxStyle, styles.placeholder]} aria-label={accessibilityLabel}>
+      <UserIcon weight="fill" color={palette.darkGrey200} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  placeholder: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#eff3f4' },
+});

@@ -1,0 +1,15 @@
+import { Image } from 'expo-image';
+import type { PictureProps } from './pictureTypes';
+
+/** A picture from an address, kept on the device once it was loaded. */
+export const Picture = ({ uri, resizeMode = 'cover', style, onLoad, onError, label }: PictureProps) => (
+  <Image
+    source={uri}
+    contentFit={resizeMode}
+    style={style}
+    onLoad={onLoad}
+    onError={onError}
+    accessible={Boolean(label)}
+    accessibilityLabel={label}
+  />
+);

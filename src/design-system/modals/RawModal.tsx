@@ -1,0 +1,130 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  BackHandler,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useFocusTrap } from '@/design-system/accessibility/useFocusTrap';
+import { shadows, spacing } from '@/design-system/earlier/tokens';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+
+export interface RawModalProps {
+  readonly isVisible: boolean;
+  readonly onClose?: () => void;
+  readonly children?: ReactNode;
+  readonly modalStyle?: StyleProp<ViewStyle>;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly overlayStyle?: StyleProp<ViewStyle>;
+  readonly isOverlayAccessible?: boolean;
+  readonly overlayAccessibilityLabel?: string;
+}
+
+const OPENING = 275;
+const CLOSING = 190;
+
+/** Escape and the phone's back button do what a press beside the modal does. */
+const useWayBack = (onClose: (() => void) | undefined): void => {
+  const close = useRef(onClose);
+  useEffect(() => {
+    close.current = onClose;
+  });
+  useEffect(() => {
+    const goBack = (): boolean => {
+      close.current?.();
+      return true;
+    };
+    if (Platform.OS !== 'web') {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', goBack);
+      return () => subscription.remove();
+    }
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key === 'Escape') goBack();
+    };
+    window.addEventListener('keydown', onKeyDown);
+    return () => window.removeEventListener('keydown', onKeyDown);
+  }, []);
+};
+
+const ModalSurface = ({
+  onClose,
+  children,
+  modalStyle,
+  containerStyle,
+  overlayStyle,
+  isOverlayAccessible,
+  overlayAccessibilityLabel,
+  progress,
+  isClosing,
+}: Omit<RawModalProps, 'isVisible'> & { readonly progress: Animated.Value; readonly isClosing: boolean }) => {
+  const container = useRef<View>(null);
+  useFocusTrap(container);
+  useWayBack(isClosing ? undefined : onClose);
+  const opacity = (to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [0, to] });
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] });
+  return (
+    <View ref={container} aria-modal role="dialog" style={[styles.container, containerStyle]}>
+      <Animated.View style={[styles.backdrop, { opacity: opacity(0.6) }, overlayStyle]}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          disabled={isClosing}
+          onPress={onClose}
+          accessible={isOverlayAccessible}
+          aria-label={overlayAccessibilityLabel}
+        />
+      </Animated.View>
+      <Animated.View style={[styles.surface, { opacity: opacity(1), transform: [{ scale }] }, modalStyle]}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+};
+
+/** A surface above every screen. Drawn with `isVisible` from the start it opens at once. */
+export const RawModal = ({ isVisible, ...surfaceProps }: RawModalProps) => {
+  const [isRemoved, setIsRemoved] = useState(!isVisible);
+  const progress = useAnimationValue(0);
+  if (isVisible && isRemoved) setIsRemoved(false);
+
+  useEffect(() => {
+    const animation = Animated.timing(progress, {
+      toValue: isVisible ? 1 : 0,
+      duration: isVisible ? OPENING : CLOSING,
+      useNativeDriver: canUseNativeDriver,
+    });
+    animation.start(({ finished }) => {
+      if (finished && !isVisible) setIsRemoved(true);
+    });
+    return () => animation.stop();
+  }, [isVisible, progress]);
+
+  if (isRemoved) return null;
+  return (
+    <GlobalPortal>
+      <ModalSurface {...surfaceProps} progress={progress} isClosing={!isVisible} />
+    </GlobalPortal>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: {
+    ...StyleSheet.absoluteFill,
+    padding: spacing.$6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
+  surface: {
+    width: '100%',
+    maxHeight: '100%',
+    overflow: 'hidden',
+    backgroundColor: 'white',
+    ...shadows.medium,
+  },
+});

@@ -1,0 +1,139 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { colors } from '@/design-system/earlier/tokens';
+
+interface LabelledTextInputProps extends Omit<TextInputProps, 'onChange' | 'readOnly'> {
+  readonly ref?: Ref<TextInput>;
+  readonly label?: string;
+  readonly isLabelAccessible?: boolean;
+  readonly labelStyle?: StyleProp<TextStyle>;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly displayIcon?: (iconProps?: object) => ReactNode;
+  readonly iconProps?: object;
+  readonly mainColor?: string;
+  readonly customClientStyle?: StyleProp<TextStyle>;
+  readonly readonly?: boolean;
+  readonly error?: boolean;
+  readonly errorMessage?: string;
+  readonly onChange?: (text: string) => void;
+  readonly onTextInputChange?: TextInputProps['onChange'];
+}
+
+const RED = colors.red.$60;
+
+export const LabelledTextInput = ({
+  ref,
+  label,
+  isLabelAccessible = true,
+  labelStyle,
+  containerStyle,
+  displayIcon,
+  iconProps,
+  mainColor,
+  customClientStyle,
+  readonly = false,
+  error = false,
+  errorMessage,
+  multiline,
+  onChange,
+  onTextInputChange,
+  onFocus,
+  onBlur,
+  style,
+  ...inputProps
+}: LabelledTextInputProps) => {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={[styles.container, containerStyle]}>
+      {label ? (
+        <Text accessible={isLabelAccessible} style={[styles.label, labelStyle]}>
+          {label}
+        </Text>
+      ) : null}
+      <View>
+        <TextInput
+          ref={ref}
+          aria-label={label}
+          autoCorrect={false}
+          autoCapitalize="none"
+          clearButtonMode="never"
+          underlineColorAndroid="transparent"
+          selectionColor={mainColor}
+          {...inputProps}
+          multiline={multiline}
+          onChange={onTextInputChange}
+          onChangeText={onChange}
+          onFocus={(event) => {
+            if (!readonly) setIsFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            if (!readonly) setIsFocused(false);
+            onBlur?.(event);
+          }}
+          style={[
+            styles.field,
+            isFocused && [mainColor ? { borderColor: mainColor } : undefined, customClientStyle],
+            error && styles.error,
+            multiline && styles.multiline,
+            style,
+          ]}
+        />
+        {displayIcon?.(iconProps)}
+      </View>
+      {error && errorMessage ? (
+        <Text role="alert" style={styles.errorMessage}>
+          {errorMessage}
+        </Text>
+      ) : null}
+    </View>
+  );
+};
+
+const inBrowser = (style: object): TextStyle => (Platform.OS === 'web' ? (style as TextStyle) : {});
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  label: {
+    marginStart: 10,
+    fontSize: 12,
+    lineHeight: 18,
+    letterSpacing: -0.1,
+    fontWeight: 'bold',
+    color: 'black',
+  },
+  field: {
+    width: '100%',
+    height: 48,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 7,
+    ...inBrowser({ outlineStyle: 'none' }),
+  },
+  error: {
+    zIndex: 1,
+    borderWidth: 2,
+    borderColor: RED,
+    backgroundColor: 'transparent',
+    ...inBrowser({ boxShadow: '0 0 10px rgba(194, 26, 76, 0.75)' }),
+  },
+  multiline: { height: 90, paddingVertical: 10 },
+  errorMessage: {
+    marginStart: 5,
+    fontSize: 12,
+    lineHeight: 21,
+    letterSpacing: -0.1,
+    fontWeight: 'bold',
+    color: RED,
+  },
+});

@@ -1,0 +1,62 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { translate } from '@/i18n/translator';
+
+export type ToastType = 'neutral' | 'info' | 'success' | 'warning' | 'error';
+
+export interface ToastOptions {
+  readonly type: ToastType;
+  readonly title?: string;
+  readonly text?: string;
+  readonly hasAction?: boolean;
+  readonly actionLabel?: string;
+  readonly onPress?: () => void;
+  /** Runs when the user closes the toast, not when its time is over. */
+  readonly onClose?: () => void;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly duration?: number;
+}
+
+export interface ShownToast extends ToastOptions {
+  readonly id: number;
+}
+
+type Listener = () => void;
+
+let toasts: readonly ShownToast[] = [];
+let lastId = 0;
+const listeners = new Set<Listener>();
+
+const change = (next: readonly ShownToast[]): void => {
+  toasts = next;
+  for (const listener of listeners) listener();
+};
+
+export const subscribeToToasts = (listener: Listener): (() => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+
+export const getToasts = (): readonly ShownToast[] => toasts;
+
+export const removeToast = (id: number): void => change(toasts.filter((toast) => toast.id !== id));
+
+const isSame = (one: ToastOptions, other: ToastOptions): boolean =>
+  one.type === other.type && one.title === other.title && one.text === other.text;
+
+/** From anywhere: a screen, a thunk, the end of a request. Requests that fail together say so once. */
+export const showToast = (options: ToastOptions): void => {
+  lastId += 1;
+  change([...toasts.filter((toast) => !isSame(toast, options)), { ...options, id: lastId }]);
+};
+
+type PresetOptions = Partial<ToastOptions>;
+
+export const defaultErrorToast = (options?: PresetOptions): void =>
+  showToast({ type: 'error', text: translate('design-system:toast.error'), ...options });
+export const defaultSuccessToast = (options?: PresetOptions): void =>
+  showToast({ type: 'success', text: translate('design-system:toast.success'), ...options });
+export const defaultWarningToast = (options?: PresetOptions): void =>
+  showToast({ type: 'warning', ...options });
+export const defaultInfoToast = (options?: PresetOptions): void => showToast({ type: 'info', ...options });
+export const defaultNeutralToast = (options?: PresetOptions): void =>
+  showToast({ type: 'neutral', ...options });
