@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 interface LoadingDotsProps {
   readonly size: number;
@@ -11,14 +13,14 @@ const ROUND = 900;
 
 /** Three dots that light up one after the other. */
 export const LoadingDots = ({ size, color }: LoadingDotsProps) => {
-  const [progress] = useState(() => new Animated.Value(0));
+  const progress = useAnimationValue(0);
   useEffect(() => {
     const flow = Animated.loop(
       Animated.timing(progress, {
         toValue: DOTS.length,
         duration: ROUND,
         easing: Easing.linear,
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver: canUseNativeDriver,
       }),
     );
     flow.start();

@@ -1,7 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { alpha, type ColorInput } from '@/design-system/design/colorRules';
 import { FormLabel } from '@/design-system/forms/FormLabel';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Label } from '@/design-system/typography/Label';
@@ -30,7 +32,7 @@ export const ProgressBar = ({
 }: ProgressBarProps) => {
   const shown = Number.isFinite(progress) ? Math.min(progress, 100) : 0;
   const { layout, onLayout } = useLayout();
-  const [animated] = useState(() => new Animated.Value(shown));
+  const animated = useAnimationValue(shown);
   const isFirst = useRef(true);
   useEffect(() => {
     if (isFirst.current) {
@@ -40,7 +42,7 @@ export const ProgressBar = ({
     Animated.timing(animated, {
       toValue: shown,
       duration: 300,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: canUseNativeDriver,
     }).start();
   }, [animated, shown]);
 

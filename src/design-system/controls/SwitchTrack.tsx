@@ -1,5 +1,8 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { easings } from '@/design-system/earlier/tokens';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { CircleIcon } from '@/design-system/icons/general/CircleIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
 
@@ -14,7 +17,6 @@ const SIZES = {
 
 const KNOB_START = 2;
 const DURATION = 200;
-const EASING = Easing.bezier(0.7, 0, 0.3, 1);
 
 interface SwitchTrackProps {
   readonly isChecked: boolean;
@@ -25,13 +27,13 @@ interface SwitchTrackProps {
 /** The drawn switch alone: a bar shows where it is on, a circle where it is off. What holds it takes the press. */
 export const SwitchTrack = ({ isChecked, isDisabled = false, size = 'large' }: SwitchTrackProps) => {
   const { width, height, knob, end, bar, circle } = size === 'medium' ? SIZES.medium : SIZES.large;
-  const [position] = useState(() => new Animated.Value(isChecked ? 1 : 0));
+  const position = useAnimationValue(isChecked ? 1 : 0);
   useEffect(() => {
     const slide = Animated.timing(position, {
       toValue: isChecked ? 1 : 0,
       duration: DURATION,
-      easing: EASING,
-      useNativeDriver: Platform.OS !== 'web',
+      easing: easings.snapEase,
+      useNativeDriver: canUseNativeDriver,
     });
     slide.start();
     return () => slide.stop();
