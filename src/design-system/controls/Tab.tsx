@@ -70,9 +70,11 @@ export const Tab = ({ tab, color, isActive, isFirst, isLast, level, onPress }: T
         style,
       ]}
     >
-      <Label type="medium-2" color={colors.text}>
+      <View style={styles.room} />
+      <Label type="medium-2" color={colors.text} style={styles.label}>
         {label}
       </Label>
+      <View style={styles.room} />
       {showIndicator && <View style={styles.indicator} />}
     </Pressable>
   );
@@ -82,9 +84,10 @@ const styles = StyleSheet.create({
   tab: {
     height: '100%',
     flexShrink: 1,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: Tokens.spacing.xxl,
+    paddingHorizontal: Tokens.spacing.sm,
     borderWidth: 1,
     borderStartWidth: 0,
   },
@@ -94,6 +97,9 @@ const styles = StyleSheet.create({
     borderBottomStartRadius: Tokens.radius.sm,
   },
   last: { borderTopEndRadius: Tokens.radius.sm, borderBottomEndRadius: Tokens.radius.sm },
+  // Where the bar is narrow the room beside the text gives way before the text does.
+  room: { width: Tokens.spacing.xxl - Tokens.spacing.sm, flexShrink: 1000 },
+  label: { flexShrink: 1 },
   indicator: {
     position: 'absolute',
     top: -8,
