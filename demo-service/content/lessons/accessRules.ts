@@ -1,0 +1,76 @@
+import { id } from '../ids';
+import { type Text, t } from '../text';
+import * as b from './builders';
+
+const DAY = 86_400_000;
+
+const needs = (...numbers: readonly number[]) => ({
+  completion: { capsules: numbers.map((number) => ({ _id: id('lesson', number) })) },
+});
+const after = (days: number) => ({ startDate: new Date(Date.now() + days * DAY).toISOString() });
+
+const withRule = (number: number, title: Text, fields: object) =>
+  b.lesson({
+    number,
+    title,
+    summary: t('It shows how a capsule opens.', "Elle montre comment une capsule s'ouvre."),
+    sign: 'lock-key',
+    colour: number % 2 ? 'blue' : 'yellow',
+    categories: [7],
+    minutes: 1,
+    fields: { ...fields },
+    chapters: [
+      b.chapter({
+        title: t('You are in', 'Vous y êtes'),
+        sign: 'door-open',
+        pages: [
+          b.page('standard', t('Open', 'Ouvert'), t('# You are in\n\nWell done.', '# Vous y êtes\n\nBravo.')),
+        ],
+        quizz: b.quizz([b.trueFalse(t('This capsule was locked.', 'Cette capsule était fermée.'), true)]),
+      }),
+    ],
+  });
+
+const visible = (mode: string, condition?: object) => ({
+  visibilityMode: mode,
+  visibilityCondition: condition,
+});
+const startable = (mode: string, condition?: object) => ({
+  activationMode: mode,
+  activationCondition: condition,
+});
+const code = (value: string) => ({ barcodes: [{ barCodeType: 'qr', value }] });
+
+/** Lessons 38 to 60: who sees them, who may start them, how often. */
+export const accessRuleLessons = [
+  withRule(38, t('Shown with a code', 'Visible avec un code'), { ...visible('code'), ...code('NIGHT7') }),
+  withRule(40, t('Opens with a code', "S'ouvre avec un code"), { ...startable('code'), ...code('WORK24') }),
+  withRule(
+    42,
+    t('Opens in your company’s platform', "S'ouvre sur la plateforme de l'entreprise"),
+    startable('lms'),
+  ),
+  withRule(44, t('Opens in a live session', "S'ouvre en session en direct"), startable('live')),
+  withRule(
+    47,
+    t('Opens after “Protecting your hearing”', "S'ouvre après « Protéger son ouïe »"),
+    startable('completion', needs(2)),
+  ),
+  withRule(
+    48,
+    t('Opens after “Sorting waste”', "S'ouvre après « Trier les déchets »"),
+    startable('completion', needs(5)),
+  ),
+  withRule(51, t('Opens after a success', "S'ouvre après une réussite"), startable('success', needs(1))),
+  withRule(
+    52,
+    t('Opens after two successes', "S'ouvre après deux réussites"),
+    startable('success', needs(1, 2)),
+  ),
+  withRule(53, t('Here since yesterday', 'Là depuis hier'), visible('date', after(-1))),
+  withRule(56, t('Opens in three days', "S'ouvre dans trois jours"), startable('date', after(3))),
+  withRule(60, t('Three tries', 'Trois essais'), { maxRetry: 3 }),
+  withRule(61, t('Two minutes at least', 'Deux minutes au moins'), {
+    timeManagement: { hasMinimumTimeToFinish: true, duration: 120_000 },
+  }),
+];

@@ -1,0 +1,239 @@
+import { picture, squarePicture } from '../media';
+import { type Text, t } from '../text';
+import * as b from './builders';
+
+const NONE = t('', '');
+
+const card = (front: Text, back: Text, sign: string, colour: string) => ({
+  frontContent: { text: front, images: squarePicture(sign, colour) },
+  backContent: { text: back, images: [] },
+});
+
+const SAFETY_WORDS = [
+  card(
+    t('Hazard', 'Danger'),
+    t('Something that can do harm.', 'Ce qui peut faire du mal.'),
+    'warning',
+    'yellow',
+  ),
+  card(
+    t('Risk', 'Risque'),
+    t('How likely it is, and how bad.', 'La probabilité, et la gravité.'),
+    'dice-five',
+    'red',
+  ),
+  card(
+    t('Near miss', 'Presque-accident'),
+    t('Nothing happened. Report it all the same.', "Rien n'est arrivé. Signalez-le quand même."),
+    'target',
+    'purple',
+  ),
+  card(
+    t('Lockout', 'Consignation'),
+    t(
+      'Nobody can switch it on while you work on it.',
+      'Personne ne peut remettre en marche pendant que vous y travaillez.',
+    ),
+    'lock-key',
+    'blue',
+  ),
+  card(
+    t('Assembly point', 'Point de rassemblement'),
+    t('Where everybody is counted.', 'Là où tout le monde est compté.'),
+    'users-three',
+    'green',
+  ),
+];
+
+const slide = (text: Text, sign: string, colour: string) => ({ value: text, icons: picture(sign, colour) });
+
+/** Lessons 21 to 36: each shows one kind of page. */
+export const pageTypeLessons = [
+  b.lesson({
+    number: 21,
+    title: t('Welcome to the site', 'Bienvenue sur le site'),
+    summary: t('Everything for your first day.', 'Tout pour votre premier jour.'),
+    sign: 'hand-waving',
+    colour: 'teal',
+    categories: [1],
+    fields: { featuredDate: '2025-06-01T08:00:00.000Z' },
+    chapters: [
+      b.chapter({
+        title: t('Your first day', 'Votre premier jour'),
+        sign: 'hand-waving',
+        pages: [
+          b.page(
+            'standard',
+            t('Good to have you here', 'Ravis de vous accueillir'),
+            t(
+              '# Good to have you here\n\nYour **badge** opens the main door, the changing room and the canteen.\n\n## Your day\n\n| When | What |\n| --- | --- |\n| 8:00 | Meet your team |\n| 10:00 | Round of the site |\n| 12:00 | Lunch together |\n\n1. Put on your shoes with the steel cap.\n2. Take a vest.\n3. Follow the green line.\n\nAny question? Ask *anybody* in a green vest.',
+              "# Ravis de vous accueillir\n\nVotre **badge** ouvre la porte principale, le vestiaire et la cantine.\n\n## Votre journée\n\n| Quand | Quoi |\n| --- | --- |\n| 8 h | Rencontrer l'équipe |\n| 10 h | Tour du site |\n| 12 h | Déjeuner ensemble |\n\n1. Mettez vos chaussures de sécurité.\n2. Prenez un gilet.\n3. Suivez la ligne verte.\n\nUne question ? Demandez à *n'importe qui* en gilet vert.",
+            ),
+            { icons: picture('buildings', 'teal') },
+          ),
+          b.page(
+            'standard',
+            t('Where things are', 'Où se trouvent les choses'),
+            t(
+              '# Where things are\n\nThe first-aid box hangs beside the canteen door.',
+              '# Où se trouvent les choses\n\nLa trousse de secours est à côté de la porte de la cantine.',
+            ),
+            { icons: picture('map-trifold', 'green') },
+          ),
+        ],
+        quizz: b.quizz([
+          b.simple(t('Who can you ask?', 'À qui pouvez-vous demander ?'), [
+            [t('Anybody in a green vest', "N'importe qui en gilet vert"), true],
+            [t('Only the manager', 'Seulement au responsable')],
+          ]),
+        ]),
+      }),
+    ],
+  }),
+  b.lesson({
+    number: 23,
+    title: t('Five words of safety', 'Cinq mots de sécurité'),
+    summary: t('Turn the cards.', 'Retournez les cartes.'),
+    sign: 'cards',
+    colour: 'purple',
+    categories: [1],
+    chapters: [
+      b.chapter({
+        title: t('Turn the cards', 'Retournez les cartes'),
+        sign: 'cards',
+        pages: [b.page('flashCards', t('Words', 'Mots'), NONE, { flashCards: SAFETY_WORDS })],
+        quizz: b.quizz([
+          b.simple(
+            t(
+              'Nothing happened, but it was close. What is that?',
+              "Rien n'est arrivé, mais de peu. Qu'est-ce ?",
+            ),
+            [[t('A near miss', 'Un presque-accident'), true], [t('A hazard', 'Un danger')]],
+          ),
+        ]),
+      }),
+    ],
+  }),
+  b.lesson({
+    number: 24,
+    title: t('Fire extinguishers at a glance', "Les extincteurs d'un coup d'œil"),
+    summary: t('Two pictures say it all.', 'Deux images suffisent.'),
+    sign: 'fire-extinguisher',
+    colour: 'red',
+    categories: [2],
+    chapters: [
+      b.chapter({
+        title: t('Pull, aim, squeeze, sweep', 'Tirer, viser, presser, balayer'),
+        sign: 'fire-extinguisher',
+        pages: [
+          b.page('infographie', t('How to hold it', 'Comment le tenir'), NONE, {
+            icons: picture('fire-extinguisher', 'red'),
+          }),
+          b.page('infographie', t('Where to aim', 'Où viser'), NONE, { icons: picture('target', 'red') }),
+        ],
+      }),
+    ],
+  }),
+  b.lesson({
+    number: 26,
+    title: t('A day at the counter', 'Une journée au guichet'),
+    summary: t('Five pictures of an ordinary day.', "Cinq images d'une journée ordinaire."),
+    sign: 'presentation',
+    colour: 'purple',
+    categories: [5],
+    chapters: [
+      b.chapter({
+        title: t('From nine to five', 'De neuf à dix-sept heures'),
+        sign: 'coffee',
+        pages: [
+          b.page('slideshow', t('The day', 'La journée'), NONE, {
+            slideshow: [
+              slide(
+                t(
+                  'Nine: the doors open. A smile costs nothing.',
+                  'Neuf heures : on ouvre. Un sourire ne coûte rien.',
+                ),
+                'door-open',
+                'green',
+              ),
+              slide(
+                t(
+                  'Eleven: the queue grows. One after the other.',
+                  "Onze heures : la file s'allonge. Chacun son tour.",
+                ),
+                'users-three',
+                'yellow',
+              ),
+              slide(
+                t('One: lunch, away from the counter.', 'Treize heures : on déjeune, loin du guichet.'),
+                'coffee',
+                'teal',
+              ),
+              slide(
+                t(
+                  'Three: the phone never stops. Breathe.',
+                  'Quinze heures : le téléphone ne cesse pas. Respirez.',
+                ),
+                'phone-call',
+                'purple',
+              ),
+              slide(
+                t(
+                  'Five: done. Thank your neighbour.',
+                  "Dix-sept heures : c'est fini. Remerciez votre voisin.",
+                ),
+                'handshake',
+                'blue',
+              ),
+            ],
+          }),
+        ],
+      }),
+    ],
+  }),
+  b.lesson({
+    number: 28,
+    title: t('Guess the symbol', 'Devinez le symbole'),
+    summary: t('Scratch, and see if you were right.', 'Grattez, et voyez si vous aviez raison.'),
+    sign: 'puzzle-piece',
+    colour: 'green',
+    categories: [1],
+    chapters: [
+      b.chapter({
+        title: t('Scratch', 'Grattez'),
+        sign: 'puzzle-piece',
+        pages: [
+          b.page('scratch-card', t('Symbols', 'Symboles'), NONE, { flashCards: SAFETY_WORDS.slice(0, 4) }),
+        ],
+      }),
+    ],
+  }),
+  b.lesson({
+    number: 32,
+    title: t('Before you start work', 'Avant de commencer'),
+    summary: t(
+      'Three things to do, one of them if you like.',
+      'Trois choses à faire, dont une si vous voulez.',
+    ),
+    sign: 'list-checks',
+    colour: 'teal',
+    categories: [1],
+    chapters: [
+      b.chapter({
+        title: t('To do', 'À faire'),
+        sign: 'list-checks',
+        pages: [
+          b.page('todo-list', t('Three things', 'Trois choses'), NONE, {
+            todoList: {
+              tasks: [
+                { guid: 'badge', label: t('Fetch your badge', 'Récupérer votre badge') },
+                { guid: 'shoes', label: t('Try on your shoes', 'Essayer vos chaussures') },
+                { guid: 'coffee', label: t('Have a coffee', 'Prendre un café'), optional: true },
+              ],
+            },
+          }),
+        ],
+      }),
+    ],
+  }),
+];

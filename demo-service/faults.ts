@@ -1,0 +1,50 @@
+/** What can happen to a request on a bad line. */
+export type Fault = 'drop' | 'drop-answer' | 'error' | 'unavailable' | 'slow' | 'twice';
+
+const KINDS: readonly Fault[] = ['drop', 'drop-answer', 'error', 'unavailable', 'slow', 'twice'];
+
+export interface FaultSettings {
+  readonly seed?: number;
+  /** Share of the requests that are hit, from 0 to 1. */
+  readonly rate?: number;
+  readonly kinds?: readonly Fault[];
+  /** A request whose body holds this text is refused for good. */
+  readonly refuse?: string;
+  readonly maxDelay?: number;
+}
+
+/** Gives the same faults for the same seed. */
+const createRandom = (seed: number) => {
+  let state = seed >>> 0;
+  return (): number => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296;
+  };
+};
+
+/** A bad line, on purpose. */
+export class Faults {
+  private random = createRandom(1);
+  private settings: FaultSettings = {};
+
+  set(settings: FaultSettings): void {
+    this.settings = settings;
+    this.random = createRandom(settings.seed ?? 1);
+  }
+
+  isRefused(bodyText: string): boolean {
+    return Boolean(this.settings.refuse && bodyText.includes(this.settings.refuse));
+  }
+
+  next(): Fault | undefined {
+    const { rate = 0, kinds = KINDS } = this.settings;
+    if (!rate || this.random() >= rate) return undefined;
+    return kinds[Math.floor(this.random() * kinds.length)];
+  }
+
+  getDelay(): number {
+    return this.random() * (this.settings.maxDelay ?? 10_000);
+  }
+}

@@ -1,0 +1,25 @@
+import { parseArgs } from 'node:util';
+import { startService } from './startService';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4010' },
+    data: { type: 'string', default: '.demo-data/service.json' },
+    fresh: { type: 'boolean', default: false },
+  },
+});
+
+startService({ port: Number(values.port), dataFile: values.data, fresh: values.fresh }).then(
+  ({ url, close }) => {
+    console.log(`listening on ${url}`);
+    const stop = (): void => {
+      close().finally(() => process.exit(0));
+    };
+    process.on('SIGINT', stop);
+    process.on('SIGTERM', stop);
+  },
+  (error: unknown) => {
+    console.error(`The demo service did not start: ${error instanceof Error ? error.message : error}`);
+    process.exit(1);
+  },
+);
