@@ -1,16 +1,75 @@
-import { type ComponentProps, memo } from 'react';
+import { type ComponentProps, memo, useId } from 'react';
 import { StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import Svg, { Mask, Path, Rect } from 'react-native-svg';
 import type { IconComponent, IconProps } from './types';
+
+/** One drawing on a grid of 256 for both weights: the outline, and the solid form with its details cut out. */
+export interface Drawing {
+  /** Closed shapes: outlined, or filled. */
+  readonly body?: string;
+  /** Strokes, all of one width: cut out of the solid form. */
+  readonly lines?: string;
+  /** Strokes beside the body. */
+  readonly outside?: string;
+  /** Small shapes that are always solid. */
+  readonly dots?: string;
+}
+
+const STROKE_WIDTH = 16;
+
+const stroke = {
+  fill: 'none',
+  strokeWidth: STROKE_WIDTH,
+  strokeLinecap: 'round',
+  strokeLinejoin: 'round',
+} as const;
+
+const Outline = ({ body, lines, outside, dots, color }: Drawing & { readonly color: string }) => (
+  <>
+    <Path d={[body, lines, outside].join('')} stroke={color} {...stroke} />
+    {dots ? <Path d={dots} fill={color} /> : null}
+  </>
+);
+
+const Solid = ({ body, lines, outside, dots, color }: Drawing & { readonly color: string }) => {
+  const maskId = `cut${useId().replace(/\W/g, '')}`;
+  const hasDetails = Boolean(lines || dots);
+  return (
+    <>
+      {hasDetails ? (
+        <Mask id={maskId} maskUnits="userSpaceOnUse" x={0} y={0} width={256} height={256}>
+          <Rect width={256} height={256} fill="#fff" />
+          {lines ? <Path d={lines} stroke="#000" {...stroke} /> : null}
+          {dots ? <Path d={dots} fill="#000" /> : null}
+        </Mask>
+      ) : null}
+      {outside ? <Path d={outside} stroke={color} {...stroke} /> : null}
+      <Path
+        d={body}
+        fill={color}
+        stroke={color}
+        strokeWidth={STROKE_WIDTH}
+        strokeLinejoin="round"
+        mask={hasDetails ? `url(#${maskId})` : undefined}
+      />
+    </>
+  );
+};
 
 /** An icon keeps its size where room runs short. */
 export const getIconStyle = (style: IconProps['style']): ComponentProps<typeof Svg>['style'] =>
   ({ ...StyleSheet.flatten(style), flexShrink: 0 }) as ComponentProps<typeof Svg>['style'];
 
-/** From two outlines on a grid of 256. */
-export const createIcon = (drawings: Readonly<Record<'regular' | 'fill', string>>): IconComponent =>
-  memo(({ weight = 'regular', color = '#000', size = 24, style }: IconProps) => (
-    <Svg viewBox="0 0 256 256" width={size} height={size} style={getIconStyle(style)} aria-hidden>
-      <Path d={drawings[weight]} fill={color} />
-    </Svg>
-  ));
+/** A drawing without a body looks the same in both weights. */
+export const createIcon = ({
+  hasOneForm = false,
+  ...drawing
+}: Drawing & { readonly hasOneForm?: boolean }): IconComponent =>
+  memo(({ weight = 'regular', color = '#000', size = 24, style }: IconProps) => {
+    const isSolid = weight === 'fill' && drawing.body && !hasOneForm;
+    return (
+      <Svg viewBox="0 0 256 256" width={size} height={size} style={getIconStyle(style)} aria-hidden>
+        {isSolid ? <Solid {...drawing} color={color} /> : <Outline {...drawing} color={color} />}
+      </Svg>
+    );
+  });

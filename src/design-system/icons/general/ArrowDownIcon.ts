@@ -1,7 +1,3 @@
 import { createIcon } from '../createIcon';
 
-export const ArrowDownIcon = createIcon({
-  regular:
-    'M205.66,149.66l-72,72a8,8,0,0,1-11.32,0l-72-72a8,8,0,0,1,11.32-11.32L120,196.69V40a8,8,0,0,1,16,0V196.69l58.34-58.35a8,8,0,0,1,11.32,11.32Z',
-  fill: 'M205.66,149.66l-72,72a8,8,0,0,1-11.32,0l-72-72A8,8,0,0,1,56,136h64V40a8,8,0,0,1,16,0v96h64a8,8,0,0,1,5.66,13.66Z',
-});
+export const ArrowDownIcon = createIcon({ lines: 'M128 40V216M56 144L128 216L200 144' });

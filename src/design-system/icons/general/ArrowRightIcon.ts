@@ -1,7 +1,3 @@
 import { createIcon } from '../createIcon';
 
-export const ArrowRightIcon = createIcon({
-  regular:
-    'M221.66,133.66l-72,72a8,8,0,0,1-11.32-11.32L196.69,136H40a8,8,0,0,1,0-16H196.69L138.34,61.66a8,8,0,0,1,11.32-11.32l72,72A8,8,0,0,1,221.66,133.66Z',
-  fill: 'M221.66,133.66l-72,72A8,8,0,0,1,136,200V136H40a8,8,0,0,1,0-16h96V56a8,8,0,0,1,13.66-5.66l72,72A8,8,0,0,1,221.66,133.66Z',
-});
+export const ArrowRightIcon = createIcon({ lines: 'M40 128H216M144 56L216 128L144 200' });

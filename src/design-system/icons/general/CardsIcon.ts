@@ -1,7 +1,4 @@
 import { createIcon } from '../createIcon';
+import { box } from '../shapes';
 
-export const CardsIcon = createIcon({
-  regular:
-    'M184,72H40A16,16,0,0,0,24,88V200a16,16,0,0,0,16,16H184a16,16,0,0,0,16-16V88A16,16,0,0,0,184,72Zm0,128H40V88H184V200ZM232,56V176a8,8,0,0,1-16,0V56H64a8,8,0,0,1,0-16H216A16,16,0,0,1,232,56Z',
-  fill: 'M200,88V200a16,16,0,0,1-16,16H40a16,16,0,0,1-16-16V88A16,16,0,0,1,40,72H184A16,16,0,0,1,200,88Zm16-48H64a8,8,0,0,0,0,16H216V176a8,8,0,0,0,16,0V56A16,16,0,0,0,216,40Z',
-});
+export const CardsIcon = createIcon({ body: box(28, 88, 200, 128), outside: 'M52 48H204' });

@@ -1,7 +1,3 @@
 import { createIcon } from '../createIcon';
 
-export const CaretDownIcon = createIcon({
-  regular:
-    'M213.66,101.66l-80,80a8,8,0,0,1-11.32,0l-80-80A8,8,0,0,1,53.66,90.34L128,164.69l74.34-74.35a8,8,0,0,1,11.32,11.32Z',
-  fill: 'M213.66,101.66l-80,80a8,8,0,0,1-11.32,0l-80-80A8,8,0,0,1,48,88H208a8,8,0,0,1,5.66,13.66Z',
-});
+export const CaretDownIcon = createIcon({ lines: 'M48 92L128 172L208 92' });

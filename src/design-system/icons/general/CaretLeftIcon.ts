@@ -1,7 +1,3 @@
 import { createIcon } from '../createIcon';
 
-export const CaretLeftIcon = createIcon({
-  regular:
-    'M165.66,202.34a8,8,0,0,1-11.32,11.32l-80-80a8,8,0,0,1,0-11.32l80-80a8,8,0,0,1,11.32,11.32L91.31,128Z',
-  fill: 'M168,48V208a8,8,0,0,1-13.66,5.66l-80-80a8,8,0,0,1,0-11.32l80-80A8,8,0,0,1,168,48Z',
-});
+export const CaretLeftIcon = createIcon({ lines: 'M164 48L84 128L164 208' });

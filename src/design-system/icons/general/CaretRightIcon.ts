@@ -1,7 +1,3 @@
 import { createIcon } from '../createIcon';
 
-export const CaretRightIcon = createIcon({
-  regular:
-    'M181.66,133.66l-80,80a8,8,0,0,1-11.32-11.32L164.69,128,90.34,53.66a8,8,0,0,1,11.32-11.32l80,80A8,8,0,0,1,181.66,133.66Z',
-  fill: 'M181.66,133.66l-80,80A8,8,0,0,1,88,208V48a8,8,0,0,1,13.66-5.66l80,80A8,8,0,0,1,181.66,133.66Z',
-});
+export const CaretRightIcon = createIcon({ lines: 'M92 48L172 128L92 208' });

@@ -1,7 +1,3 @@
 import { createIcon } from '../createIcon';
 
-export const CaretUpIcon = createIcon({
-  regular:
-    'M213.66,165.66a8,8,0,0,1-11.32,0L128,91.31,53.66,165.66a8,8,0,0,1-11.32-11.32l80-80a8,8,0,0,1,11.32,0l80,80A8,8,0,0,1,213.66,165.66Z',
-  fill: 'M215.39,163.06A8,8,0,0,1,208,168H48a8,8,0,0,1-5.66-13.66l80-80a8,8,0,0,1,11.32,0l80,80A8,8,0,0,1,215.39,163.06Z',
-});
+export const CaretUpIcon = createIcon({ lines: 'M48 164L128 84L208 164' });

@@ -1,7 +1,4 @@
 import { createIcon } from '../createIcon';
+import { disc } from '../shapes';
 
-export const ClockIcon = createIcon({
-  regular:
-    'M128,24A104,104,0,1,0,232,128,104.11,104.11,0,0,0,128,24Zm0,192a88,88,0,1,1,88-88A88.1,88.1,0,0,1,128,216Zm64-88a8,8,0,0,1-8,8H128a8,8,0,0,1-8-8V72a8,8,0,0,1,16,0v48h48A8,8,0,0,1,192,128Z',
-  fill: 'M128,24A104,104,0,1,0,232,128,104.11,104.11,0,0,0,128,24Zm56,112H128a8,8,0,0,1-8-8V72a8,8,0,0,1,16,0v48h48a8,8,0,0,1,0,16Z',
-});
+export const ClockIcon = createIcon({ body: disc(128, 128, 100), lines: 'M128 68V128H176' });

@@ -1,7 +1,4 @@
 import { createIcon } from '../createIcon';
+import { disc } from '../shapes';
 
-export const MinusCircleIcon = createIcon({
-  regular:
-    'M176,128a8,8,0,0,1-8,8H88a8,8,0,0,1,0-16h80A8,8,0,0,1,176,128Zm56,0A104,104,0,1,1,128,24,104.11,104.11,0,0,1,232,128Zm-16,0a88,88,0,1,0-88,88A88.1,88.1,0,0,0,216,128Z',
-  fill: 'M128,24A104,104,0,1,0,232,128,104.11,104.11,0,0,0,128,24Zm40,112H88a8,8,0,0,1,0-16h80a8,8,0,0,1,0,16Z',
-});
+export const MinusCircleIcon = createIcon({ body: disc(128, 128, 100), lines: 'M80 128H176' });

@@ -1,7 +1,4 @@
 import { createIcon } from '../createIcon';
+import { disc } from '../shapes';
 
-export const PauseCircleIcon = createIcon({
-  regular:
-    'M128,24A104,104,0,1,0,232,128,104.11,104.11,0,0,0,128,24Zm0,192a88,88,0,1,1,88-88A88.1,88.1,0,0,1,128,216ZM112,96v64a8,8,0,0,1-16,0V96a8,8,0,0,1,16,0Zm48,0v64a8,8,0,0,1-16,0V96a8,8,0,0,1,16,0Z',
-  fill: 'M128,24A104,104,0,1,0,232,128,104.13,104.13,0,0,0,128,24ZM112,160a8,8,0,0,1-16,0V96a8,8,0,0,1,16,0Zm48,0a8,8,0,0,1-16,0V96a8,8,0,0,1,16,0Z',
-});
+export const PauseCircleIcon = createIcon({ body: disc(128, 128, 100), lines: 'M104 92V164M152 92V164' });

@@ -1,7 +1,3 @@
 import { createIcon } from '../createIcon';
 
-export const SkipForwardIcon = createIcon({
-  regular:
-    'M200,32a8,8,0,0,0-8,8v69.23L72.43,34.45A15.95,15.95,0,0,0,48,47.88V208.12a16,16,0,0,0,24.43,13.43L192,146.77V216a8,8,0,0,0,16,0V40A8,8,0,0,0,200,32ZM64,207.93V48.05l127.84,80Z',
-  fill: 'M208,40V216a8,8,0,0,1-16,0V146.77L72.43,221.55A15.95,15.95,0,0,1,48,208.12V47.88A15.95,15.95,0,0,1,72.43,34.45L192,109.23V40a8,8,0,0,1,16,0Z',
-});
+export const SkipForwardIcon = createIcon({ body: 'M48 40L180 128L48 216Z', outside: 'M212 40V216' });

@@ -1,7 +1,7 @@
-import { createProductIcon } from '../createProductIcon';
+import { createIcon } from '../createIcon';
 import { disc } from '../shapes';
 
-export const TvlCategoryIcon = createProductIcon({
+export const TvlCategoryIcon = createIcon({
   body: 'M40 40H120L212 132a12 12 0 0 1 0 17L149 212a12 12 0 0 1 -17 0L40 120Z',
   dots: disc(84, 84, 14),
 });

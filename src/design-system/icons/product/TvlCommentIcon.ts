@@ -1,7 +1,7 @@
-import { createProductIcon } from '../createProductIcon';
+import { createIcon } from '../createIcon';
 import { BUBBLE } from '../shapes';
 
-export const TvlCommentIcon = createProductIcon({
+export const TvlCommentIcon = createIcon({
   body: BUBBLE,
   lines: 'M80 92H176M80 132H136',
 });

@@ -1,7 +1,7 @@
-import { createProductIcon } from '../createProductIcon';
+import { createIcon } from '../createIcon';
 import { disc } from '../shapes';
 
-export const TvlLiveOffIcon = createProductIcon({
+export const TvlLiveOffIcon = createIcon({
   body: disc(128, 128, 20),
   lines:
     'M84 172a62 62 0 0 1 0 -88M172 84a62 62 0 0 1 0 88M52 204a108 108 0 0 1 0 -152M204 52a108 108 0 0 1 0 152M40 40L216 216',

@@ -1,7 +1,7 @@
-import { createProductIcon } from '../createProductIcon';
+import { createIcon } from '../createIcon';
 import { BUBBLE } from '../shapes';
 
-export const TvlSuggestionIcon = createProductIcon({
+export const TvlSuggestionIcon = createIcon({
   body: BUBBLE,
   lines: 'M128 76V148M92 112H164',
 });

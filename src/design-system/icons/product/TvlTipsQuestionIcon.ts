@@ -1,7 +1,7 @@
-import { createProductIcon } from '../createProductIcon';
+import { createIcon } from '../createIcon';
 import { BUBBLE, disc, QUESTION_MARK } from '../shapes';
 
-export const TvlTipsQuestionIcon = createProductIcon({
+export const TvlTipsQuestionIcon = createIcon({
   body: BUBBLE,
   lines: QUESTION_MARK,
   dots: disc(128, 154, 11),
