@@ -1,38 +1,54 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { useTranslate } from '@/i18n/useTranslate';
-import { useAppSelector } from '@/store/hooks';
-import { getBuildDesign } from './buildDesign';
+import { useSyncExternalStore } from 'react';
+import { Dimensions } from 'react-native';
+import type { LoginConfig } from '@/app/build/types';
+import { largeScreen } from '@/app/context/screenSizes';
+import { subscribeToWindowSize } from '@/platform/windowSize/windowSize';
+import { BrandHeader } from './frame/BrandHeader';
+import { LoginViewsWebWrapper } from './frame/LoginViewsWebWrapper';
+import { WrapperSmall } from './frame/WrapperSmall';
+import { LargeEmailFlow } from './LargeEmailFlow';
+import { SmallEmailFlow } from './SmallEmailFlow';
+import type { AssociationTokens } from './signInThunks';
+import { useLoginFlow } from './useLoginFlow';
+import { useLoginLook } from './useLoginLook';
 
-export default function LoginScreen() {
-  const t = useTranslate();
-  const { mainColor, mainColorText, baseline, message } = useAppSelector(getBuildDesign);
+const NO_CONFIG: LoginConfig = {};
 
-  return (
-    <View style={[styles.page, { backgroundColor: mainColor }]}>
-      <View style={styles.head}>
-        <Text role="heading" aria-level={1} style={[styles.name, { color: mainColorText }]}>
-          {baseline}
-        </Text>
-        <Text style={[styles.message, { color: mainColorText }]}>{message}</Text>
-      </View>
-      <View style={styles.panel}>
-        <Text style={styles.label}>{t('global-user:login.loginConnect.emailLabel')}</Text>
-      </View>
-    </View>
-  );
+interface LoginProps extends AssociationTokens {
+  readonly customLoginConfig?: LoginConfig;
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  head: { height: 160, alignItems: 'center', justifyContent: 'center' },
-  name: { fontSize: 32, fontWeight: '700' },
-  message: { fontSize: 16, marginTop: 4 },
-  panel: {
-    flex: 1,
-    backgroundColor: '#ffffff',
-    borderTopLeftRadius: 25,
-    borderTopRightRadius: 25,
-    padding: 24,
-  },
-  label: { fontSize: 16 },
-});
+const hasLargeScreen = (): boolean => largeScreen(Dimensions.get('screen'));
+
+/** The way into the app for whoever is signed out. */
+export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) => {
+  const isLarge = useSyncExternalStore(subscribeToWindowSize, hasLargeScreen, hasLargeScreen);
+  const flow = useLoginFlow(tokens);
+  const { logo, backgroundImage, backgroundImageUrls, mainColor, mainColorText } =
+    useLoginLook(customLoginConfig);
+  const footerProps = { showAppVersion: true, displayCguLink: customLoginConfig.cguOnLoginPage };
+
+  return isLarge ? (
+    <LoginViewsWebWrapper
+      {...footerProps}
+      logo={logo}
+      bgImage={backgroundImage}
+      imagesUrls={backgroundImageUrls}
+      mainColor={mainColor}
+      mainColorText={mainColorText}
+    >
+      <LargeEmailFlow flow={flow} mainColor={mainColor} />
+    </LoginViewsWebWrapper>
+  ) : (
+    <WrapperSmall
+      {...footerProps}
+      logo={logo}
+      mainColor={mainColor}
+      HeaderComponent={logo ? undefined : <BrandHeader color={mainColorText} />}
+      onGoBack={flow.reset}
+      showGoBackBtn={flow.step !== ''}
+    >
+      <SmallEmailFlow flow={flow} mainColor={mainColor} />
+    </WrapperSmall>
+  );
+};

@@ -1,0 +1,35 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { useAppSelector } from '@/store/hooks';
+
+interface BrandHeaderProps {
+  readonly color: string;
+  /** Beside the form there is room for a greeting; above it for a name. */
+  readonly isLarge?: boolean;
+}
+
+/** The organisation's name and message, where it has given no logo. */
+export const BrandHeader = ({ color, isLarge = false }: BrandHeaderProps) => {
+  const { baseline, message } = useAppSelector(getDesign);
+  return (
+    <View style={isLarge ? styles.largeZone : styles.zone}>
+      {baseline ? (
+        <Text role="heading" aria-level={1} style={[styles.name, isLarge && styles.largeName, { color }]}>
+          {baseline}
+        </Text>
+      ) : null}
+      {message ? (
+        <Text style={[styles.message, isLarge && styles.largeMessage, { color }]}>{message}</Text>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  zone: { minHeight: 129, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
+  largeZone: { gap: 8 },
+  name: { fontSize: 32, lineHeight: 40, fontWeight: '800', letterSpacing: 1 },
+  largeName: { fontSize: 56, lineHeight: 64 },
+  message: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  largeMessage: { fontSize: 24, lineHeight: 32, textAlign: 'left' },
+});

@@ -1,0 +1,86 @@
+import { type ReactNode, useEffect } from 'react';
+import { type ImageStyle, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isSmallScreen } from '@/app/context/appContextSelectors';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
+import { useAppSelector } from '@/store/hooks';
+import { BackButton } from './BackButton';
+import { verticalGradient } from './gradient';
+import { LoginLogo, type Logo } from './LoginLogo';
+
+interface LoginViewsLinearGradientWrapperProps {
+  readonly logo?: Logo;
+  readonly children: ReactNode;
+  readonly logoStyle?: StyleProp<ViewStyle>;
+  readonly mainColor: string;
+  readonly onGoBackPress?: () => void;
+  readonly logoImageStyle?: StyleProp<ImageStyle>;
+  /** Stands in the coloured zone in place of the logo. */
+  readonly HeaderComponent?: ReactNode;
+  readonly showGoBackBtn?: boolean;
+  readonly childrenWrapperStyle?: StyleProp<ViewStyle>;
+  readonly useSmallLogoZone?: boolean;
+}
+
+/** Body of a phone's sign-in page: a coloured zone, and under it the panel with the form. */
+export const LoginViewsLinearGradientWrapper = ({
+  logo,
+  children,
+  logoStyle,
+  mainColor,
+  onGoBackPress,
+  logoImageStyle,
+  HeaderComponent,
+  showGoBackBtn = true,
+  childrenWrapperStyle,
+  useSmallLogoZone = false,
+}: LoginViewsLinearGradientWrapperProps) => {
+  const isSmall = useAppSelector(isSmallScreen);
+  const isKeyboardShown = useKeyboardStatus();
+  const changeSafeAreaColor = useChangeSafeAreaBackgroundColor();
+  useEffect(() => {
+    changeSafeAreaColor(mainColor);
+    return () => changeSafeAreaColor('white');
+  }, [changeSafeAreaColor, mainColor]);
+
+  const header =
+    HeaderComponent ??
+    (logo ? (
+      <LoginLogo
+        logo={logo}
+        logoStyle={logoStyle}
+        logoImageStyle={logoImageStyle}
+        smallSize={useSmallLogoZone || (isSmall && isKeyboardShown)}
+      />
+    ) : null);
+
+  return (
+    <View style={[styles.page, { backgroundColor: mainColor }]}>
+      {header}
+      <View style={[styles.panel, verticalGradient('rgba(255, 255, 255, 1)', 'rgba(255, 255, 255, 0.5)')]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, childrenWrapperStyle]}
+        >
+          {children}
+        </ScrollView>
+      </View>
+      {showGoBackBtn && onGoBackPress ? (
+        <BackButton
+          onPress={onGoBackPress}
+          color="white"
+          arrowColor={mainColor}
+          arrowSize={12}
+          style={styles.back}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%' },
+  panel: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 25, borderTopRightRadius: 25 },
+  content: { flexGrow: 1 },
+  back: { top: 4, start: 4 },
+});

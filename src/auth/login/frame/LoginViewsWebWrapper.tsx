@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { MOBILE_MAX_WIDTH } from '@/app/context/screenSizes';
+import { alpha } from '@/design-system/design/colorRules';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { BackgroundImageCarousel } from './BackgroundImageCarousel';
+import { BrandHeader } from './BrandHeader';
+import { LoginLogo, type Logo } from './LoginLogo';
+import { WrapperFooter } from './WrapperFooter';
+
+interface LoginViewsWebWrapperProps {
+  readonly logo?: Logo;
+  readonly bgImage?: string | { readonly uri?: string };
+  readonly mainColor: string;
+  readonly mainColorText: string;
+  readonly imagesUrls?: readonly string[];
+  readonly showAppVersion?: boolean;
+  readonly displayCguLink?: boolean;
+  readonly children: ReactNode;
+}
+
+const LEAST_PANEL_WIDTH = 320;
+
+/** The sign-in on large screens: the form in a panel beside the organisation's pictures. */
+export const LoginViewsWebWrapper = ({
+  logo,
+  bgImage,
+  mainColor,
+  mainColorText,
+  imagesUrls,
+  showAppVersion,
+  displayCguLink,
+  children,
+}: LoginViewsWebWrapperProps) => {
+  const isKeyboardShown = useKeyboardStatus();
+  const { width } = useWindowDimensions();
+  // A narrow window on a large screen has no room for pictures beside the form.
+  const isNarrow = width <= MOBILE_MAX_WIDTH;
+  const panelWidth = isNarrow ? width : Math.max(0.3 * width, LEAST_PANEL_WIDTH);
+  const imageUrl = typeof bgImage === 'string' ? bgImage : bgImage?.uri;
+  const hasPictures = Boolean(imageUrl || imagesUrls?.length);
+
+  return (
+    <View style={styles.page}>
+      <BackgroundImageCarousel imageUrl={imageUrl} imagesUrls={imagesUrls} mainColor={mainColor} />
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        style={[styles.panel, { width: panelWidth, boxShadow: `0 0 32px ${alpha(mainColor, 0.45)}` }]}
+      >
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, isKeyboardShown && styles.atTop]}
+        >
+          <View style={styles.form}>
+            {logo && !isKeyboardShown ? <LoginLogo logo={logo} /> : null}
+            {children}
+          </View>
+        </ScrollView>
+        <WrapperFooter
+          mainColor={mainColor}
+          backgroundImage={imageUrl}
+          showAppVersion={showAppVersion}
+          displayCguLink={displayCguLink}
+          containerStyle={styles.footer}
+        />
+      </KeyboardAvoidingView>
+      {isNarrow || hasPictures ? null : (
+        <View style={styles.greeting}>
+          <BrandHeader color={mainColorText} isLarge />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  panel: { height: '100%', backgroundColor: 'white' },
+  content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 40 },
+  atTop: { justifyContent: 'flex-start' },
+  form: { width: '100%', maxWidth: 400, alignSelf: 'center', gap: 24 },
+  footer: { paddingHorizontal: 32, paddingVertical: 16 },
+  greeting: { flex: 1, justifyContent: 'center', paddingHorizontal: '6%' },
+});

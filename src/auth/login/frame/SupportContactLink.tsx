@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { defaultWarningToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppSelector } from '@/store/hooks';
+import { getSupportEmail } from './appInfoSelectors';
+
+interface SupportContactLinkProps {
+  readonly subject?: string;
+  readonly body?: string;
+}
+
+interface Mail {
+  readonly recipient: string;
+  readonly subject: string;
+  readonly body: string;
+}
+
+/** False when the device cannot write e-mails. */
+const openMail = async ({ recipient, subject, body }: Mail): Promise<boolean> => {
+  try {
+    const { composeAsync, isAvailableAsync } = await import('expo-mail-composer');
+    if (!(await isAvailableAsync())) return false;
+    await composeAsync({ recipients: [recipient], subject, body, isHtml: true });
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** Whom to ask when one can't get in. */
+export const SupportContactLink = ({ subject = '', body = '' }: SupportContactLinkProps) => {
+  const t = useTranslate();
+  const supportEmail = useAppSelector(getSupportEmail);
+
+  const write = async (): Promise<void> => {
+    const isOpen = await openMail({
+      recipient: supportEmail,
+      subject: t('global-user:login.secureAccount.validation.support.subject', { defaultValue: subject }),
+      body: t('global-user:login.secureAccount.validation.support.body', { defaultValue: body }),
+    });
+    if (!isOpen)
+      defaultWarningToast({ text: t('global-user:menu-bar.support.errorMessage', { supportEmail }) });
+  };
+
+  return (
+    <View style={styles.line}>
+      <Text numberOfLines={2} style={styles.text}>
+        {t('global-user:login.secureAccount.validation.support.contactSupport')}
+        <Text role="link" onPress={() => write()} style={styles.address}>
+          {supportEmail}
+        </Text>
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { position: 'absolute', bottom: 10, width: '100%', paddingHorizontal: 16, alignItems: 'center' },
+  text: { fontSize: 10, lineHeight: 16, textAlign: 'center', color: 'black' },
+  address: { fontWeight: 'bold', textDecorationLine: 'underline' },
+});

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { radius, spacing } from '@/design-system/earlier/tokens';
+import type { Logo } from './LoginLogo';
+import { LoginViewsLinearGradientWrapper } from './LoginViewsLinearGradientWrapper';
+import { WrapperFooter, type WrapperFooterProps } from './WrapperFooter';
+
+export interface WrapperSmallProps
+  extends Pick<
+    WrapperFooterProps,
+    'mainColor' | 'displayCguLink' | 'showAppVersion' | 'displaySupportEmail'
+  > {
+  readonly logo?: Logo;
+  readonly children: ReactNode;
+  readonly onGoBack?: () => void;
+  readonly wrapperStyle?: StyleProp<ViewStyle>;
+  readonly showGoBackBtn?: boolean;
+  readonly HeaderComponent?: ReactNode;
+  readonly innerWrapperStyle?: StyleProp<ViewStyle>;
+  readonly useSmallLogoZone?: boolean;
+}
+
+/** The sign-in pages on phones. */
+export const WrapperSmall = ({
+  logo,
+  children,
+  onGoBack,
+  mainColor,
+  wrapperStyle,
+  showGoBackBtn,
+  HeaderComponent,
+  innerWrapperStyle,
+  useSmallLogoZone,
+  ...footerProps
+}: WrapperSmallProps) => (
+  <KeyboardAvoidingView
+    behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+    style={[styles.page, wrapperStyle]}
+  >
+    <LoginViewsLinearGradientWrapper
+      logo={logo}
+      mainColor={mainColor}
+      onGoBackPress={onGoBack}
+      showGoBackBtn={showGoBackBtn}
+      HeaderComponent={HeaderComponent}
+      useSmallLogoZone={useSmallLogoZone}
+      childrenWrapperStyle={[styles.content, innerWrapperStyle]}
+    >
+      {children}
+    </LoginViewsLinearGradientWrapper>
+    <WrapperFooter {...footerProps} mainColor={mainColor} containerStyle={styles.footer} />
+  </KeyboardAvoidingView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
+  footer: { borderTopLeftRadius: radius.$300, borderTopRightRadius: radius.$300, padding: spacing.$2 },
+});

@@ -1,0 +1,68 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { EmailSentIcon } from './EmailSentIcon';
+import { InvalidPasswordText } from './InvalidPasswordText';
+import { LoginButton } from './LoginButton';
+
+interface ChangePasswordValidationProps {
+  readonly email: string;
+  readonly isLoading?: boolean;
+  readonly mainColor: string;
+  readonly hasError?: boolean;
+  readonly errorMessage?: string;
+  readonly label?: string;
+  readonly onPress?: () => void;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A new password counts once it is confirmed from the e-mail: then the user signs in here. */
+export const ChangePasswordValidation = ({
+  email,
+  isLoading,
+  mainColor,
+  hasError,
+  errorMessage,
+  label,
+  onPress = () => {},
+  containerStyle,
+}: ChangePasswordValidationProps) => {
+  const t = useTranslate();
+  return (
+    <View style={[styles.column, containerStyle]}>
+      <EmailSentIcon fill={mainColor} />
+      <Text style={styles.text}>
+        {t('global-user:login.emailTo')}
+        {'\n'}
+        <Text style={styles.email}>{email}</Text>
+        {'\n'}
+        {t('global-user:login.emailConfirm')}
+      </Text>
+      <Text style={styles.hint}>
+        {t('global-user:login.spamWarning')}
+        {'\n'}
+        {t('global-user:login.canTakeMinutesWarning')}
+      </Text>
+      <View style={styles.button}>
+        <LoginButton
+          label={label ?? t('global-user:login.connect')}
+          onPress={onPress}
+          mainColor={mainColor}
+          isLoading={isLoading}
+        />
+      </View>
+      {hasError ? (
+        <InvalidPasswordText text={errorMessage || t('global-user:login.changePasswordEmailConfirm')} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', alignItems: 'center', gap: Tokens.spacing.lg },
+  text: { fontSize: 15, lineHeight: 24, textAlign: 'center', color: palette.darkBlue500 },
+  email: { fontWeight: '500' },
+  hint: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: palette.darkBlue400 },
+  button: { width: 250, maxWidth: '100%' },
+});

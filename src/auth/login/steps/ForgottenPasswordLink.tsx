@@ -1,0 +1,24 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+
+export const ForgottenPasswordLink = ({ onPress }: { readonly onPress: () => void }) => {
+  const t = useTranslate();
+  return (
+    <Pressable role="button" onPress={onPress} style={styles.touchArea}>
+      <Text style={styles.text}>{t('global-user:login.password-forget-link')}</Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  touchArea: { minHeight: Tokens.size.pressable, justifyContent: 'center', alignSelf: 'center' },
+  text: {
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+    color: palette.darkBlue500,
+  },
+});

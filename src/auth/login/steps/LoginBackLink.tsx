@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
+import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
+import type { IconComponent } from '@/design-system/icons/types';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface LoginBackLinkProps {
+  readonly onPress: () => void;
+  readonly mainColor: string;
+  readonly linkLabel?: string;
+  readonly LinkIcon?: IconComponent;
+  readonly iconSize?: number;
+  readonly hyperlinkStyle?: StyleProp<TextStyle>;
+  readonly customContainer?: StyleProp<ViewStyle>;
+}
+
+export const LoginBackLink = ({
+  onPress,
+  mainColor,
+  linkLabel,
+  LinkIcon = ArrowLeftIcon,
+  iconSize = 10,
+  hyperlinkStyle,
+  customContainer,
+}: LoginBackLinkProps) => {
+  const t = useTranslate();
+  const label = linkLabel ?? t('global-user:prev');
+  return (
+    <AccessibleTouchable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      customWrapperStyle={[styles.touchArea, customContainer]}
+    >
+      <View style={styles.pill}>
+        <LinkIcon size={iconSize} color={mainColor} />
+        <Text style={[styles.label, { color: mainColor }, hyperlinkStyle]}>{label}</Text>
+      </View>
+    </AccessibleTouchable>
+  );
+};
+
+/** As the large views show it. */
+export const LargeBackLink = (props: Pick<LoginBackLinkProps, 'onPress' | 'mainColor'>) => (
+  <LoginBackLink {...props} iconSize={12} hyperlinkStyle={styles.largeLabel} />
+);
+
+const styles = StyleSheet.create({
+  touchArea: { alignSelf: 'center', justifyContent: 'center' },
+  pill: {
+    minHeight: 23,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  label: { fontSize: 10, fontWeight: 'bold' },
+  largeLabel: { fontSize: 16 },
+});

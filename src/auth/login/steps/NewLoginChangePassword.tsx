@@ -1,0 +1,25 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
+import { useTranslate } from '@/i18n/useTranslate';
+import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
+import { stepStyles } from './stepStyles';
+
+export const NewLoginChangePassword = (props: SmallNewPasswordProps) => {
+  const t = useTranslate();
+  return (
+    <View style={stepStyles.column}>
+      <Text role="heading" style={styles.title}>
+        {t('global-user:login.chooseNewPasswordText')}
+      </Text>
+      <SmallNewPassword
+        {...props}
+        passwordLabel={t('global-user:login.loginConnect.passwordLabel')}
+        buttonLabel={t('global-user:login.changePassword')}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: palette.darkBlue500 },
+});

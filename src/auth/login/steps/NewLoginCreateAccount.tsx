@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useTranslate } from '@/i18n/useTranslate';
+import { AsteriskIcon } from './AsteriskIcon';
+import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
+import { stepStyles } from './stepStyles';
+
+interface NewLoginCreateAccountProps extends SmallNewPasswordProps {
+  readonly email: string;
+}
+
+export const NewLoginCreateAccount = ({ email, ...passwordProps }: NewLoginCreateAccountProps) => {
+  const t = useTranslate();
+  const isKeyboardShown = useKeyboardStatus();
+  return (
+    <View style={stepStyles.column}>
+      {isKeyboardShown ? null : (
+        <AsteriskIcon fill={passwordProps.mainColor} style={stepStyles.passwordPicto} />
+      )}
+      <View>
+        <Text style={styles.message}>{t('global-user:login.accountCreateMessage')}</Text>
+        <Text style={stepStyles.email}>{email}</Text>
+      </View>
+      <SmallNewPassword
+        {...passwordProps}
+        passwordLabel={t('global-user:login.passwordChooseLabel')}
+        buttonLabel={t('global-user:login.createAccount')}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  message: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: palette.darkBlue500 },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/design-system/earlier/tokens';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useTranslate } from '@/i18n/useTranslate';
+import { LettrePicto } from './LettrePicto';
+import { LoginButton } from './LoginButton';
+import { LoginEmailInput } from './LoginEmailInput';
+import { stepStyles } from './stepStyles';
+
+interface NewLoginEmailProps {
+  readonly email: string;
+  readonly onChange: (text: string) => void;
+  readonly mainColor: string;
+  readonly isLoading: boolean;
+  readonly onPressButton: () => void;
+  readonly validEmail: boolean;
+  readonly errorMessage?: string;
+}
+
+export const NewLoginEmail = ({
+  email,
+  onChange,
+  mainColor,
+  isLoading,
+  onPressButton,
+  validEmail,
+  errorMessage,
+}: NewLoginEmailProps) => {
+  const t = useTranslate();
+  const isKeyboardShown = useKeyboardStatus();
+  const label = t('global-user:login.loginConnect.emailLabel');
+  return (
+    <View style={stepStyles.column}>
+      {isKeyboardShown ? null : <LettrePicto fill={mainColor} style={styles.picto} />}
+      <LoginEmailInput
+        value={email}
+        onChange={onChange}
+        label={label}
+        accessibilityLabel={label}
+        isLabelAccessible={false}
+        placeholder={t('global-user:login.loginConnect.emailPlaceholder')}
+        placeholderTextColor={colors.neutral.$60}
+        error={Boolean(errorMessage)}
+        errorMessage={errorMessage}
+        mainColor={mainColor}
+        customClientStyle={{ boxShadow: `0 0 6px ${mainColor}` }}
+        onSubmitEditing={onPressButton}
+      />
+      <LoginButton
+        label={t('global-user:validate')}
+        onPress={onPressButton}
+        mainColor={mainColor}
+        isDisabled={!validEmail}
+        isLoading={isLoading}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ picto: { width: 72, height: 72, alignSelf: 'center' } });

@@ -1,0 +1,169 @@
+import { useRef, useState } from 'react';
+import { lastValueFrom } from 'rxjs';
+import { passRecoveryEmail } from '@/auth/accountRequests';
+import { isSession, type LoginResponse } from '@/auth/loginResponse';
+import { isValidEmail } from '@/auth/password/isValidEmail';
+import { usePasswordPolicy } from '@/auth/password/passwordPolicy';
+import { isValidPassword, PASSWORD_STATUS } from '@/auth/password/passwordRules';
+import { checkLogin } from '@/auth/requests';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { translate } from '@/i18n/translator';
+import type { RequestFailure } from '@/platform/network/types';
+import { useAppDispatch } from '@/store/hooks';
+import { type AssociationTokens, createAccount, signIn } from './signInThunks';
+
+export type LoginStep =
+  | ''
+  | 'step2-login'
+  | 'step2-create'
+  | 'step2-login-change-password'
+  | 'mfa-validation'
+  | 'account-validation';
+
+interface LoginState {
+  readonly email: string;
+  readonly password: string;
+  readonly step: LoginStep;
+  readonly isLoading: boolean;
+  readonly hasEmailError: boolean;
+  /** What is wrong with the password, in the user's words. */
+  readonly passwordError?: string;
+  readonly isRecoverySent: boolean;
+  readonly MFATokenId: string;
+}
+
+const START: LoginState = {
+  email: '',
+  password: '',
+  step: '',
+  isLoading: false,
+  hasEmailError: false,
+  passwordError: undefined,
+  isRecoverySent: false,
+  MFATokenId: '',
+};
+
+const STEP_OF_CHECK: Readonly<Record<number, LoginStep>> = { 404: 'step2-create', 403: 'step2-login' };
+
+/** A dead line is no wrong password, and is never told as one. */
+const describeFailure = ({ isNetworkError }: RequestFailure, refusal: string): string =>
+  translate(`global-user:login.${isNetworkError ? 'networkUnavailable' : refusal}`);
+
+const WRONG_PASSWORD = 'invalidEmailOrPassword.title';
+
+/** The way from an e-mail address to a session. */
+export const useLoginFlow = (tokens: AssociationTokens) => {
+  const dispatch = useAppDispatch();
+  const [state, setState] = useState(START);
+  const lastTask = useRef(0);
+  const { email, password, MFATokenId } = state;
+  const isEmailValid = isValidEmail(email);
+  const passwordPolicy = usePasswordPolicy();
+  const isPasswordGood = isValidPassword(password, passwordPolicy).status === PASSWORD_STATUS.GOOD;
+
+  const change = (part: Partial<LoginState>): void => setState((current) => ({ ...current, ...part }));
+
+  /** What comes back after the user has gone elsewhere changes nothing on the screen. */
+  const run = async (task: Promise<Partial<LoginState>>): Promise<void> => {
+    lastTask.current += 1;
+    const number = lastTask.current;
+    change({ isLoading: true, passwordError: undefined });
+    const outcome = await task;
+    if (number === lastTask.current) change({ isLoading: false, ...outcome });
+  };
+
+  const goToStep = (step: LoginStep) => (): void => change({ step, password: '', passwordError: undefined });
+
+  /** With a session the app takes over: until it shows, the button goes on working. */
+  const afterLogin = (answer: LoginResponse | undefined): Partial<LoginState> => {
+    if (isSession(answer)) return { isLoading: true };
+    return answer?.MFATokenId ? { step: 'mfa-validation', MFATokenId: answer.MFATokenId } : {};
+  };
+
+  const checkAccount = (): void => {
+    if (state.isLoading) return;
+    if (!isEmailValid) {
+      change({ hasEmailError: email !== '' });
+      return;
+    }
+    run(
+      lastValueFrom(dispatch(checkLogin(email)), { defaultValue: undefined }).then(
+        () => ({}),
+        (failure: RequestFailure) => {
+          const step = STEP_OF_CHECK[failure.status ?? 0];
+          if (!step) defaultErrorToast(failure.isNetworkError ? { text: describeFailure(failure, '') } : {});
+          return step ? { step } : {};
+        },
+      ),
+    );
+  };
+
+  const logIn = (): void => {
+    if (state.isLoading || !password) return;
+    run(
+      dispatch(signIn({ email, password, MFATokenId, ...tokens })).then(
+        afterLogin,
+        (failure: RequestFailure) => ({
+          passwordError: describeFailure(failure, WRONG_PASSWORD),
+        }),
+      ),
+    );
+  };
+
+  /** The organisation's rule comes first, whatever the next step is. */
+  const withGoodPassword = (proceed: () => void) => (): void => {
+    if (state.isLoading || !password) return;
+    if (isPasswordGood) {
+      proceed();
+      return;
+    }
+    const { minPasswordLength: minChar, minVariationNumber } = passwordPolicy;
+    change({
+      passwordError: translate('global-user:login.createPasswordInvalid', { minChar, minVariationNumber }),
+    });
+  };
+
+  const create = withGoodPassword(() => {
+    run(
+      dispatch(createAccount(email, password)).then(afterLogin, (failure: RequestFailure) => {
+        const isKnown = failure.status === 409 || failure.isNetworkError;
+        defaultErrorToast(isKnown ? { text: describeFailure(failure, 'loginExist') } : {});
+        return {};
+      }),
+    );
+  });
+
+  const sendRecovery = withGoodPassword(() => {
+    run(
+      lastValueFrom(dispatch(passRecoveryEmail(email, password)), { defaultValue: undefined }).then(
+        () => ({ isRecoverySent: true }),
+        () => {
+          defaultErrorToast();
+          return { passwordError: translate(`global-user:login.${WRONG_PASSWORD}`) };
+        },
+      ),
+    );
+  });
+
+  const reset = (): void => {
+    lastTask.current += 1;
+    setState(START);
+  };
+
+  return {
+    ...state,
+    isEmailValid,
+    isPasswordGood,
+    changeEmail: (text: string) => change({ email: text.toLowerCase(), hasEmailError: false }),
+    changePassword: (text: string) => change({ password: text, passwordError: undefined }),
+    checkAccount,
+    logIn,
+    forgetPassword: goToStep('step2-login-change-password'),
+    createAccount: create,
+    sendRecovery,
+    backToEmail: reset,
+    reset,
+  };
+};
+
+export type LoginFlow = ReturnType<typeof useLoginFlow>;

@@ -1,0 +1,27 @@
+import type { LoginConfig } from '@/app/build/types';
+import {
+  getWebAppBackground,
+  getWebAppBackgroundImages,
+  getWebAppLogo,
+} from '@/app/context/appParamsSelectors';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { fallbackDesign } from '@/design-system/design/fallbackDesign';
+import { useAppSelector } from '@/store/hooks';
+import type { Logo } from './frame/LoginLogo';
+
+type Picture = string | { readonly uri?: string };
+
+/** How the organisation's sign-in looks: what the build says, else the organisation's design. */
+export const useLoginLook = ({ logo, bgImage, imagesUrls, loginColor }: LoginConfig) => {
+  const design = useAppSelector(getDesign);
+  const companyLogo = useAppSelector(getWebAppLogo);
+  const background = useAppSelector(getWebAppBackground);
+  const backgrounds = useAppSelector(getWebAppBackgroundImages);
+  return {
+    logo: companyLogo || (logo as Logo | undefined),
+    backgroundImage: (bgImage as Picture | undefined) ?? background,
+    backgroundImageUrls: (imagesUrls as readonly string[] | undefined) ?? backgrounds,
+    mainColor: loginColor || design.mainColor || fallbackDesign.mainColor,
+    mainColorText: design.mainColorText || fallbackDesign.mainColorText,
+  };
+};

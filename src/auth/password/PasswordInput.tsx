@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
+import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
+import { EyeSlashIcon } from '@/design-system/icons/general/EyeSlashIcon';
+import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface PasswordInputProps {
+  readonly value: string;
+  readonly onChange: (text: string) => void;
+  readonly label?: string;
+  readonly placeholder?: string;
+  readonly placeholderTextColor?: string;
+  readonly error?: boolean;
+  readonly errorMessage?: string;
+  readonly onSubmitEditing?: () => void;
+  readonly autoFocus?: boolean;
+  /** The user makes a password up: the device may offer one. */
+  readonly isNewPassword?: boolean;
+  readonly mainColor?: string;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly labelStyle?: StyleProp<TextStyle>;
+}
+
+const TOUCH_SIZE = 48;
+
+/** A field whose text is hidden until the user wants to see it. */
+export const PasswordInput = ({
+  value,
+  isNewPassword = false,
+  labelStyle,
+  ...inputProps
+}: PasswordInputProps) => {
+  const t = useTranslate();
+  const [isShown, setIsShown] = useState(false);
+  const Icon = isShown ? EyeSlashIcon : EyeIcon;
+
+  const toggle = () => (
+    <Pressable
+      role="checkbox"
+      aria-label={t('global-user:login.loginConnect.showPassword')}
+      aria-checked={isShown}
+      onPress={() => setIsShown(!isShown)}
+      style={styles.toggle}
+    >
+      <Icon size={22} color={palette.darkBlue300} />
+    </Pressable>
+  );
+
+  return (
+    <LabelledTextInput
+      {...inputProps}
+      value={value}
+      secureTextEntry={!isShown}
+      textContentType={isNewPassword ? 'newPassword' : 'password'}
+      autoComplete={isNewPassword ? 'new-password' : 'current-password'}
+      labelStyle={[styles.label, labelStyle]}
+      displayIcon={value ? toggle : undefined}
+      style={styles.field}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  label: { marginStart: 0, marginBottom: 6, color: palette.darkBlue500 },
+  field: { paddingEnd: TOUCH_SIZE, fontSize: 16, color: palette.darkBlue500 },
+  toggle: {
+    position: 'absolute',
+    end: 0,
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

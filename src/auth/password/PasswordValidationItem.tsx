@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+
+interface PasswordValidationItemProps {
+  readonly isValid: boolean;
+  readonly label: string;
+  readonly color?: string;
+  readonly textStyle?: StyleProp<TextStyle>;
+}
+
+const { text, icon } = Tokens.color;
+
+/** One rule of the policy: fulfilled or not yet. */
+export const PasswordValidationItem = ({
+  isValid,
+  label,
+  color = text.success.secondary,
+  textStyle,
+}: PasswordValidationItemProps) => {
+  const Icon = isValid ? CheckIcon : XIcon;
+  return (
+    <View role="checkbox" aria-checked={isValid} aria-readonly aria-label={label} style={styles.row}>
+      <Icon size={Tokens.size.icon.xs} color={isValid ? color : icon.neutral.primary} />
+      <Text style={[styles.label, isValid && [styles.valid, { color }], textStyle]}>{label}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: Tokens.spacing.sm },
+  label: { flex: 1, fontSize: 13, lineHeight: 18, color: text.neutral.primary },
+  valid: { fontWeight: 'bold' },
+});
