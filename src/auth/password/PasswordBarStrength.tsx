@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { PasswordPolicy } from '@/config/devices';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PASSWORD_RULES } from './passwordRules';
 import { calculateLevel, getPasswordScore, passwordStrengthLevels } from './passwordStrength';
@@ -37,10 +38,10 @@ export const PasswordBarStrength = ({
 
   return (
     <View style={style}>
-      <Text aria-live="polite" style={[styles.description, descriptionStyle]}>
+      <Body type="regular-2" aria-live="polite" style={[styles.description, descriptionStyle]}>
         {description ?? t('global-user:login.passwordStrengthGroup.description')}
-        <Text style={[styles.level, { color: level.labelColor }]}>{level.label}</Text>
-      </Text>
+        <Body style={[styles.level, { color: level.labelColor }]}>{level.label}</Body>
+      </Body>
       <ProgressBar progress={score || LEAST_FILL} color={level.labelColor} barSize={5} />
     </View>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { fieldStyles, getFieldLook } from '@/auth/fieldStyles';
 import { palette } from '@/design-system/earlier/palette';
 import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { EyeSlashIcon } from '@/design-system/icons/general/EyeSlashIcon';
@@ -18,7 +19,7 @@ interface PasswordInputProps {
   readonly autoFocus?: boolean;
   /** The user makes a password up: the device may offer one. */
   readonly isNewPassword?: boolean;
-  readonly mainColor?: string;
+  readonly mainColor: string;
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly labelStyle?: StyleProp<TextStyle>;
 }
@@ -28,12 +29,14 @@ const TOUCH_SIZE = 48;
 /** A field whose text is hidden until the user wants to see it. */
 export const PasswordInput = ({
   value,
+  mainColor,
   isNewPassword = false,
   labelStyle,
   ...inputProps
 }: PasswordInputProps) => {
   const t = useTranslate();
   const [isShown, setIsShown] = useState(false);
+  const look = getFieldLook(mainColor);
   const Icon = isShown ? EyeSlashIcon : EyeIcon;
 
   const toggle = () => (
@@ -51,20 +54,21 @@ export const PasswordInput = ({
   return (
     <LabelledTextInput
       {...inputProps}
+      {...look}
+      mainColor={mainColor}
       value={value}
       secureTextEntry={!isShown}
       textContentType={isNewPassword ? 'newPassword' : 'password'}
       autoComplete={isNewPassword ? 'new-password' : 'current-password'}
-      labelStyle={[styles.label, labelStyle]}
+      labelStyle={[fieldStyles.label, labelStyle]}
       displayIcon={value ? toggle : undefined}
-      style={styles.field}
+      style={[look.style, styles.field]}
     />
   );
 };
 
 const styles = StyleSheet.create({
-  label: { marginStart: 0, marginBottom: 6, color: palette.darkBlue500 },
-  field: { paddingEnd: TOUCH_SIZE, fontSize: 16, color: palette.darkBlue500 },
+  field: { paddingEnd: TOUCH_SIZE },
   toggle: {
     position: 'absolute',
     end: 0,

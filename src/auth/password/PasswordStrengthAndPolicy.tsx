@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { PasswordPolicy } from '@/config/devices';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PasswordBarStrength } from './PasswordBarStrength';
 import { PasswordValidationItem } from './PasswordValidationItem';
@@ -45,7 +46,9 @@ export const PasswordStrengthAndPolicy = ({ title, ...rulesProps }: PasswordStre
   const { password, passwordPolicy } = rulesProps;
   return (
     <View>
-      <Text style={styles.title}>{title ?? t('global-user:login.passwordStrengthGroup.title')}</Text>
+      <Body type="regular-2" style={styles.title}>
+        {title ?? t('global-user:login.passwordStrengthGroup.title')}
+      </Body>
       <PasswordPolicyRules {...rulesProps} />
       <PasswordBarStrength password={password} passwordPolicy={passwordPolicy} style={styles.bar} />
     </View>

@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
 
 interface PasswordValidationItemProps {
   readonly isValid: boolean;
@@ -23,7 +24,9 @@ export const PasswordValidationItem = ({
   return (
     <View role="checkbox" aria-checked={isValid} aria-readonly aria-label={label} style={styles.row}>
       <Icon size={Tokens.size.icon.xs} color={isValid ? color : icon.neutral.primary} />
-      <Text style={[styles.label, isValid && [styles.valid, { color }], textStyle]}>{label}</Text>
+      <Body type="regular-2" style={[styles.label, isValid && [styles.valid, { color }], textStyle]}>
+        {label}
+      </Body>
     </View>
   );
 };

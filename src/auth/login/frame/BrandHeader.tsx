@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getDesign } from '@/design-system/design/designSelectors';
+import { Body } from '@/design-system/typography/Body';
 import { useAppSelector } from '@/store/hooks';
 
 interface BrandHeaderProps {
@@ -14,12 +15,19 @@ export const BrandHeader = ({ color, isLarge = false }: BrandHeaderProps) => {
   return (
     <View style={isLarge ? styles.largeZone : styles.zone}>
       {baseline ? (
-        <Text role="heading" aria-level={1} style={[styles.name, isLarge && styles.largeName, { color }]}>
+        <Body
+          type="regular-2"
+          role="heading"
+          aria-level={1}
+          style={[styles.name, isLarge && styles.largeName, { color }]}
+        >
           {baseline}
-        </Text>
+        </Body>
       ) : null}
       {message ? (
-        <Text style={[styles.message, isLarge && styles.largeMessage, { color }]}>{message}</Text>
+        <Body type="regular-2" style={[styles.message, isLarge && styles.largeMessage, { color }]}>
+          {message}
+        </Body>
       ) : null}
     </View>
   );

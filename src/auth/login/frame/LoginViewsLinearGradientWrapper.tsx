@@ -22,6 +22,9 @@ interface LoginViewsLinearGradientWrapperProps {
   readonly useSmallLogoZone?: boolean;
 }
 
+/** White where the form is, then more and more of the organisation's colour. */
+const panelBackground = verticalGradient('rgba(255, 255, 255, 1)', 'rgba(255, 255, 255, 0.5)', 40);
+
 /** Body of a phone's sign-in page: a coloured zone, and under it the panel with the form. */
 export const LoginViewsLinearGradientWrapper = ({
   logo,
@@ -57,7 +60,7 @@ export const LoginViewsLinearGradientWrapper = ({
   return (
     <View style={[styles.page, { backgroundColor: mainColor }]}>
       {header}
-      <View style={[styles.panel, verticalGradient('rgba(255, 255, 255, 1)', 'rgba(255, 255, 255, 0.5)')]}>
+      <View style={[styles.panel, panelBackground]}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, childrenWrapperStyle]}

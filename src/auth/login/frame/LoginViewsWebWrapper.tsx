@@ -45,7 +45,10 @@ export const LoginViewsWebWrapper = ({
   const isNarrow = width <= MOBILE_MAX_WIDTH;
   const panelWidth = isNarrow ? width : Math.max(0.3 * width, LEAST_PANEL_WIDTH);
   const imageUrl = typeof bgImage === 'string' ? bgImage : bgImage?.uri;
-  const hasPictures = Boolean(imageUrl || imagesUrls?.length);
+  const isGreeted = !isNarrow && !imageUrl && !imagesUrls?.length;
+  // The organisation's name stands somewhere, whatever it has given.
+  const name = isGreeted ? null : <BrandHeader color={mainColor} />;
+  const head = logo ? <LoginLogo logo={logo} /> : name;
 
   return (
     <View style={styles.page}>
@@ -59,7 +62,7 @@ export const LoginViewsWebWrapper = ({
           contentContainerStyle={[styles.content, isKeyboardShown && styles.atTop]}
         >
           <View style={styles.form}>
-            {logo && !isKeyboardShown ? <LoginLogo logo={logo} /> : null}
+            {isKeyboardShown ? null : head}
             {children}
           </View>
         </ScrollView>
@@ -71,7 +74,7 @@ export const LoginViewsWebWrapper = ({
           containerStyle={styles.footer}
         />
       </KeyboardAvoidingView>
-      {isNarrow || hasPictures ? null : (
+      {isGreeted && (
         <View style={styles.greeting}>
           <BrandHeader color={mainColorText} isLarge />
         </View>

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { defaultWarningToast } from '@/design-system/toasts/toasts';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
 import { getSupportEmail } from './appInfoSelectors';
@@ -44,12 +45,12 @@ export const SupportContactLink = ({ subject = '', body = '' }: SupportContactLi
 
   return (
     <View style={styles.line}>
-      <Text numberOfLines={2} style={styles.text}>
+      <Body type="regular-2" numberOfLines={2} style={styles.text}>
         {t('global-user:login.secureAccount.validation.support.contactSupport')}
-        <Text role="link" onPress={() => write()} style={styles.address}>
+        <Body role="link" onPress={() => write()} style={styles.address}>
           {supportEmail}
-        </Text>
-      </Text>
+        </Body>
+      </Body>
     </View>
   );
 };

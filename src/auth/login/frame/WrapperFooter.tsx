@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getAppParamsAppVersion } from '@/app/context/appParamsSelectors';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { Body } from '@/design-system/typography/Body';
 import { useAppSelector } from '@/store/hooks';
 import { SupportContactLink } from './SupportContactLink';
 
@@ -27,7 +28,7 @@ export const WrapperFooter = ({
   if (!showAppVersion) return null;
   return (
     <View style={[styles.row, styles.centred, containerStyle]}>
-      <Text style={styles.version}>{`V.${appVersion ?? ''}`}</Text>
+      <Body type="regular-2" style={styles.version}>{`V.${appVersion ?? ''}`}</Body>
     </View>
   );
 };

@@ -54,6 +54,18 @@ export const WrapperSmall = ({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 24 },
-  footer: { borderTopLeftRadius: radius.$300, borderTopRightRadius: radius.$300, padding: spacing.$2 },
+  content: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    padding: 24,
+    paddingBottom: 24 + radius.$300,
+  },
+  // The panel goes on behind the round corners.
+  footer: {
+    marginTop: -radius.$300,
+    borderTopLeftRadius: radius.$300,
+    borderTopRightRadius: radius.$300,
+    padding: spacing.$2,
+  },
 });

@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EmailSentIcon } from './EmailSentIcon';
 import { InvalidPasswordText } from './InvalidPasswordText';
@@ -32,18 +33,18 @@ export const ChangePasswordValidation = ({
   return (
     <View style={[styles.column, containerStyle]}>
       <EmailSentIcon fill={mainColor} />
-      <Text style={styles.text}>
+      <Body type="regular-2" style={styles.text}>
         {t('global-user:login.emailTo')}
         {'\n'}
-        <Text style={styles.email}>{email}</Text>
+        <Body style={styles.email}>{email}</Body>
         {'\n'}
         {t('global-user:login.emailConfirm')}
-      </Text>
-      <Text style={styles.hint}>
+      </Body>
+      <Body type="regular-2" style={styles.hint}>
         {t('global-user:login.spamWarning')}
         {'\n'}
         {t('global-user:login.canTakeMinutesWarning')}
-      </Text>
+      </Body>
       <View style={styles.button}>
         <LoginButton
           label={label ?? t('global-user:login.connect')}

@@ -1,13 +1,16 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 
 export const ForgottenPasswordLink = ({ onPress }: { readonly onPress: () => void }) => {
   const t = useTranslate();
   return (
     <Pressable role="button" onPress={onPress} style={styles.touchArea}>
-      <Text style={styles.text}>{t('global-user:login.password-forget-link')}</Text>
+      <Body type="regular-2" style={styles.text}>
+        {t('global-user:login.password-forget-link')}
+      </Body>
     </Pressable>
   );
 };

@@ -1,11 +1,14 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
 import { palette } from '@/design-system/earlier/palette';
+import { Body } from '@/design-system/typography/Body';
 
 /** Read aloud as soon as it shows. */
 export const InvalidPasswordText = ({ text }: { readonly text: string }) => (
   <AccessibilityWrapper accessibilityLabel={text} announceOnMount>
-    <Text style={styles.text}>{text}</Text>
+    <Body type="regular-2" style={styles.text}>
+      {text}
+    </Body>
   </AccessibilityWrapper>
 );
 

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Body } from '@/design-system/typography/Body';
 import { NewPasswordForm, type NewPasswordFormProps } from './NewPasswordForm';
 import { stepStyles } from './stepStyles';
 
@@ -8,9 +9,9 @@ interface LargeLoginChangePasswordProps extends NewPasswordFormProps {
 
 export const LargeLoginChangePassword = ({ title, ...formProps }: LargeLoginChangePasswordProps) => (
   <View style={[stepStyles.column, styles.column]}>
-    <Text role="heading" style={stepStyles.largeTitle}>
+    <Body type="regular-2" role="heading" style={stepStyles.largeTitle}>
       {title}
-    </Text>
+    </Body>
     <NewPasswordForm {...formProps} />
   </View>
 );

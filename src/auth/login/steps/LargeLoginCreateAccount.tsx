@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { Body } from '@/design-system/typography/Body';
 import { NewPasswordForm, type NewPasswordFormProps } from './NewPasswordForm';
 import { stepStyles } from './stepStyles';
 
@@ -13,11 +14,13 @@ export const LargeLoginCreateAccount = ({ email, title, ...formProps }: LargeLog
   return (
     <View style={stepStyles.column}>
       {isKeyboardShown ? null : (
-        <Text role="heading" style={stepStyles.title}>
+        <Body type="regular-2" role="heading" style={stepStyles.title}>
           {title}
-        </Text>
+        </Body>
       )}
-      <Text style={stepStyles.email}>{email}</Text>
+      <Body type="regular-2" style={stepStyles.email}>
+        {email}
+      </Body>
       <NewPasswordForm {...formProps} />
     </View>
   );

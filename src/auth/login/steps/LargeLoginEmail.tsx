@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Body } from '@/design-system/typography/Body';
 import { LargeBackLink } from './LoginBackLink';
 import { LoginButton } from './LoginButton';
 import { LoginEmailInput } from './LoginEmailInput';
@@ -35,9 +36,9 @@ export const LargeLoginEmail = ({
 }: LargeLoginEmailProps) => (
   <View style={stepStyles.column}>
     {title ? (
-      <Text role="heading" style={stepStyles.largeTitle}>
+      <Body type="regular-2" role="heading" style={stepStyles.largeTitle}>
         {title}
-      </Text>
+      </Body>
     ) : null}
     <LoginEmailInput
       value={emailValue}

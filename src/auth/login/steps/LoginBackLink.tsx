@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface LoginBackLinkProps {
@@ -34,7 +35,9 @@ export const LoginBackLink = ({
     >
       <View style={styles.pill}>
         <LinkIcon size={iconSize} color={mainColor} />
-        <Text style={[styles.label, { color: mainColor }, hyperlinkStyle]}>{label}</Text>
+        <Body type="regular-2" style={[styles.label, { color: mainColor }, hyperlinkStyle]}>
+          {label}
+        </Body>
       </View>
     </AccessibleTouchable>
   );

@@ -1,5 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { palette } from '@/design-system/earlier/palette';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { fieldStyles, getFieldLook } from '@/auth/fieldStyles';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
 
 interface LoginEmailInputProps {
@@ -11,10 +11,9 @@ interface LoginEmailInputProps {
   readonly placeholder?: string;
   readonly placeholderTextColor?: string;
   readonly editable?: boolean;
-  readonly mainColor?: string;
+  readonly mainColor: string;
   readonly onSubmitEditing?: () => void;
   readonly containerStyle?: StyleProp<ViewStyle>;
-  readonly customClientStyle?: StyleProp<TextStyle>;
   readonly accessibilityLabel?: string;
   readonly isLabelAccessible?: boolean;
 }
@@ -22,25 +21,13 @@ interface LoginEmailInputProps {
 export const LoginEmailInput = (props: LoginEmailInputProps) => (
   <LabelledTextInput
     {...props}
+    {...getFieldLook(props.mainColor)}
     textContentType="emailAddress"
     keyboardType="email-address"
     autoComplete="email"
     returnKeyType="next"
     // The next field takes the focus over: the keyboard must not close and open again.
     submitBehavior="submit"
-    labelStyle={styles.label}
-    style={styles.field}
+    labelStyle={fieldStyles.label}
   />
 );
-
-const styles = StyleSheet.create({
-  label: {
-    marginStart: 0,
-    marginBottom: 6,
-    fontSize: 12,
-    fontWeight: 'bold',
-    textAlign: 'left',
-    color: palette.darkBlue500,
-  },
-  field: { fontSize: 16, color: palette.darkBlue500 },
-});

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
 import { stepStyles } from './stepStyles';
@@ -8,9 +9,9 @@ export const NewLoginChangePassword = (props: SmallNewPasswordProps) => {
   const t = useTranslate();
   return (
     <View style={stepStyles.column}>
-      <Text role="heading" style={styles.title}>
+      <Body type="regular-2" role="heading" style={styles.title}>
         {t('global-user:login.chooseNewPasswordText')}
-      </Text>
+      </Body>
       <SmallNewPassword
         {...props}
         passwordLabel={t('global-user:login.loginConnect.passwordLabel')}

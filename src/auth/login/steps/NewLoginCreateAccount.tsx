@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AsteriskIcon } from './AsteriskIcon';
 import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
@@ -19,8 +20,12 @@ export const NewLoginCreateAccount = ({ email, ...passwordProps }: NewLoginCreat
         <AsteriskIcon fill={passwordProps.mainColor} style={stepStyles.passwordPicto} />
       )}
       <View>
-        <Text style={styles.message}>{t('global-user:login.accountCreateMessage')}</Text>
-        <Text style={stepStyles.email}>{email}</Text>
+        <Body type="regular-2" style={styles.message}>
+          {t('global-user:login.accountCreateMessage')}
+        </Body>
+        <Body type="regular-2" style={stepStyles.email}>
+          {email}
+        </Body>
       </View>
       <SmallNewPassword
         {...passwordProps}

@@ -43,7 +43,6 @@ export const NewLoginEmail = ({
         error={Boolean(errorMessage)}
         errorMessage={errorMessage}
         mainColor={mainColor}
-        customClientStyle={{ boxShadow: `0 0 6px ${mainColor}` }}
         onSubmitEditing={onPressButton}
       />
       <LoginButton

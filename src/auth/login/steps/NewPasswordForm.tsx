@@ -1,6 +1,6 @@
-import { Text } from 'react-native';
 import { PasswordInput } from '@/auth/password/PasswordInput';
 import OrganisationPasswordStrength from '@/auth/password/PasswordStrengthAndPolicy';
+import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LargeBackLink } from './LoginBackLink';
 import { LoginButton } from './LoginButton';
@@ -49,7 +49,9 @@ export const NewPasswordForm = ({
         autoFocus
         onSubmitEditing={onButtonPress}
       />
-      <Text style={stepStyles.info}>{t('global-user:login.passwordChooseInfo')}</Text>
+      <Body type="regular-2" style={stepStyles.info}>
+        {t('global-user:login.passwordChooseInfo')}
+      </Body>
       {passwordValue ? <OrganisationPasswordStrength password={passwordValue} /> : null}
       <LoginButton
         label={buttonLabel}

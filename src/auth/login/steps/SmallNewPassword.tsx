@@ -44,6 +44,7 @@ export const SmallNewPassword = ({
         errorMessage={passwordError}
         mainColor={mainColor}
         isNewPassword
+        autoFocus
         onSubmitEditing={onPressButton}
       />
       {password ? <PasswordStrengthMobile password={password} /> : null}
