@@ -1,7 +1,6 @@
-import { concatMap, defer, EMPTY, first, Observable, of, switchMap } from 'rxjs';
+import { defer, EMPTY, first, Observable, of, switchMap, tap } from 'rxjs';
 import { getMergeTokenValue } from '@/app/context/appContextSelectors';
 import { logout, removeMergeToken } from '@/app/context/sessionThunks';
-import { fetchAll } from '@/learner-api/fetchAll';
 import { getPageQuery } from '@/platform/pageAddress/pageAddress';
 import { LOGIN } from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
@@ -9,7 +8,10 @@ import type { Thunk } from '@/store/types';
 import { doLoginWithToken } from './requests';
 import { getTokenOfUrl } from './tokenLinks';
 
-/** Ends the session that is there, if any, and signs in with a token. Fails when the service refuses it. */
+/**
+ * Ends the session that is there, if any, and signs in with a token. Fails when the service refuses it. The signed-in app
+ * fetches what it needs by itself.
+ */
 export const loginWithToken =
   ({ token }: { readonly token: string }): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
@@ -39,12 +41,10 @@ export const loginWithToken =
     return loggedOut.pipe(
       first(),
       switchMap(() => login),
-      concatMap(({ body }) => {
-        if (mergeToken) {
-          dispatch(removeMergeToken());
-          dispatch({ type: resolve(LOGIN), payload: body });
-        }
-        return body ? dispatch(fetchAll()) : of(null);
+      tap(({ body }) => {
+        if (!mergeToken) return;
+        dispatch(removeMergeToken());
+        dispatch({ type: resolve(LOGIN), payload: body });
       }),
     );
   };

@@ -8,7 +8,7 @@ import type { AppStore } from '@/store/store';
 import { BootLoader } from './BootLoader';
 import { bootApp } from './bootApp';
 
-const LoginScreen = lazy(() => import('@/auth/login/LoginScreen'));
+const AppContent = lazy(() => import('./AppContent'));
 
 // The condition stands here as it is, so that the bundler leaves the page out of what customers get.
 const ControlsPage =
@@ -38,7 +38,7 @@ const MainApp = ({ parameters, onBooted }: MainAppProps) => {
 
   const loader = <BootLoader loaderColor={parameters.loaderColor} />;
   if (!store) return loader;
-  const Screen = ControlsPage && getPagePath() === '/controls' ? ControlsPage : LoginScreen;
+  const Screen = ControlsPage && getPagePath() === '/controls' ? ControlsPage : AppContent;
   return (
     <Provider store={store}>
       <Suspense fallback={loader}>

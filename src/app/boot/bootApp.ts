@@ -6,6 +6,7 @@ import { journalMiddleware } from '@/store/persistence/journal';
 import { initStorePersistence } from '@/store/persistence/storePersistence';
 import { buildReducers } from '@/store/reducers';
 import { type AppStore, configureStore, setStore } from '@/store/store';
+import { runLoginStep } from './loginStep';
 
 export const initStore = (): AppStore => {
   const store = configureStore([journalMiddleware])(buildReducers());
@@ -26,5 +27,9 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
       initStorePersistence({ store, integrationType: parameters.integrationType }),
       from(loadFirstTexts()),
     ]);
-    return concat(startTasks.pipe(ignoreElements()), of(store));
+    return concat(
+      startTasks.pipe(ignoreElements()),
+      defer(() => runLoginStep(store)).pipe(ignoreElements()),
+      of(store),
+    );
   });

@@ -13,13 +13,31 @@ export interface BuildParameters {
   readonly environment: 'dev' | 'prod';
 }
 
+/** Look of one of the buttons between which people choose how to sign in. */
+export interface LoginButtonStyle {
+  readonly position?: string;
+  readonly btnStyle?: { readonly backgroundColor?: string };
+  readonly btnTextStyle?: object;
+  readonly numberOfLines?: number;
+}
+
+/** One of the organisation's own ways to sign in. */
+export interface AuthConfig {
+  readonly loginType?: string;
+  /** Names the text of its button. */
+  readonly loginKey?: string;
+  readonly loginSsoUrl?: string;
+  readonly loginBtnStyles?: LoginButtonStyle;
+}
+
 export interface LoginConfig {
   readonly type?: string;
   readonly allowOutsiderLogin?: boolean;
   readonly enforceMFAOnDefaultLogin?: boolean;
   readonly cguOnLoginPage?: boolean;
   readonly alternateLogins?: readonly unknown[];
-  readonly authConfigs?: readonly { readonly loginSsoUrl?: string }[];
+  readonly authConfigs?: readonly AuthConfig[];
+  readonly outsiderStyle?: LoginButtonStyle;
   readonly validateFields?: readonly unknown[];
   readonly loginColor?: string;
   readonly createColor?: string;
@@ -35,7 +53,11 @@ export interface LoginConfig {
 
 export interface TermsEntry {
   readonly lang: string;
-  readonly value: { readonly url?: string; readonly content?: string };
+  readonly value: {
+    readonly url?: string;
+    readonly content?: string;
+    readonly accessibilityUrl?: string;
+  };
 }
 
 /** The member configuration built into the app; the one fetched after sign-in takes over from it. */

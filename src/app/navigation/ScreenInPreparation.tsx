@@ -12,7 +12,7 @@ export default function ScreenInPreparation() {
     <View style={styles.page}>
       <PageHeader title={name} showMenuButton />
       <View style={styles.content}>
-        <Text style={styles.text}>{t('global-user:lesson.error.needUpdate')}</Text>
+        <Text style={styles.text}>{t('global-user:track.loadingInacessibleTitle')}</Text>
       </View>
     </View>
   );

@@ -80,6 +80,8 @@ export const toggleDrawer = (): void => dispatch(DrawerActions.toggleDrawer());
 
 export const openDrawer = (): void => dispatch(DrawerActions.openDrawer());
 
+export const closeDrawer = (): void => dispatch(DrawerActions.closeDrawer());
+
 /** Opens an entry of the side menu on the screen that it starts with. */
 export const drawerNavigate = (drawerRoute: DrawerRoute, params: object = {}): void =>
   navigate(drawerRoute, { screen: getDrawerStart(drawerRoute), params: { ...params } });

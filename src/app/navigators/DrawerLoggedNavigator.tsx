@@ -26,7 +26,7 @@ const getDrawerWidth = (windowWidth: number): number =>
   Math.min(LARGEST_WIDTH, Math.max((windowWidth * 2) / 3, SMALLEST_WIDTH));
 
 /** What a signed-in user moves in. */
-export const DrawerLoggedNavigator = () => {
+export default function DrawerLoggedNavigator() {
   const t = useTranslate();
   const { width } = useWindowDimensions();
 
@@ -49,4 +49,4 @@ export const DrawerLoggedNavigator = () => {
       ))}
     </Drawer.Navigator>
   );
-};
+}

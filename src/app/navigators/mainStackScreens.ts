@@ -6,7 +6,11 @@ const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparat
 type MainStackScreens = { readonly [Route in MainStackRoute]?: ReturnType<typeof lazyScreen> };
 
 /** The screens of a main stack, each a download of its own. A route that is missing here is still to be built. */
-const screens: MainStackScreens = {};
+const screens: MainStackScreens = {
+  Home: lazyScreen(() => import('@/home/HomeTabNavigator')),
+  LessonStart: lazyScreen(() => import('@/catalog/start/LessonStart')),
+  Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
+};
 
 const registeredRoutes = (Object.keys(MAIN_STACK_ROUTES) as MainStackRoute[]).filter(
   (route) => route !== 'TestPage' || isTestPageRegistered,

@@ -1,5 +1,6 @@
-import { lastValueFrom, type Observable, switchMap, timer } from 'rxjs';
+import { type Observable, switchMap, timer } from 'rxjs';
 import { createUser } from '@/auth/accountRequests';
+import { answerOf } from '@/auth/answerOf';
 import type { LoginResponse } from '@/auth/loginResponse';
 import { doLoginMobile, doLoginMsTeams, doLoginWechat } from '@/auth/requests';
 import type { HttpResponse } from '@/platform/network/types';
@@ -10,16 +11,8 @@ const REQUEST_DELAY = 500;
 
 type SignIn = Thunk<Promise<LoginResponse | undefined>>;
 
-/**
- * The answer replaces the login screen by the app before the screen hears of it. A promise runs to its end whatever
- * becomes of who asked for it.
- */
-const runToItsEnd = async (
-  send: () => Observable<HttpResponse<LoginResponse>>,
-): Promise<LoginResponse | undefined> => {
-  const answer = await lastValueFrom(timer(REQUEST_DELAY).pipe(switchMap(send)), { defaultValue: undefined });
-  return answer?.body;
-};
+const sendSoon = (send: () => Observable<HttpResponse<LoginResponse>>): Promise<LoginResponse | undefined> =>
+  answerOf(timer(REQUEST_DELAY).pipe(switchMap(send)));
 
 /** Accounts of other services that this sign-in is to be tied to. */
 export interface AssociationTokens {
@@ -36,7 +29,7 @@ interface Credentials extends AssociationTokens {
 export const signIn =
   ({ email, password, MFATokenId, wechatAssociationToken, teamsAssociationToken }: Credentials): SignIn =>
   (dispatch) =>
-    runToItsEnd(() => {
+    sendSoon(() => {
       if (wechatAssociationToken) return dispatch(doLoginWechat(email, password, wechatAssociationToken));
       if (teamsAssociationToken) return dispatch(doLoginMsTeams(email, password, teamsAssociationToken));
       return dispatch(doLoginMobile(email, password, MFATokenId || undefined));
@@ -45,4 +38,4 @@ export const signIn =
 export const createAccount =
   (email: string, password: string): SignIn =>
   (dispatch) =>
-    runToItsEnd(() => dispatch(createUser(email, password)));
+    sendSoon(() => dispatch(createUser(email, password)));

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { lastValueFrom } from 'rxjs';
 import { passRecoveryEmail } from '@/auth/accountRequests';
+import { answerOf } from '@/auth/answerOf';
 import { isSession, type LoginResponse } from '@/auth/loginResponse';
 import { isValidEmail } from '@/auth/password/isValidEmail';
 import { usePasswordPolicy } from '@/auth/password/passwordPolicy';
@@ -87,7 +87,7 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
       return;
     }
     run(
-      lastValueFrom(dispatch(checkLogin(email)), { defaultValue: undefined }).then(
+      answerOf(dispatch(checkLogin(email))).then(
         () => ({}),
         (failure: RequestFailure) => {
           const step = STEP_OF_CHECK[failure.status ?? 0];
@@ -135,7 +135,7 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
 
   const sendRecovery = withGoodPassword(() => {
     run(
-      lastValueFrom(dispatch(passRecoveryEmail(email, password)), { defaultValue: undefined }).then(
+      answerOf(dispatch(passRecoveryEmail(email, password))).then(
         () => ({ isRecoverySent: true }),
         () => {
           defaultErrorToast();

@@ -25,10 +25,26 @@ export interface AccessibleTouchableProps
 /** Never smaller than what a finger can hit. */
 export const AccessibleTouchable = ({
   customWrapperStyle,
+  accessibilityState = {},
+  accessibilityValue = {},
   children,
   ...touchableProps
 }: AccessibleTouchableProps) => (
-  <TouchableOpacity accessible {...touchableProps} style={[styles.area, customWrapperStyle]}>
+  // The browser knows states and values by these names only.
+  <TouchableOpacity
+    accessible
+    {...touchableProps}
+    aria-disabled={touchableProps.disabled ?? accessibilityState.disabled}
+    aria-selected={accessibilityState.selected}
+    aria-checked={accessibilityState.checked}
+    aria-expanded={accessibilityState.expanded}
+    aria-busy={accessibilityState.busy}
+    aria-valuemin={accessibilityValue.min}
+    aria-valuemax={accessibilityValue.max}
+    aria-valuenow={accessibilityValue.now}
+    aria-valuetext={accessibilityValue.text}
+    style={[styles.area, customWrapperStyle]}
+  >
     {children}
   </TouchableOpacity>
 );

@@ -1,17 +1,17 @@
 import { type ComponentType, memo, type ReactNode, useState } from 'react';
 import {
-  Animated,
   type GestureResponderEvent,
+  Platform,
   type StyleProp,
   StyleSheet,
   Text,
   type TextStyle,
   TouchableOpacity,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { LoadingDots } from '@/design-system/buttons/LoadingDots';
 import { alpha } from '@/design-system/design/colorRules';
-import { useBackgroundAnimation } from '@/design-system/hooks/animations';
 import { useHover } from '@/design-system/hooks/useHover';
 import type { IconComponent } from '@/design-system/icons/types';
 import { canUseHover } from '@/design-system/platformCapabilities';
@@ -50,6 +50,10 @@ interface RoundedButtonProps {
 }
 
 const ICON_SIZE = 15;
+/** The pill is lower than what a finger needs. */
+const TOUCH_MARGIN = 4;
+
+const colorChange = { transitionProperty: 'opacity, background-color', transitionDuration: '200ms' };
 
 /** The pill of the first screens. */
 export const RoundedButton = memo(
@@ -58,16 +62,16 @@ export const RoundedButton = memo(
     textColor,
     textStyle,
     textNbOfLines = 1,
+    bgColor,
     btnStyle,
-    bgColor = (StyleSheet.flatten(btnStyle)?.backgroundColor as string | undefined) || 'white',
-    bgHoveredColor = bgColor === 'transparent' ? bgColor : alpha(bgColor, 0.75),
+    bgHoveredColor,
     variant,
     Icon,
     iconPosition = 'left',
     iconStyle,
     iconColor = textColor,
     disabled = false,
-    disabledStyle = { backgroundColor: bgColor === 'transparent' ? bgColor : alpha(bgColor, 0.35) },
+    disabledStyle,
     disableHover = false,
     onPress,
     onLongPress,
@@ -87,7 +91,10 @@ export const RoundedButton = memo(
     const { isHover, onMouseEnter, onMouseLeave } = useHover({
       disableHover: !canUseHover || disabled || disableHover,
     });
-    const hoverStyle = useBackgroundAnimation({ trigger: isHover, from: bgColor, to: bgHoveredColor });
+    const background =
+      (StyleSheet.flatten(btnStyle)?.backgroundColor as string | undefined) || bgColor || 'white';
+    const fade = (opacity: number) =>
+      background === 'transparent' ? background : alpha(background, opacity);
 
     const press = (event: GestureResponderEvent) => {
       if (!isLoading && !disabled && isPressAllowed({ debounceTime, throttleTime })) onPress?.(event);
@@ -116,39 +123,39 @@ export const RoundedButton = memo(
         role="button"
         aria-label={accessibilityLabel}
         aria-disabled={disabled}
+        aria-busy={isLoading}
         disabled={disabled}
         onPress={press}
         onLongPress={onLongPress}
         delayLongPress={delayLongPress}
-        hitSlop={4}
+        hitSlop={TOUCH_MARGIN}
         {...(!disabled &&
           !disableHover && { onMouseEnter: hover(onMouseEnter), onMouseLeave: hover(onMouseLeave) })}
-        style={getPressableStyle(disabled)}
+        style={[
+          styles.button,
+          getPressableStyle(disabled),
+          variant === 'outlined' && { borderWidth: 1, borderColor: textColor },
+          { backgroundColor: background },
+          btnStyle,
+          isHover && { backgroundColor: bgHoveredColor ?? fade(0.75) },
+          disabled && (disabledStyle ?? { backgroundColor: fade(0.35) }),
+        ]}
       >
-        <Animated.View
-          style={[
-            styles.button,
-            variant === 'outlined' && { borderWidth: 1, borderColor: textColor },
-            btnStyle,
-            hoverStyle,
-            disabled && disabledStyle,
-          ]}
-        >
-          {isLoading ? (
+        <View style={styles.touchArea} />
+        {isLoading ? (
+          <>
+            <Loader size={loaderSize} color={loaderColor} />
+            {label(loadingText)}
+          </>
+        ) : (
+          (children ?? (
             <>
-              <Loader size={loaderSize} color={loaderColor} />
-              {label(loadingText)}
+              {icon('left')}
+              {label(text)}
+              {icon('right')}
             </>
-          ) : (
-            (children ?? (
-              <>
-                {icon('left')}
-                {label(text)}
-                {icon('right')}
-              </>
-            ))
-          )}
-        </Animated.View>
+          ))
+        )}
       </TouchableOpacity>
     );
   },
@@ -165,6 +172,9 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 10,
     borderRadius: 30,
+    ...(Platform.OS === 'web' && (colorChange as ViewStyle)),
   },
+  // The browser knows no margin around what can be pressed.
+  touchArea: { position: 'absolute', top: -TOUCH_MARGIN, bottom: -TOUCH_MARGIN, left: 0, right: 0 },
   text: { fontSize: 15 },
 });

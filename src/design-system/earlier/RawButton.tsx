@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useHover } from '@/design-system/hooks/useHover';
-import { usePress } from '@/design-system/hooks/usePress';
+import { useTouchableOpacityAnimation } from '@/design-system/hooks/useTouchableOpacityAnimation';
 import { getPressableStyle } from '@/design-system/pressableStyles';
 import type { ButtonLook } from './buttonLooks';
 
@@ -33,7 +33,7 @@ export const RawButton = ({
 }: PressProps & { readonly look: ButtonLook; readonly children?: ReactNode }) => {
   const isBlocked = isDisabled || isLoading;
   const { isHover, onMouseEnter, onMouseLeave } = useHover({ disableHover: isBlocked });
-  const { isPress, ...pressHandlers } = usePress({ disablePress: isBlocked });
+  const { animStyle, ...pressHandlers } = useTouchableOpacityAnimation({ isDisabled: isBlocked });
   return (
     <Pressable
       role="button"
@@ -48,17 +48,17 @@ export const RawButton = ({
       {...pressHandlers}
       style={[styles.touchArea, getPressableStyle(isBlocked), containerStyle]}
     >
-      <View
+      <Animated.View
         style={[
           styles.button,
           look.borderColor ? { borderWidth: 1, borderColor: look.borderColor } : undefined,
           { backgroundColor: isHover ? look.hoverColor : look.backgroundColor },
-          isPress && styles.pressed,
+          animStyle,
           buttonStyle,
         ]}
       >
         {children}
-      </View>
+      </Animated.View>
     </Pressable>
   );
 };
@@ -66,5 +66,4 @@ export const RawButton = ({
 const styles = StyleSheet.create({
   touchArea: { justifyContent: 'center', alignItems: 'center' },
   button: { width: '100%', overflow: 'hidden', justifyContent: 'center', alignItems: 'center' },
-  pressed: { opacity: 0.7 },
 });

@@ -4,22 +4,36 @@ import { useAnimationValue } from './useAnimationValue';
 
 export const canUseNativeDriver = Platform.OS !== 'web';
 
+interface Timing {
+  readonly duration?: number;
+  readonly delay?: number;
+}
+
 interface Transition {
   readonly trigger: boolean;
   readonly duration?: number;
+  /** On the way to the end, and back. */
+  readonly inAnimationParams?: Timing;
+  readonly outAnimationParams?: Timing;
 }
 
 /** Moves to 1 while the trigger holds, and back to 0. */
 const useTransition = (
-  { trigger, duration = 200 }: Transition,
+  { trigger, duration: usualDuration = 200, inAnimationParams, outAnimationParams }: Transition,
   useNativeDriver = canUseNativeDriver,
 ): Animated.Value => {
   const progress = useAnimationValue(trigger ? 1 : 0);
+  const { duration = usualDuration, delay = 0 } = (trigger ? inAnimationParams : outAnimationParams) ?? {};
   useEffect(() => {
-    const animation = Animated.timing(progress, { toValue: trigger ? 1 : 0, duration, useNativeDriver });
+    const animation = Animated.timing(progress, {
+      toValue: trigger ? 1 : 0,
+      duration,
+      delay,
+      useNativeDriver,
+    });
     animation.start();
     return () => animation.stop();
-  }, [progress, trigger, duration, useNativeDriver]);
+  }, [progress, trigger, duration, delay, useNativeDriver]);
   return progress;
 };
 

@@ -32,14 +32,21 @@ export const AvatarImage = memo(({ avatar, style, accessibilityLabel }: AvatarIm
 
   const boxStyle = style as StyleProp<ViewStyle>;
   const drawing = avatar?.svgImage || avatar?.svgIcon || avatarPictures[avatar?.name ?? ''];
-  if (drawing) return <SvgFromXml xml={drawing} style={boxStyle} accessibilityLabel={accessibilityLabel} />;
   return (
-    <View style={[boxStyle, styles.placeholder]} aria-label={accessibilityLabel}>
-      <UserIcon weight="fill" color={palette.darkGrey200} />
-    </View>
+    <SvgFromXml
+      xml={drawing}
+      style={boxStyle}
+      accessibilityLabel={accessibilityLabel}
+      fallback={
+        <View style={[boxStyle, styles.placeholder]} aria-label={accessibilityLabel}>
+          <UserIcon size={64} weight="fill" color={palette.darkGrey200} style={styles.mark} />
+        </View>
+      }
+    />
   );
 });
 
 const styles = StyleSheet.create({
   placeholder: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#eff3f4' },
+  mark: { maxWidth: '60%', maxHeight: '60%' },
 });

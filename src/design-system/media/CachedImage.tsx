@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import {
   Animated,
   Image,
+  type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
   StyleSheet,
@@ -16,13 +17,14 @@ import { useAppSelector } from '@/store/hooks';
 import { getImageDescription, getImageDescriptionI18n } from './imageDescriptions';
 import { Picture } from './Picture';
 import type { PictureProps } from './pictureTypes';
+import { useImageSource } from './useImageSource';
 
 interface CachedImageProps {
   readonly url?: string | null;
   /** A smaller variant, shown until the picture is there. */
   readonly thumbnailUrl?: string | null;
   /** Shown when there is no address at all. */
-  readonly placeHolderImage?: number | string;
+  readonly placeHolderImage?: ImageSourcePropType | string;
   readonly resizeMode?: PictureProps['resizeMode'];
   readonly style?: StyleProp<ImageStyle>;
   readonly onLoad?: () => void;
@@ -36,9 +38,9 @@ const FADE = 325;
 /** Addresses that loaded since the app started: they show at once, without a thumbnail. */
 const loadedUrls = new Set<string>();
 
-const BrokenImage = ({ style }: { readonly style: StyleProp<ImageStyle> }) => (
-  <View style={[style as StyleProp<ViewStyle>, styles.broken]}>
-    <TvlImageIcon size={32} color={palette.darkGrey200} />
+const BrokenImage = ({ style, label }: { readonly style: StyleProp<ImageStyle>; readonly label: string }) => (
+  <View role="img" aria-label={label} style={[style as StyleProp<ViewStyle>, styles.broken]}>
+    <TvlImageIcon size={40} color={palette.darkGrey200} style={styles.brokenMark} />
   </View>
 );
 
@@ -55,9 +57,10 @@ const LoadedImage = ({
 }: LoadedProps) => {
   const description = useAppSelector((state) => getImageDescription(state, url));
   const label = accessibilityLabel ?? getImageDescriptionI18n(description);
-  const [isBroken, setIsBroken] = useState(false);
+  const { source, hasLocalCopy, noteLoaded, noteFailed } = useImageSource(url);
+  // Decided once: the address counts as loaded before the fade has ended.
   const [isFading, setIsFading] = useState(
-    Boolean(thumbnailUrl) && thumbnailUrl !== url && !loadedUrls.has(url),
+    Boolean(thumbnailUrl) && thumbnailUrl !== url && !loadedUrls.has(url) && !hasLocalCopy,
   );
   const opacity = useAnimationValue(isFading ? 0 : 1);
   const [report] = useState(() => ({ isDone: false }));
@@ -68,6 +71,7 @@ const LoadedImage = ({
   };
   const showPicture = () => {
     loadedUrls.add(url);
+    noteLoaded();
     if (isFading)
       Animated.timing(opacity, { toValue: 1, duration: FADE, useNativeDriver: canUseNativeDriver }).start(
         () => setIsFading(false),
@@ -75,8 +79,12 @@ const LoadedImage = ({
     reportLoad();
     onLoad?.();
   };
+  const tryNext = () => {
+    loadedUrls.delete(url);
+    noteFailed();
+  };
 
-  if (isBroken) return <BrokenImage style={style} />;
+  if (!source) return <BrokenImage style={style} label={label} />;
   return (
     <View style={[style as StyleProp<ViewStyle>, styles.box]}>
       {isFading && thumbnailUrl ? (
@@ -84,14 +92,12 @@ const LoadedImage = ({
       ) : null}
       <Animated.View style={[styles.layer, { opacity }]}>
         <Picture
-          uri={url}
+          key={source}
+          uri={source}
           resizeMode={resizeMode}
           style={styles.layer}
           onLoad={showPicture}
-          onError={() => {
-            loadedUrls.delete(url);
-            setIsBroken(true);
-          }}
+          onError={tryNext}
           label={label}
         />
       </Animated.View>
@@ -110,6 +116,7 @@ export const CachedImage = memo(({ url, placeHolderImage, ...imageProps }: Cache
       resizeMode={imageProps.resizeMode === 'fill' ? 'stretch' : imageProps.resizeMode}
       style={imageProps.style}
       onLoad={imageProps.onAnyImageLoad}
+      aria-label={imageProps.accessibilityLabel}
       accessibilityIgnoresInvertColors
     />
   ) : (
@@ -121,4 +128,5 @@ const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
   layer: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   broken: { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.lightGrey100 },
+  brokenMark: { maxWidth: '50%', maxHeight: '50%' },
 });

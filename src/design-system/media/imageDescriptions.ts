@@ -1,4 +1,4 @@
-import { translate } from '@/i18n/translator';
+import { getLanguage, translate } from '@/i18n/translator';
 import { memo } from '@/store/helpers/memo';
 import type { AppState } from '@/store/state/AppState';
 import type { ImageDescription } from '@/store/state/lessons';
@@ -18,7 +18,27 @@ export const getImageInfo = (state: AppState, url: string | undefined): Partial<
 export const getImageDescription = (state: AppState, url: string | undefined): unknown =>
   getImageInfo(state, url).description;
 
-export const getImageDescriptionI18n = (description: unknown): string =>
-  typeof description === 'string' && description
-    ? translate('imageAccessibilityLabel.withDescription', { description })
+/** The texts of a description by language: it comes as a record of them, or as a list. */
+const getTextsByLanguage = (description: object): Readonly<Record<string, unknown>> =>
+  Array.isArray(description)
+    ? Object.fromEntries(description.map((entry) => [entry?.lang, entry?.value]))
+    : (description as Readonly<Record<string, unknown>>);
+
+/** In the present language, else in English, else in the first one that there is. */
+const findText = (description: unknown): string | undefined => {
+  if (typeof description === 'string') return description;
+  if (typeof description !== 'object' || description === null) return undefined;
+  const texts = getTextsByLanguage(description);
+  const languages = [getLanguage(), getLanguage().split('-')[0] ?? '', 'en', ...Object.keys(texts)];
+  const found = languages
+    .map((language) => (Object.hasOwn(texts, language) ? texts[language] : undefined))
+    .find((text) => typeof text === 'string' && text !== '');
+  return found as string | undefined;
+};
+
+export const getImageDescriptionI18n = (description: unknown): string => {
+  const text = findText(description);
+  return text
+    ? translate('imageAccessibilityLabel.withDescription', { description: text })
     : translate('imageAccessibilityLabel.withoutDescription');
+};

@@ -16,7 +16,11 @@ export const getImageUrlWithType = (
   fallbackType?: ImageType,
 ): string | undefined => {
   if (!type)
-    return (getImageWithType(images, 'site') ?? getImageWithType(images, 'original') ?? images?.[0])?.url;
+    return (
+      getImageWithType(images, 'site') ??
+      getImageWithType(images, 'original') ??
+      images?.find(({ url }) => url)
+    )?.url;
   return (
     getImageWithType(images, type) ?? (fallbackType ? getImageWithType(images, fallbackType) : undefined)
   )?.url;

@@ -1,15 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  BackHandler,
-  Platform,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { useFocusTrap } from '@/design-system/accessibility/useFocusTrap';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { shadows, spacing } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -29,29 +20,6 @@ export interface RawModalProps {
 const OPENING = 275;
 const CLOSING = 190;
 
-/** Escape and the phone's back button do what a press beside the modal does. */
-const useWayBack = (onClose: (() => void) | undefined): void => {
-  const close = useRef(onClose);
-  useEffect(() => {
-    close.current = onClose;
-  });
-  useEffect(() => {
-    const goBack = (): boolean => {
-      close.current?.();
-      return true;
-    };
-    if (Platform.OS !== 'web') {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', goBack);
-      return () => subscription.remove();
-    }
-    const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key === 'Escape') goBack();
-    };
-    window.addEventListener('keydown', onKeyDown);
-    return () => window.removeEventListener('keydown', onKeyDown);
-  }, []);
-};
-
 const ModalSurface = ({
   onClose,
   children,
@@ -64,12 +32,11 @@ const ModalSurface = ({
   isClosing,
 }: Omit<RawModalProps, 'isVisible'> & { readonly progress: Animated.Value; readonly isClosing: boolean }) => {
   const container = useRef<View>(null);
-  useFocusTrap(container);
-  useWayBack(isClosing ? undefined : onClose);
+  useDialogLayer(container, isClosing ? undefined : onClose);
   const opacity = (to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [0, to] });
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] });
   return (
-    <View ref={container} aria-modal role="dialog" style={[styles.container, containerStyle]}>
+    <View ref={container} tabIndex={-1} aria-modal role="dialog" style={[styles.container, containerStyle]}>
       <Animated.View style={[styles.backdrop, { opacity: opacity(0.6) }, overlayStyle]}>
         <Pressable
           style={StyleSheet.absoluteFill}
@@ -118,6 +85,7 @@ const styles = StyleSheet.create({
     padding: spacing.$6,
     alignItems: 'center',
     justifyContent: 'center',
+    outlineWidth: 0,
   },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
   surface: {

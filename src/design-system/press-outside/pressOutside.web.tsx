@@ -6,7 +6,10 @@ export const PressOutsideProvider = ({ children }: { readonly children: ReactNod
 
 export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive) => {
   const leave = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key === 'Escape') onPressOutside();
+    if (event.key !== 'Escape') return;
+    // A dialog around it stays open.
+    event.preventDefault();
+    onPressOutside();
   });
   const judge = useEffectEvent((event: PointerEvent) => {
     const isInside = views.some(({ current }) =>

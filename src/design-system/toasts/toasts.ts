@@ -49,14 +49,29 @@ export const showToast = (options: ToastOptions): void => {
   change([...toasts.filter((toast) => !isSame(toast, options)), { ...options, id: lastId }]);
 };
 
-type PresetOptions = Partial<ToastOptions>;
+const TYPES: readonly unknown[] = ['neutral', 'info', 'success', 'warning', 'error'] satisfies ToastType[];
 
-export const defaultErrorToast = (options?: PresetOptions): void =>
-  showToast({ type: 'error', text: translate('design-system:toast.error'), ...options });
-export const defaultSuccessToast = (options?: PresetOptions): void =>
-  showToast({ type: 'success', text: translate('design-system:toast.success'), ...options });
-export const defaultWarningToast = (options?: PresetOptions): void =>
-  showToast({ type: 'warning', ...options });
-export const defaultInfoToast = (options?: PresetOptions): void => showToast({ type: 'info', ...options });
-export const defaultNeutralToast = (options?: PresetOptions): void =>
-  showToast({ type: 'neutral', ...options });
+/**
+ * The caller's options over the shortcut's own. Failures are often handed on as they came: what such a record calls
+ * its type or its text may be anything.
+ */
+const showPreset = (preset: ToastOptions, options: Partial<ToastOptions> = {}): void => {
+  const { type, title, text, ...others } = options;
+  showToast({
+    ...preset,
+    ...others,
+    ...(TYPES.includes(type) && { type }),
+    ...(typeof title === 'string' && { title }),
+    ...(typeof text === 'string' && { text }),
+  });
+};
+
+type Shortcut = (options?: Partial<ToastOptions>) => void;
+
+export const defaultErrorToast: Shortcut = (options) =>
+  showPreset({ type: 'error', text: translate('design-system:toast.error') }, options);
+export const defaultSuccessToast: Shortcut = (options) =>
+  showPreset({ type: 'success', text: translate('design-system:toast.success') }, options);
+export const defaultWarningToast: Shortcut = (options) => showPreset({ type: 'warning' }, options);
+export const defaultInfoToast: Shortcut = (options) => showPreset({ type: 'info' }, options);
+export const defaultNeutralToast: Shortcut = (options) => showPreset({ type: 'neutral' }, options);

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { useAppSelector } from '@/store/hooks';
 import { CommonLoginViewsWrapper } from './CommonLoginViewsWrapper';
 import { CommonWrapperHeader } from './CommonWrapperHeader';
 
-export interface ValidationWrapperProps {
+interface ValidationWrapperProps {
   readonly label: string;
   readonly onGoBack?: () => void;
   readonly hideTabs?: boolean;
@@ -17,12 +19,12 @@ export interface ValidationWrapperProps {
   readonly displaySupportEmail?: boolean;
 }
 
-interface LargeProps extends ValidationWrapperProps {
+export interface ValidationFrameProps extends ValidationWrapperProps {
   readonly backgroundImage?: string;
 }
 
 /** A numbered step in a card, on large screens. */
-export const CommonValidationViewsLargeWrapper = ({
+const CommonValidationViewsLargeWrapper = ({
   onGoBack,
   mainColor,
   children,
@@ -30,7 +32,7 @@ export const CommonValidationViewsLargeWrapper = ({
   backgroundImage,
   displaySupportEmail = true,
   ...headerProps
-}: LargeProps) => (
+}: ValidationFrameProps) => (
   <CommonLoginViewsWrapper
     onGoBack={onGoBack}
     mainColor={mainColor}
@@ -50,7 +52,7 @@ export const CommonValidationViewsLargeWrapper = ({
 );
 
 /** A numbered step on phones: its header stands in the coloured zone. */
-export const CommonValidationViewsSmallWrapper = ({
+const CommonValidationViewsSmallWrapper = ({
   onGoBack,
   mainColor,
   children,
@@ -68,5 +70,13 @@ export const CommonValidationViewsSmallWrapper = ({
     {children}
   </CommonLoginViewsWrapper>
 );
+
+/** A numbered step, for every window. */
+export const ValidationFrame = ({ backgroundImage, ...props }: ValidationFrameProps) =>
+  useAppSelector(isLargeScreen) ? (
+    <CommonValidationViewsLargeWrapper {...props} backgroundImage={backgroundImage} />
+  ) : (
+    <CommonValidationViewsSmallWrapper {...props} />
+  );
 
 const styles = StyleSheet.create({ header: { marginBottom: 20 } });

@@ -1,8 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getAppParamsAppVersion } from '@/app/context/appParamsSelectors';
+import { getAppParamsAppVersion, getCgusConfig } from '@/app/context/appParamsSelectors';
+import { MoreInformationLink } from '@/auth/terms/MoreInformationLink';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { Body } from '@/design-system/typography/Body';
 import { useAppSelector } from '@/store/hooks';
+import type { AppState } from '@/store/state/AppState';
 import { SupportContactLink } from './SupportContactLink';
 
 export interface WrapperFooterProps {
@@ -14,21 +16,44 @@ export interface WrapperFooterProps {
   readonly displaySupportEmail?: boolean;
 }
 
+/** The organisation's statement in the user's language, else in English, else the first one. */
+const getAccessibilityLink = (state: AppState): string | undefined => {
+  const entries = getCgusConfig(state) ?? [];
+  const locale = state.appContextNatif.preferredLocale;
+  const own = entries.find(({ lang }) => lang === locale);
+  if (own) return own.value?.accessibilityUrl;
+  const english = entries.find(({ lang }) => lang === 'en');
+  return english?.value?.accessibilityUrl || entries[0]?.value?.accessibilityUrl;
+};
+
 /** The line at the end of the sign-in pages. It gives way to the keyboard. */
 export const WrapperFooter = ({
+  mainColor,
   showAppVersion,
+  displayCguLink,
   containerStyle,
+  backgroundImage,
   displaySupportEmail,
 }: WrapperFooterProps) => {
   const isKeyboardShown = useKeyboardStatus();
   const appVersion = useAppSelector(getAppParamsAppVersion);
+  const accessibilityLink = useAppSelector(getAccessibilityLink);
+  const hasLink = Boolean(displayCguLink || accessibilityLink);
 
   if (isKeyboardShown) return null;
   if (displaySupportEmail) return <SupportContactLink />;
-  if (!showAppVersion) return null;
+  if (!hasLink && !showAppVersion) return null;
   return (
-    <View style={[styles.row, styles.centred, containerStyle]}>
-      <Body type="regular-2" style={styles.version}>{`V.${appVersion ?? ''}`}</Body>
+    <View style={[styles.row, !hasLink && styles.centred, containerStyle]}>
+      {hasLink && (
+        <MoreInformationLink
+          displayCguLink={displayCguLink}
+          accessibilityLink={accessibilityLink}
+          backgroundImage={backgroundImage}
+          mainColor={mainColor}
+        />
+      )}
+      {showAppVersion ? <Body type="regular-3" style={styles.version}>{`V.${appVersion ?? ''}`}</Body> : null}
     </View>
   );
 };

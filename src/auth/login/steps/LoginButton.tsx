@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import type { IconComponent } from '@/design-system/icons/types';
 
 interface LoginButtonProps {
   readonly label: string;
@@ -7,13 +8,16 @@ interface LoginButtonProps {
   readonly mainColor: string;
   readonly isDisabled?: boolean;
   readonly isLoading?: boolean;
+  readonly LeadingIcon?: IconComponent;
+  /** Beside a more important one. */
+  readonly isSecondary?: boolean;
 }
 
 /** What takes a step further. */
-export const LoginButton = ({ mainColor, ...buttonProps }: LoginButtonProps) => (
+export const LoginButton = ({ mainColor, isSecondary = false, ...buttonProps }: LoginButtonProps) => (
   <APPLabelButtonDWQ
     {...buttonProps}
-    variant="primary-default"
+    variant={isSecondary ? 'secondary-default' : 'primary-default'}
     size="large"
     color={mainColor}
     containerStyle={styles.fill}

@@ -1,9 +1,14 @@
 import type { ComponentType } from 'react';
 import type { SectionProps } from '@/design-system/catalogue/CatalogueSection';
+import { AppKitSection } from './AppKitSection';
 import { ButtonsSection } from './ButtonsSection';
+import { EarlierSection } from './EarlierSection';
 import { FieldsSection } from './FieldsSection';
 import { FormKitSection } from './FormKitSection';
 import { FoundationsSection } from './FoundationsSection';
+import { IconsSection } from './IconsSection';
+import { NoticesSection } from './NoticesSection';
+import { OverlaysSection } from './OverlaysSection';
 import { SelectsSection } from './SelectsSection';
 import { SmallControlsSection } from './SmallControlsSection';
 
@@ -20,4 +25,9 @@ export const sections: readonly CatalogueEntry[] = [
   { name: 'fields', Section: FieldsSection },
   { name: 'selects', Section: SelectsSection },
   { name: 'small-controls', Section: SmallControlsSection },
+  { name: 'app-kit', Section: AppKitSection },
+  { name: 'notices', Section: NoticesSection },
+  { name: 'overlays', Section: OverlaysSection },
+  { name: 'earlier', Section: EarlierSection },
+  { name: 'icons', Section: IconsSection },
 ];

@@ -32,6 +32,8 @@ interface InlineSelectProps {
 }
 
 const MOST_COUNTED = 99;
+const ARROW_WIDTH = 24;
+const CROSS_WIDTH = 32;
 
 /** The bar, and the dropdown under it while it is open. */
 export const InlineSelect = ({
@@ -74,22 +76,21 @@ export const InlineSelect = ({
                 </Text>
               )}
             </View>
-            <View style={styles.end}>
-              {onClear && (
-                <PressableIconButton
-                  Icon={XIcon}
-                  iconSize={10}
-                  fill={fill}
-                  onPress={onClear}
-                  accessibilityLabel={t('clearAll')}
-                  style={styles.spaced}
-                />
-              )}
-              <Arrow size={14} color={fill} style={styles.spaced} />
-            </View>
+            <Arrow size={14} color={fill} style={[styles.arrow, onClear && styles.besideCross]} />
           </View>
         )}
       </Pressable>
+      {/* Beside the bar's button, not in it: a button holds no other. */}
+      {onClear && !CustomSelectRender && (
+        <PressableIconButton
+          Icon={XIcon}
+          iconSize={10}
+          fill={fill}
+          onPress={onClear}
+          accessibilityLabel={t('clearAll')}
+          style={styles.cross}
+        />
+      )}
       {isToggled && children}
     </View>
   );
@@ -107,7 +108,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  end: { flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1 },
   bold: { fontWeight: '700' },
   count: {
@@ -123,5 +123,15 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: 'white',
   },
-  spaced: { marginStart: 10 },
+  arrow: { marginStart: 10 },
+  besideCross: { marginStart: CROSS_WIDTH },
+  cross: {
+    position: 'absolute',
+    top: 0,
+    end: ARROW_WIDTH,
+    width: CROSS_WIDTH,
+    height: SELECT_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -57,7 +57,9 @@ export const InlineSimpleSelect = ({
 }: InlineSimpleSelectProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const [searchText, setSearchText] = useState('');
-  const search = useDebounce(searchText, SEARCH_PAUSE).toLowerCase();
+  const settledText = useDebounce(searchText, SEARCH_PAUSE).toLowerCase();
+  // An emptied search shows all at once.
+  const search = searchText && settledText;
   const box = useRef<View>(null);
 
   const show = (isShown: boolean) => {
@@ -85,6 +87,7 @@ export const InlineSimpleSelect = ({
       >
         {options.length ? (
           <CustomMenuList
+            selectRef={box}
             options={options.filter(({ label = '' }) => label.toLowerCase().includes(search))}
             selectedOptionValue={selectedOptionValue}
             onSelectOption={(value) => {

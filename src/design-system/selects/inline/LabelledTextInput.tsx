@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
 import { colors } from '@/design-system/earlier/tokens';
 
 interface LabelledTextInputProps extends Omit<TextInputProps, 'onChange' | 'readOnly'> {
@@ -117,6 +118,7 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 10,
     borderWidth: 1,
+    borderColor: palette.darkGrey300,
     borderRadius: 7,
     ...inBrowser({ outlineStyle: 'none' }),
   },

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, RefObject } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { shadows } from '@/design-system/earlier/tokens';
@@ -8,6 +8,8 @@ import { SearchableMultiSelectSearchBar } from './SearchableMultiSelectSearchBar
 import { MENU_LIST_MAX_ITEMS_DISPLAYED, SELECT_HEIGHT, type SelectOption } from './selectConstants';
 
 export interface MenuListProps {
+  /** The select's box, for lists that place themselves. */
+  readonly selectRef?: RefObject<View | null>;
   readonly options?: readonly SelectOption[];
   readonly selectedOptionValue?: SelectOption['value'];
   readonly onSelectOption?: (value: NonNullable<SelectOption['value']>) => void;

@@ -1,0 +1,109 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Dimensions } from 'react-native';
+import { AuthStackNavigator } from '@/auth/AuthStackNavigator';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { isUserLogged } from '@/model/user/users';
+import { subscribeToAppState } from '@/platform/appState/appState';
+import { subscribeToLinks } from '@/platform/links/links';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { fastUpdatePersistedData } from '@/store/persistence/storePersistence';
+import { changeAppState, recomputeDimensionsOnOrientationChange } from './context/appContextActions';
+import { getCurrentOwnerMemberId } from './context/appContextSelectors';
+import {
+  getAppDomainUrl,
+  getApplicationFlavour,
+  getApplicationName,
+  isPreviewEnvironment,
+  isStandaloneEnvironment,
+} from './context/appParamsSelectors';
+import { setMonitoringData } from './monitoring/monitoringScope';
+import { lazyScreen } from './navigation/lazyScreen';
+import { getNavigationLinkingConfig } from './navigation/linking';
+import { getCurrentRouteName, goToUrl, navigate, navigationRef } from './navigation/navigationService';
+import { rememberProtectedAddress, takeRememberedAddress } from './navigation/rememberedAddress';
+import { DRAWER_INITIAL_ROUTE, NOT_LOGGED_STACK_ROUTES } from './navigation/routes';
+
+/** All of the signed-in app is a download of its own: the login screen does not wait for it. */
+const DrawerLoggedNavigator = lazyScreen(() => import('./navigators/DrawerLoggedNavigator'));
+
+const RESIZE_REST = 125;
+const REMEMBERED_ADDRESS_DELAY = 500;
+
+/** Follows what happens to the app from outside: window, links, front and background. */
+const useDeviceEvents = (): void => {
+  const dispatch = useAppDispatch();
+
+  const followLink = useEffectEvent((url: string) => {
+    import('@/auth/offerTokenLogin')
+      .then(({ takeTokenLink }) => dispatch(takeTokenLink(url)).subscribe({ error: () => {} }))
+      .catch(() => {});
+  });
+  const followAppState = useEffectEvent((state: string) => {
+    dispatch(changeAppState(state));
+    if (state !== 'active') fastUpdatePersistedData();
+  });
+  const followWindow = useEffectEvent(() => dispatch(recomputeDimensionsOnOrientationChange()));
+
+  useEffect(() => {
+    let rest: ReturnType<typeof setTimeout> | undefined;
+    const window = Dimensions.addEventListener('change', () => {
+      clearTimeout(rest);
+      rest = setTimeout(() => followWindow(), RESIZE_REST);
+    });
+    const stopLinks = subscribeToLinks((url) => followLink(url));
+    const stopAppState = subscribeToAppState((state) => followAppState(state));
+    return () => {
+      clearTimeout(rest);
+      window.remove();
+      stopLinks();
+      stopAppState();
+    };
+  }, []);
+};
+
+/** A visitor's wish survives the sign-in: the page that they opened comes after it. */
+const useRememberedAddress = (isLogged: boolean): void => {
+  const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
+  // Before the container replaces the address by the login's.
+  useState(() => !isLogged && rememberProtectedAddress(ownerId));
+
+  const reopen = useEffectEvent(() => {
+    const address = takeRememberedAddress(ownerId);
+    return address ? setTimeout(goToUrl, REMEMBERED_ADDRESS_DELAY, address) : undefined;
+  });
+  useEffect(() => {
+    if (!isLogged) return undefined;
+    const timer = reopen();
+    return () => clearTimeout(timer);
+  }, [isLogged]);
+};
+
+/** The navigation container: the login while nobody is signed in, then the app. */
+export const RootNavigator = () => {
+  const isLogged = useAppSelector(isUserLogged);
+  const isPreview = useAppSelector(isPreviewEnvironment);
+  const isStandalone = useAppSelector(isStandaloneEnvironment);
+  const appFlavour = useAppSelector(getApplicationFlavour);
+  const domainUrl = useAppSelector(getAppDomainUrl);
+  const appName = useAppSelector(getApplicationName);
+  const { baseline } = useAppSelector(getDesign);
+  useDeviceEvents();
+  useRememberedAddress(isLogged);
+
+  const [linking] = useState(() =>
+    getNavigationLinkingConfig({ enabled: !isPreview && !isStandalone, appFlavour, domainUrl }),
+  );
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      documentTitle={{ formatter: () => baseline || appName || '' }}
+      onStateChange={() => setMonitoringData('currentRoute', getCurrentRouteName())}
+      onUnhandledAction={() => navigate(isLogged ? DRAWER_INITIAL_ROUTE : NOT_LOGGED_STACK_ROUTES.Login)}
+    >
+      {isLogged ? <DrawerLoggedNavigator /> : <AuthStackNavigator />}
+    </NavigationContainer>
+  );
+};

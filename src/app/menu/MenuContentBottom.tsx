@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getAppParamsAppVersion } from '@/app/context/appParamsSelectors';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { useTranslate } from '@/i18n/useTranslate';
+import { openLink } from '@/platform/links/links';
+import { useAppSelector } from '@/store/hooks';
+
+const WATERMARK = 'Tavolen';
+
+export const MenuContentBottom = () => {
+  const t = useTranslate();
+  const { mainColor, menuWatermark } = useAppSelector(getDesign);
+  const support = useAppSelector(({ appContext }) => appContext.supportInfos);
+  const appVersion = useAppSelector(getAppParamsAppVersion);
+  return (
+    <View style={styles.bottom}>
+      {support?.hasSupportEmail && support.email ? (
+        <APPLabelButtonDWQ
+          size="small"
+          variant="primary-default"
+          color={mainColor}
+          label={t('global-user:menu-bar.support.buttonLabel')}
+          onPress={() => openLink(`mailto:${support.email}`).catch(() => {})}
+        />
+      ) : null}
+      <View style={styles.build}>
+        <Text
+          aria-label={t('global-user:menu-bar.support.appVersion', { appVersion })}
+          style={[styles.text, { color: mainColor }]}
+        >
+          v. {appVersion}
+        </Text>
+        <Text style={styles.text}>{menuWatermark || WATERMARK}</Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: 8 },
+  build: { marginStart: 'auto', alignItems: 'flex-end' },
+  text: { fontSize: 12, color: '#666c74' },
+});

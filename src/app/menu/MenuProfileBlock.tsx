@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { goToDrawerOwnProfile } from '@/app/navigation/navigationThunks';
+import { isSharedDevice } from '@/config/devices';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { alpha } from '@/design-system/design/colorRules';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getUserDisplayName } from '@/model/user/names';
+import { PointsPill } from '@/profile/avatar/PointsPill';
+import { UserAvatarWithPoints } from '@/profile/avatar/UserAvatarWithPoints';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { DisconnectButton } from './DisconnectButton';
+
+const AVATAR_SIZE = 96;
+
+/** Who is signed in. */
+export const MenuProfileBlock = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(({ userProfile }) => userProfile);
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const isShared = useAppSelector(isSharedDevice);
+  const name = getUserDisplayName(profile);
+  const { alias, email, points } = profile;
+  const line = [styles.line, { color: mainColor }];
+
+  return (
+    <View style={[styles.block, { backgroundColor: alpha(mainColor, 0.15) }]}>
+      <View style={styles.row}>
+        <UserAvatarWithPoints size={AVATAR_SIZE} hideScore isTouchable={false} />
+        <View style={styles.texts}>
+          <Text
+            aria-label={`${t('global-user:profile.userName')} ${name}`}
+            style={[styles.name, { color: mainColor }]}
+          >
+            {name}
+          </Text>
+          {alias && alias !== name ? (
+            <Text numberOfLines={1} style={line}>
+              {alias}
+            </Text>
+          ) : null}
+          <PointsPill points={points} color={mainColor} textColor={mainColorText} style={styles.points} />
+        </View>
+      </View>
+      <View style={styles.actions}>
+        {email ? (
+          <Text numberOfLines={1} style={line}>
+            {email}
+          </Text>
+        ) : null}
+        <APPLabelButtonDWQ
+          size="small"
+          variant="primary-default"
+          color={mainColor}
+          LeadingIcon={ArrowRightIcon}
+          label={t('global-user:profile.goToProfile')}
+          accessibilityLabel={t('global-user:profile.goToProfile')}
+          onPress={() => dispatch(goToDrawerOwnProfile())}
+        />
+      </View>
+      {isShared && <DisconnectButton variant="secondary-default" />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', padding: 16, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, alignSelf: 'stretch' },
+  texts: { flex: 1, gap: 4 },
+  name: { fontWeight: 'bold', fontSize: 17 },
+  line: { fontSize: 14 },
+  points: { alignSelf: 'flex-start', marginTop: 2 },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    alignSelf: 'stretch',
+    gap: 8,
+  },
+});

@@ -1,0 +1,28 @@
+import { deleteCookie, getCookie, setCookie } from '@/platform/cookies/cookies';
+import { getPagePath } from '@/platform/pageAddress/pageAddress';
+
+const ADDRESS = 'originalInitAction';
+const LIFETIME = 600_000;
+
+/** A visitor opened a page that needs a session: keep where they wanted to go until they have signed in. */
+export const rememberProtectedAddress = (ownerId: string): void => {
+  const path = getPagePath();
+  if (path.includes('logged')) setCookie(ADDRESS, JSON.stringify({ [ownerId]: path }), LIFETIME);
+};
+
+const parse = (text: string): Readonly<Record<string, unknown>> => {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+};
+
+/** Where the visitor wanted to go, once; nothing when that was another organisation's page. */
+export const takeRememberedAddress = (ownerId: string): string | undefined => {
+  const text = getCookie(ADDRESS);
+  if (!text) return undefined;
+  deleteCookie(ADDRESS);
+  const path = parse(text)[ownerId];
+  return typeof path === 'string' && path !== getPagePath() ? path : undefined;
+};

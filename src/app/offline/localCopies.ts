@@ -1,0 +1,34 @@
+import { from, map, type Observable, of } from 'rxjs';
+import { DOCUMENT_DIR, removeFile } from '@/platform/files/files';
+import { joinPath } from '@/platform/files/joinPath';
+import { REMOVE_OFFLINE_FILE_DEFINITLY } from '@/store/actions/actionTypes';
+import type { AppState } from '@/store/state/AppState';
+import type { OfflineFilesState } from '@/store/state/offline';
+import type { Thunk } from '@/store/types';
+
+export const OFFLINE_DIR = joinPath(DOCUMENT_DIR, 'offline');
+
+/** Where a media file lies on the device, if it was downloaded. */
+export const getLocalPath = (
+  files: OfflineFilesState['files'] | undefined,
+  url: string | null | undefined,
+): string | undefined => {
+  const stored = url ? files?.get(url) : undefined;
+  return stored && joinPath(OFFLINE_DIR, stored.localFileName);
+};
+
+export const getLocalPathFromState = (state: AppState, url: string | null | undefined): string | undefined =>
+  getLocalPath(state.offlineFiles?.files, url);
+
+/** Deletes a copy that can't be shown. It is not downloaded again. */
+export const eraseOfflineFile =
+  (url: string): Thunk<Observable<void>> =>
+  (dispatch, getState) => {
+    const path = getLocalPathFromState(getState(), url);
+    if (!path) return of(undefined);
+    return from(removeFile(path)).pipe(
+      map(() => {
+        dispatch({ type: REMOVE_OFFLINE_FILE_DEFINITLY, payload: url });
+      }),
+    );
+  };

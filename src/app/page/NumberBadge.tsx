@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+
+interface NumberBadgeProps {
+  readonly color: string;
+  readonly textColor: string;
+  readonly number: number;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly textStyle?: StyleProp<TextStyle>;
+}
+
+/** A count in a disc. */
+export const NumberBadge = memo(({ color, textColor, number, style, textStyle }: NumberBadgeProps) => (
+  <View style={[styles.badge, style, { backgroundColor: color }]}>
+    <Text allowFontScaling={false} style={[styles.number, textStyle, { color: textColor }]}>
+      {number}
+    </Text>
+  </View>
+));
+
+const styles = StyleSheet.create({
+  badge: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  number: { fontSize: 10, fontWeight: 'bold', textAlign: 'center' },
+});

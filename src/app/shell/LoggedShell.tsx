@@ -1,0 +1,121 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'react-native';
+import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
+import { linkUnPressed } from '@/app/context/linkActions';
+import { MessagePage } from '@/app/gates/MessagePage';
+import { setMonitoringLoggedScope } from '@/app/monitoring/monitoringScope';
+import { goBack } from '@/app/navigation/navigationService';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { useTranslate } from '@/i18n/useTranslate';
+import { AppMemberSelectionGate } from '@/modals/organisation/AppMemberSelectionGate';
+import { openLink } from '@/platform/links/links';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
+import { NotificationSystemHost } from '@/social/notifications/NotificationSystemHost';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { resetSynchronisation, stopSynchronisation } from '../synchronisation/synchronisation';
+import { getCurrentGate } from './gateSelector';
+import { IdentityCheckTimer, NeedLoginTimer } from './InactivityTimers';
+import { refreshEverything, refreshWhenOld } from './refreshEverything';
+
+const CHECK_INTERVAL = 60_000;
+
+/** What runs as long as somebody is signed in: sending what waits, and fetching what is new. */
+const useSessionWork = (): void => {
+  const dispatch = useAppDispatch();
+  const ownerId = useAppSelector(getCurrentOwnerMemberId);
+  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+
+  useEffect(() => setMonitoringLoggedScope(userId, ownerId), [userId, ownerId]);
+
+  useEffect(() => {
+    // The back button never closes the app.
+    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+      goBack();
+      return true;
+    });
+    const cancelStart = afterInteractions(() => dispatch(resetSynchronisation()));
+    const check = setInterval(() => dispatch(refreshWhenOld()), CHECK_INTERVAL);
+    return () => {
+      back.remove();
+      cancelStart();
+      clearInterval(check);
+      dispatch(stopSynchronisation());
+    };
+  }, [dispatch]);
+
+  // At the start, and whenever the user moves to another organisation.
+  const refresh = useEffectEvent(() => dispatch(refreshEverything()));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the organisation is what triggers it.
+  useEffect(() => refresh(), [ownerId]);
+};
+
+/** Web pages that content links to open beside the app. */
+const useFollowedLink = (): void => {
+  const dispatch = useAppDispatch();
+  const link = useAppSelector(({ appContextNatif }) => appContextNatif.followLink);
+  useEffect(() => {
+    if (!link) return;
+    openLink(link).catch(() => {});
+    dispatch(linkUnPressed());
+  }, [link, dispatch]);
+};
+
+const Waiting = () => {
+  const mainColor = useAppSelector(getMainColor);
+  const dispatch = useAppDispatch();
+  const isFetching = useAppSelector(({ appContextNatif }) => appContextNatif['global-loading']);
+  const t = useTranslate();
+  if (!isFetching)
+    return <MessagePage text={t('global-user:noNetwork')} onRetry={() => dispatch(refreshEverything())} />;
+  return (
+    <View style={styles.centre}>
+      <ActivityIndicator size="large" color={mainColor} />
+    </View>
+  );
+};
+
+const GatedContent = ({ children }: { readonly children: ReactNode }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const gate = useAppSelector(getCurrentGate);
+  const refresh = () => dispatch(refreshEverything());
+
+  if (gate === 'spinner') return <Waiting />;
+  if (gate === 'pending')
+    return (
+      <MessagePage
+        title={t('global-user:onboarding.pendingState.sentence1')}
+        text={t('global-user:onboarding.pendingState.sentence2')}
+        onRetry={refresh}
+      />
+    );
+  if (gate === 'no-access')
+    return <MessagePage title={t('global-user:noGroupAccess.noGroupAccess')} onRetry={refresh} />;
+  return (
+    <>
+      <NeedLoginTimer />
+      <IdentityCheckTimer />
+      {children}
+      <NotificationSystemHost />
+    </>
+  );
+};
+
+/** Wraps everything that a signed-in user sees, and decides what they may see yet. */
+export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
+  useSessionWork();
+  useFollowedLink();
+  return (
+    <AppMemberSelectionGate>
+      <StatusBar translucent barStyle="dark-content" backgroundColor="white" />
+      <View style={styles.page}>
+        <GatedContent>{children}</GatedContent>
+      </View>
+    </AppMemberSelectionGate>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+});

@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isDesktop } from '@/app/context/appContextSelectors';
+import { isLandscape } from '@/app/context/screenSizes';
+import { createElevationStyle } from '@/app/page/elevation';
+import { lightbrighten } from '@/design-system/design/colorRules';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useAppSelector } from '@/store/hooks';
+import { BackButton } from './BackButton';
+import { BackgroundImageCarousel } from './BackgroundImageCarousel';
+import { LoginLogo, type Logo } from './LoginLogo';
+
+export interface LargePageProps {
+  readonly mainColor: string;
+  readonly backgroundImage?: string;
+  /** Below the content, at the end of the box. */
+  readonly footer?: ReactNode;
+  readonly logo?: Logo;
+  readonly onGoBack?: () => void;
+  readonly children: ReactNode;
+  readonly wrapperStyle?: StyleProp<ViewStyle>;
+  readonly logoWrapperStyle?: StyleProp<ViewStyle>;
+  readonly showGoBackBtn?: boolean;
+  readonly backgroundImageUrls?: readonly string[];
+  /** A card, also on desktops, when false. */
+  readonly useDesktopMode?: boolean;
+}
+
+/** The pages around the sign-in on large screens: a card over the organisation's pictures, on desktops a panel beside them. */
+export const LargePage = ({
+  logo,
+  onGoBack,
+  children,
+  mainColor,
+  wrapperStyle,
+  logoWrapperStyle,
+  showGoBackBtn = true,
+  backgroundImage,
+  backgroundImageUrls,
+  useDesktopMode = true,
+  footer,
+}: LargePageProps) => {
+  const isPanel = useAppSelector(isDesktop) && useDesktopMode;
+  const isKeyboardShown = useKeyboardStatus();
+  const isLow = isKeyboardShown && isLandscape();
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={[
+        styles.page,
+        { backgroundColor: lightbrighten(mainColor) },
+        isPanel ? styles.panelPage : styles.cardPage,
+        isKeyboardShown && styles.atTop,
+      ]}
+    >
+      <BackgroundImageCarousel
+        imageUrl={backgroundImage}
+        imagesUrls={backgroundImageUrls}
+        mainColor={mainColor}
+      />
+      <View style={[styles.box, createElevationStyle(3), isPanel ? styles.panel : styles.card, wrapperStyle]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[
+            styles.content,
+            isPanel ? styles.panelContent : styles.cardContent,
+            isLow && styles.atTop,
+          ]}
+        >
+          {logo ? (
+            <LoginLogo
+              logo={logo}
+              smallSize={isLow}
+              logoImageStyle={styles.logo}
+              logoStyle={[styles.logoZone, logoWrapperStyle]}
+            />
+          ) : null}
+          {children}
+        </ScrollView>
+        {showGoBackBtn && onGoBack ? (
+          <BackButton
+            onPress={onGoBack}
+            color={mainColor}
+            arrowColor="white"
+            arrowSize={11}
+            style={styles.back}
+          />
+        ) : null}
+        {footer}
+      </View>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  panelPage: { alignItems: 'flex-start' },
+  cardPage: { alignItems: 'center', padding: 20 },
+  atTop: { justifyContent: 'flex-start' },
+  box: { backgroundColor: 'white', overflow: 'hidden' },
+  panel: { width: '30%', minWidth: 320, height: '100%' },
+  card: { width: '100%', maxWidth: 470, height: '100%', maxHeight: 650, borderRadius: 40 },
+  content: { flexGrow: 1, justifyContent: 'center' },
+  panelContent: { paddingVertical: 40, paddingHorizontal: 40 },
+  cardContent: { paddingVertical: 30, paddingHorizontal: 20 },
+  logoZone: { marginBottom: 20 },
+  logo: { maxHeight: 80 },
+  back: { top: 6, start: 6 },
+});

@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface TitleWithShowMoreProps {
+  readonly title: string;
+  readonly color?: string;
+  readonly onShowMorePress?: () => void;
+  readonly hideShowMore?: boolean;
+  /** How many are not shown; 0 says no number. */
+  readonly nbrOfRemainingItems?: number;
+}
+
+/** The head of a section, with the way to all of it. */
+export const TitleWithShowMore = ({
+  title,
+  color,
+  onShowMorePress,
+  hideShowMore = false,
+  nbrOfRemainingItems = 0,
+}: TitleWithShowMoreProps) => {
+  const t = useTranslate();
+  return (
+    <View style={styles.row}>
+      <View style={[styles.bar, { backgroundColor: color }]} />
+      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        {title}
+      </Text>
+      {onShowMorePress && !hideShowMore && (
+        <Pressable
+          role="button"
+          aria-label={t('global-user:accessibility.button.seeMore.custom', { content: title })}
+          hitSlop={12}
+          onPress={onShowMorePress}
+          style={styles.more}
+        >
+          <Text style={[styles.moreText, { color }]}>
+            {t('global-user:showMore')}
+            {nbrOfRemainingItems > 0 ? ` (${nbrOfRemainingItems})` : ''}
+          </Text>
+          <CaretRightIcon size={16} color={color} />
+        </Pressable>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 36 },
+  bar: { width: 4, height: 22, borderRadius: 2 },
+  title: { flex: 1, fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  moreText: { fontSize: 14, fontWeight: '600' },
+});

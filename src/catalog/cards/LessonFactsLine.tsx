@@ -1,0 +1,31 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
+import { StarIcon } from '@/design-system/icons/general/StarIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getLessonPoints, getReadableDuration } from '@/model/lesson/getters';
+import type { DecoratedLesson } from '@/model/lesson/types';
+
+const INK = '#6a677c';
+
+/** How long a lesson takes and what it gives. */
+export const LessonFactsLine = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
+  const t = useTranslate();
+  const points = getLessonPoints(lesson);
+  return (
+    <View style={styles.line}>
+      <ClockIcon size={14} color={INK} />
+      <Text style={styles.text}>{getReadableDuration(lesson)}</Text>
+      {points > 0 && (
+        <>
+          <StarIcon size={14} color={INK} />
+          <Text style={styles.text}>{t('global-user:pointsWithCount', { count: points })}</Text>
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  text: { fontSize: 13, color: INK, marginEnd: 8 },
+});

@@ -1,0 +1,43 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { goToStartLesson } from '@/app/navigation/navigationThunks';
+import type { DecoratedLesson } from '@/model/lesson/types';
+import { useAppDispatch } from '@/store/hooks';
+import { LessonFactsLine } from './LessonFactsLine';
+import { LessonImage } from './LessonImage';
+import { LessonProgressCircle } from './LessonProgressCircle';
+
+interface LessonListItemProps {
+  readonly lesson: DecoratedLesson;
+  /** Absent: the lesson's start page opens. */
+  readonly onPress?: (lesson: DecoratedLesson) => void;
+}
+
+/** A lesson as a row. */
+export const LessonListItem = memo(({ lesson, onPress }: LessonListItemProps) => {
+  const dispatch = useAppDispatch();
+  return (
+    <Pressable
+      role="button"
+      aria-label={lesson.title}
+      onPress={() => (onPress ? onPress(lesson) : dispatch(goToStartLesson(lesson._id)))}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <LessonImage lesson={lesson} width={64} radius={12} type="tiny" />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {lesson.title}
+        </Text>
+        <LessonFactsLine lesson={lesson} />
+      </View>
+      <LessonProgressCircle lesson={lesson} />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 8, borderRadius: 12 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 4 },
+  title: { fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
+});

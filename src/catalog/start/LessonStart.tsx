@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { isDesktop } from '@/app/context/appContextSelectors';
+import { getIntegrationType } from '@/app/context/appParamsSelectors';
+import { goBack } from '@/app/navigation/navigationService';
+import { DesktopLayout } from '@/app/page/DesktopLayout';
+import { PageHeader } from '@/app/page/PageHeader';
+import { LessonStartRankingContent } from '@/catalog/ranking/LessonStartRankingContent';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { getLessonOrFetch } from '@/learner-api/lessons/access';
+import { fetchLessonChapters, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
+import { isLessonActivated } from '@/model/lesson/access';
+import { isRankingActive } from '@/model/lesson/getters';
+import { activeLessonSelector, getLessonFromId } from '@/model/lesson/sources';
+import type { Id } from '@/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LessonStartActionBar } from './LessonStartActionBar';
+import { LessonStartHeaderImage } from './LessonStartHeaderImage';
+import { LessonStartInfo } from './LessonStartInfo';
+
+interface LessonStartProps {
+  readonly route: { readonly params?: { readonly lessonId?: Id } };
+}
+
+const FIRST_ROWS = 3;
+
+/** What a lesson is about, and the button that starts it. */
+export default function LessonStart({ route }: LessonStartProps) {
+  const dispatch = useAppDispatch();
+  const lessonId = route.params?.lessonId;
+  const design = useAppSelector(getDesign);
+  const isWide = useAppSelector(isDesktop);
+  const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
+  const rankings = useAppSelector(({ score }) => (lessonId ? score.scoreByCapsule.get(lessonId) : undefined));
+  const isLocked = useAppSelector(
+    (state) => !isLessonActivated(lesson, activeLessonSelector(state), getIntegrationType(state)),
+  );
+  const hasChapters = Boolean(lesson?.chapters?.length);
+
+  useEffect(() => {
+    if (!lessonId) return undefined;
+    const ignore = { error: () => {} };
+    const requests = [
+      dispatch(getLessonOrFetch(lessonId)).subscribe(ignore),
+      dispatch(fetchRankingOnCapsule(lessonId)).subscribe(ignore),
+    ];
+    return () => {
+      for (const request of requests) request.unsubscribe();
+    };
+  }, [lessonId, dispatch]);
+  useEffect(() => {
+    if (!lessonId || hasChapters) return undefined;
+    const request = dispatch(fetchLessonChapters(lessonId)).subscribe({ error: () => {} });
+    return () => request.unsubscribe();
+  }, [lessonId, hasChapters, dispatch]);
+
+  if (!lesson)
+    return (
+      <View style={styles.page}>
+        <PageHeader onBackPress={goBack} />
+        <View style={styles.centre}>
+          <ActivityIndicator size="large" color={design.mainColor} />
+        </View>
+      </View>
+    );
+
+  const hasRanking = !isLocked && isRankingActive({ lesson, design }) && rankings?.length;
+  return (
+    <View style={styles.page}>
+      {isWide && <PageHeader title={lesson.title} />}
+      <DesktopLayout>
+        <ScrollView contentContainerStyle={styles.content}>
+          <LessonStartHeaderImage lesson={lesson} isLocked={isLocked} hideBackButton={isWide} />
+          <View style={styles.column}>
+            <LessonStartInfo lesson={lesson} isLocked={isLocked} />
+            {hasRanking ? (
+              <LessonStartRankingContent rankings={rankings} numberOfRankings={FIRST_ROWS} />
+            ) : null}
+          </View>
+        </ScrollView>
+        <LessonStartActionBar lesson={lesson} isLocked={isLocked} />
+      </DesktopLayout>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { flexGrow: 1, backgroundColor: 'white', paddingBottom: 32 },
+  column: { width: '100%', maxWidth: 630, alignSelf: 'center', padding: 18, gap: 28 },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BackButton } from '@/app/page/BackButton';
+import { createElevationStyle } from '@/app/page/elevation';
+import { LockIcon } from '@/design-system/icons/general/LockIcon';
+import { CachedImage } from '@/design-system/media/CachedImage';
+import { getLessonImage } from '@/model/lesson/getters';
+import type { DecoratedLesson } from '@/model/lesson/types';
+
+interface LessonStartHeaderImageProps {
+  readonly lesson: DecoratedLesson;
+  readonly isLocked: boolean;
+  readonly hideBackButton?: boolean;
+}
+
+const HIGHEST = 345;
+
+export const LessonStartHeaderImage = ({
+  lesson,
+  isLocked,
+  hideBackButton = false,
+}: LessonStartHeaderImageProps) => {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.band, { height: Math.min(width / 1.6, HIGHEST) }]}>
+      <CachedImage url={getLessonImage(lesson, 'site')} style={styles.picture} />
+      {isLocked && (
+        <View style={styles.veil}>
+          <LockIcon size={56} weight="fill" color="white" />
+        </View>
+      )}
+      {!hideBackButton && (
+        <View style={[styles.back, createElevationStyle(3)]}>
+          <BackButton color="#272241" />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: { width: '100%', overflow: 'hidden', backgroundColor: '#eceef0' },
+  picture: { width: '100%', height: '100%' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.65)',
+  },
+  back: { position: 'absolute', top: 10, left: 10, borderRadius: 24, backgroundColor: 'white' },
+});

@@ -1,0 +1,67 @@
+import { type ReactNode, useRef } from 'react';
+import { Animated, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
+import { colors, radius, shadows } from '@/design-system/earlier/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useSheetMotion } from './useSheetMotion';
+
+type SheetFrameProps = Parameters<typeof useSheetMotion>[0] & {
+  readonly closesOnBackdropPress: boolean;
+  readonly children?: ReactNode;
+};
+
+const MAX_WIDTH = 640;
+
+/** The sheet's surface with its handle, over a dimmed screen. */
+export const SheetFrame = ({ closesOnBackdropPress, children, ...motionOptions }: SheetFrameProps) => {
+  const t = useTranslate();
+  const container = useRef<View>(null);
+  const { offset, backdropOpacity, height, close, isClosed, dragHandlers } = useSheetMotion(motionOptions);
+  useDialogLayer(container, close);
+
+  if (isClosed) return null;
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.layer}>
+      <View ref={container} tabIndex={-1} aria-modal role="dialog" style={styles.layer}>
+        <Animated.View style={[styles.backdrop, { opacity: backdropOpacity }]}>
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            accessible={Platform.OS !== 'ios'}
+            aria-label={t('design-system:close')}
+            onPress={closesOnBackdropPress ? close : undefined}
+          />
+        </Animated.View>
+        <Animated.View style={[styles.sheet, { height }, { transform: [{ translateY: offset }] }]}>
+          <View {...dragHandlers} hitSlop={10} style={styles.handleArea}>
+            <View style={styles.handle} />
+          </View>
+          {children}
+          <View style={styles.hem} />
+        </Animated.View>
+      </View>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    outlineWidth: 0,
+  },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  sheet: {
+    width: '100%',
+    maxWidth: MAX_WIDTH,
+    maxHeight: '95%',
+    backgroundColor: 'white',
+    borderTopLeftRadius: radius.$400,
+    borderTopRightRadius: radius.$400,
+    ...shadows.strong,
+  },
+  handleArea: { height: 24, alignItems: 'center', justifyContent: 'center' },
+  handle: { width: 32, height: 4, borderRadius: 2, backgroundColor: colors.neutral.$100 },
+  // Hides the screen under a sheet that is pulled up.
+  hem: { position: 'absolute', top: '100%', width: '100%', height: '100%', backgroundColor: 'white' },
+});

@@ -1,0 +1,51 @@
+import type { NavigationHelpers, NavigationState, ParamListBase } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isDesktop } from '@/app/context/appContextSelectors';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { HOME_TABS_ROUTES } from '@/app/navigation/routes';
+import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTabNavigator';
+import { DesktopLayout } from '@/app/page/DesktopLayout';
+import { getHomePageDefaultTab } from '@/config/homeConfig';
+import { useAppSelector } from '@/store/hooks';
+import { HomeContentTab } from './HomeContentTab';
+import { HomeHeader } from './header/HomeHeader';
+
+const Tabs = createCustomTopTabNavigator();
+const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+
+interface HomeTabsWrapperProps {
+  readonly navigation: NavigationHelpers<ParamListBase>;
+  readonly state: NavigationState;
+  readonly children: ReactNode;
+}
+
+const HomeTabsWrapper = ({ navigation, state, children }: HomeTabsWrapperProps) => {
+  const isWide = useAppSelector(isDesktop);
+  return (
+    <View style={styles.page}>
+      <HomeHeader state={state} isWide={isWide} onSelectTab={(tab) => navigation.navigate(tab)} />
+      <DesktopLayout>{children}</DesktopLayout>
+    </View>
+  );
+};
+
+/** The learner's first screen. Its tabs stand in its own header. */
+export default function HomeTabNavigator() {
+  const defaultTab = useAppSelector(getHomePageDefaultTab) || HOME_TABS_ROUTES.Content;
+  return (
+    <Tabs.Navigator
+      initialRouteName={defaultTab}
+      backBehavior="none"
+      WrapperComponent={HomeTabsWrapper}
+      tabBar={() => null}
+      screenOptions={{ lazy: true, swipeEnabled: false, sceneStyle: styles.scene }}
+    >
+      <Tabs.Screen name={HOME_TABS_ROUTES.Content} component={HomeContentTab} />
+      <Tabs.Screen name={HOME_TABS_ROUTES.Flux} component={inPreparation} />
+      <Tabs.Screen name={HOME_TABS_ROUTES.Explore} component={inPreparation} />
+    </Tabs.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, scene: { backgroundColor: 'transparent' } });

@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+import { EphemeralCapsulesWidget } from './EphemeralCapsulesWidget';
+import { LessonBlocksWidget } from './LessonBlocksWidget';
+import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
+
+/** The selections of the home page, always in this order. Each hides itself when it has nothing to show. */
+export const HomeWidgetList = () => (
+  <View style={styles.list}>
+    <EphemeralCapsulesWidget />
+    <LessonBlocksWidget titleKey="widgets.distributedContents.title" select={getDistributedBlocks} />
+    <LessonBlocksWidget titleKey="widgets.myLessons.title" select={getMyLessonBlocks} />
+    <LessonBlocksWidget titleKey="widgets.lesson.title" select={getCarouselBlocks} />
+  </View>
+);
+
+const styles = StyleSheet.create({ list: { paddingVertical: 24, gap: 32 } });

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useDialogAnimation } from './useDialogAnimation';
+
+interface DialogCardProps {
+  readonly label: string;
+  readonly children: (close: (done?: () => void) => void) => ReactNode;
+}
+
+/** A card that is left by its buttons alone: a press beside it does nothing. */
+export const DialogCard = ({ label, children }: DialogCardProps) => {
+  const { opacity, translateY, close } = useDialogAnimation(100);
+  return (
+    <View style={styles.area}>
+      <Animated.View style={[styles.overlay, { opacity }]} />
+      <Animated.View
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        style={[styles.card, { opacity, transform: [{ translateY }] }]}
+      >
+        {children(close)}
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 16,
+  },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
+  card: {
+    width: '100%',
+    maxWidth: 420,
+    maxHeight: '100%',
+    gap: 20,
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: 'white',
+    alignItems: 'center',
+  },
+});

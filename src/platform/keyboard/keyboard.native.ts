@@ -1,0 +1,4 @@
+/** Phones have no shortcuts. */
+export const subscribeToKeys =
+  (_listener: (key: string) => void): (() => void) =>
+  () => {};

@@ -1,0 +1,71 @@
+import { type ComponentType, useEffect } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
+import { easings } from '@/design-system/earlier/tokens';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import type { Page } from '@/model/chapter/contentPages';
+import type { Chapter } from '@/model/records/lessons';
+import type { LessonActive } from '@/model/records/progress';
+import { UpdateNotice } from '@/player/questions/UpdateNotice';
+import { useAppSelector } from '@/store/hooks';
+import { FlashCardsPage } from './pages/FlashCardsPage';
+import { InfographicPage } from './pages/InfographicPage';
+import { SlideshowPage } from './pages/SlideshowPage';
+import { StandardPage } from './pages/StandardPage';
+import { TodoListPage } from './pages/TodoListPage';
+
+export interface ContentPageProps {
+  readonly contentPage: Page;
+  readonly chapter: Chapter;
+  readonly lessonActive?: LessonActive | null;
+  readonly onMediaEnd: () => void;
+  readonly onAllContentSeen: (isSeen: boolean) => void;
+  /** Takes the function that shows the page's next item: Next goes through them first. */
+  readonly onNavigateNextInnerContent: (showNext: () => void) => void;
+}
+
+const viewers: Readonly<Record<string, ComponentType<ContentPageProps>>> = {
+  standard: StandardPage,
+  flashCards: FlashCardsPage,
+  'scratch-card': FlashCardsPage,
+  slideshow: SlideshowPage,
+  infographie: InfographicPage,
+  'todo-list': TodoListPage,
+};
+
+interface ChapterContentPageProps extends Omit<ContentPageProps, 'contentPage'> {
+  readonly contentPage?: Page;
+  readonly isMovingForward: boolean;
+}
+
+const SLIDE = 350;
+
+/** The viewer of a page's type. It slides in from where the learner is heading. */
+export const ChapterContentPage = ({ contentPage, isMovingForward, ...props }: ChapterContentPageProps) => {
+  const { width } = useWindowDimensions();
+  const isPreview = useAppSelector(isPreviewEnvironment);
+  const progress = useAnimationValue(isPreview ? 1 : 0);
+
+  useEffect(() => {
+    const entrance = Animated.timing(progress, {
+      toValue: 1,
+      duration: SLIDE,
+      easing: easings.snapEase,
+      useNativeDriver: canUseNativeDriver,
+    });
+    entrance.start();
+    return () => entrance.stop();
+  }, [progress]);
+
+  const Viewer = viewers[contentPage?.type ?? ''];
+  const from = (isMovingForward ? 0.25 : -0.25) * width;
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
+  return (
+    <Animated.View style={[styles.page, { opacity: progress, transform: [{ translateX }] }]}>
+      {Viewer && contentPage ? <Viewer contentPage={contentPage} {...props} /> : <UpdateNotice />}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

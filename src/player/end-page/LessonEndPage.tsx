@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getIntegrationType } from '@/app/context/appParamsSelectors';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { Heading } from '@/design-system/typography/Heading';
+import { fetchLessonRecommandations, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
+import { finishLesson } from '@/learner-api/progress/lessonLifeCycle';
+import { PREVIEW_INTEGRATION_TYPE, RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/model/integrationTypes';
+import { getLessonProgression } from '@/model/lesson/progression';
+import type { Id } from '@/model/records/common';
+import { CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/player/stack/capsuleLayout';
+import { useLessonScreenProps } from '@/player/stack/lessonContext';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LessonEndPageFooter } from './LessonEndPageFooter';
+import { RecommendationScreen } from './RecommendationScreen';
+import { ValidationScreen } from './ValidationScreen';
+
+export const LESSON_END_PAGE_SCREENS = {
+  VALIDATION: 'validation',
+  RECOMMENDATIONS: 'recommendations',
+} as const;
+
+/** The result of an attempt, and what could come next. Being here finishes the attempt. */
+export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
+  const dispatch = useAppDispatch();
+  const { lesson, lessonActive, challenge } = useLessonScreenProps();
+  const { mainColorText } = useAppSelector(getDesign);
+  const integrationType = useAppSelector(getIntegrationType) ?? '';
+  const [screen, setScreen] = useState<'validation' | 'recommendations'>(LESSON_END_PAGE_SCREENS.VALIDATION);
+  const scrollRef = useRef<ScrollView>(null);
+  const lessonId = lesson?._id;
+
+  const fetchMore = useEffectEvent(() => {
+    if (!lessonId) return;
+    // Both may fail without a line: the page shows what the device knows.
+    const ignore = { error: () => {} };
+    dispatch(fetchRankingOnCapsule(lessonId)).subscribe(ignore);
+    const isAlone =
+      RESTRICTED_ACCESS_INTEGRATION_TYPES.has(integrationType) ||
+      PREVIEW_INTEGRATION_TYPE.has(integrationType);
+    if (!isAlone) dispatch(fetchLessonRecommandations(lessonId)).subscribe(ignore);
+  });
+  useEffect(() => fetchMore(), []);
+
+  const hasRecord = Boolean(lessonActive);
+  const finish = useEffectEvent(() => {
+    if (!lesson || !lessonActive) return;
+    // In a challenge the time may have run out half-way.
+    if (challenge && getLessonProgression(lesson, lessonActive) < 100) return;
+    dispatch(finishLesson({ lesson, lessonActive }));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again when the record comes.
+  useEffect(() => finish(), [hasRecord]);
+
+  if (!lesson) return null;
+  return (
+    <View style={styles.page}>
+      <View style={[styles.header, { backgroundColor: mainColorText }]}>
+        <Heading namespace="Vedo" level={4} numberOfLines={1}>
+          {lesson.title}
+        </Heading>
+      </View>
+      <ScrollView ref={scrollRef} contentContainerStyle={styles.content}>
+        {screen === LESSON_END_PAGE_SCREENS.VALIDATION ? (
+          <ValidationScreen lesson={lesson} lessonActive={lessonActive} isSession={Boolean(sessionId)} />
+        ) : (
+          <RecommendationScreen lesson={lesson} />
+        )}
+      </ScrollView>
+      <LessonEndPageFooter
+        lesson={lesson}
+        lessonActive={lessonActive}
+        screen={screen}
+        isSession={Boolean(sessionId)}
+        onContinue={() => {
+          setScreen(LESSON_END_PAGE_SCREENS.RECOMMENDATIONS);
+          scrollRef.current?.scrollTo({ y: 0, animated: false });
+        }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  header: {
+    minHeight: CAPSULE_BOTTOM_BAR_HEIGHT_SMALL,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: '#e2e5e9',
+  },
+  content: { flexGrow: 1, padding: 16 },
+});

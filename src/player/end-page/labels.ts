@@ -1,0 +1,90 @@
+import { translate } from '@/i18n/translator';
+import {
+  countValidatedChapters,
+  getLessonChapters,
+  getLessonChaptersToValidate,
+  getLessonCompletionScore,
+  getLessonPoints,
+  getValidationThresholdPercent,
+  getValidationType,
+} from '@/model/lesson/getters';
+import type { DecoratedLesson } from '@/model/lesson/types';
+import {
+  getLessonCompletionPercentage,
+  getLessonCompletionScoreRate,
+  pointsWon,
+} from '@/model/progress/scoring';
+import type { Id } from '@/model/records/common';
+import type { ScoreEntry } from '@/model/records/people';
+import type { LessonActive } from '@/model/records/progress';
+import { memo } from '@/store/helpers/memo';
+
+type MaybeRecord = LessonActive | null | undefined;
+
+const FINISH = 'global-user:lesson.finish';
+const SELECTED = 'selected-notions-success';
+const SCORE = 'score-success-with-threshold';
+
+/** What a learner who made it has reached. */
+export const getValidationResultLabel = (record: MaybeRecord, lesson: DecoratedLesson): string => {
+  switch (getValidationType(lesson)) {
+    case SELECTED:
+      return translate(`${FINISH}.success.selectedNotionSuccess`, {
+        count: countValidatedChapters(lesson, record),
+      });
+    case SCORE:
+      return translate(`${FINISH}.success.scoreSuccessWithThreshold`, {
+        count: Math.round(getLessonCompletionScoreRate(lesson, record) * 100),
+      });
+    default:
+      return translate(`${FINISH}.success.notionSuccessWithThreshold`, {
+        count: getLessonCompletionPercentage(lesson, record),
+      });
+  }
+};
+
+/** What it would have taken. */
+export const getNotValidatedResultLabel = (lesson: DecoratedLesson): string => {
+  switch (getValidationType(lesson)) {
+    case SELECTED:
+      return translate(`${FINISH}.failed.selectedNotionSuccess`, {
+        count: getLessonChaptersToValidate(lesson).length,
+        totalChapters: getLessonChapters(lesson).length,
+      });
+    case SCORE:
+      return translate(`${FINISH}.failed.scoreSuccessWithThreshold`, {
+        count: getLessonCompletionScore(lesson),
+        totalScore: getLessonPoints(lesson),
+      });
+    default:
+      return translate(`${FINISH}.failed.notionSuccessWithThreshold`, {
+        count: getValidationThresholdPercent(lesson),
+      });
+  }
+};
+
+/** What a learner who did not make it has reached. */
+export const getScoreLabel = (record: MaybeRecord, lesson: DecoratedLesson): string => {
+  switch (getValidationType(lesson)) {
+    case SELECTED:
+      return translate(`${FINISH}.scoreSelectedNotionsFailure`, {
+        count: countValidatedChapters(lesson, record),
+      });
+    case SCORE:
+      return translate(`${FINISH}.scorePointsFailure`, { count: pointsWon(lesson, record) });
+    default:
+      return translate(`${FINISH}.scoreNotionsWithThresholdFailure`, {
+        count: getLessonCompletionPercentage(lesson, record),
+      });
+  }
+};
+
+/** The ranking as it will be once this attempt has reached the service: everybody keeps their place until then. */
+export const getLatestRankings = memo(
+  (
+    rankings: readonly ScoreEntry[] | undefined,
+    userId: Id | undefined,
+    points: number,
+  ): readonly ScoreEntry[] | undefined =>
+    rankings?.map((entry) => (entry._userId === userId ? { ...entry, score: entry.score + points } : entry)),
+);

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { ArrowsOutIcon } from '@/design-system/icons/general/ArrowsOutIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { CachedImage } from '@/design-system/media/CachedImage';
+import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface ImageWithZoomProps {
+  readonly url?: string;
+  readonly thumbnailUrl?: string;
+  readonly ratio?: number;
+  readonly style?: ViewStyle;
+}
+
+const DEFAULT_RATIO = 1.6;
+const ZOOM_STEPS = [1, 2] as const;
+
+/** A picture that a press shows as large as the screen, and once more twice as large. */
+export const ImageWithZoom = ({ url, thumbnailUrl, ratio = DEFAULT_RATIO, style }: ImageWithZoomProps) => {
+  const t = useTranslate();
+  const { width, height } = useWindowDimensions();
+  const [isOpen, setIsOpen] = useState(false);
+  const [zoom, setZoom] = useState<number>(ZOOM_STEPS[0]);
+  const fitted = Math.min(width, height * ratio);
+
+  const close = (): void => {
+    setIsOpen(false);
+    setZoom(ZOOM_STEPS[0]);
+  };
+  return (
+    <View style={[styles.box, { aspectRatio: ratio }, style]}>
+      <CachedImage url={url} thumbnailUrl={thumbnailUrl} resizeMode="contain" style={styles.picture} />
+      <Pressable
+        role="button"
+        aria-label={t('global-user:enlarge', { defaultValue: 'Enlarge' })}
+        onPress={() => setIsOpen(true)}
+        style={styles.enlarge}
+      >
+        <View style={styles.mark}>
+          <ArrowsOutIcon size={18} color="white" />
+        </View>
+      </Pressable>
+      {isOpen && (
+        <GlobalPortal>
+          <View role="dialog" aria-modal style={styles.viewer}>
+            <ScrollView horizontal contentContainerStyle={styles.centred}>
+              <ScrollView contentContainerStyle={styles.centred}>
+                <Pressable
+                  role="button"
+                  onPress={() => setZoom(zoom === ZOOM_STEPS[0] ? ZOOM_STEPS[1] : ZOOM_STEPS[0])}
+                >
+                  <CachedImage
+                    url={url}
+                    resizeMode="contain"
+                    style={{ width: fitted * zoom, height: (fitted * zoom) / ratio }}
+                  />
+                </Pressable>
+              </ScrollView>
+            </ScrollView>
+            <Pressable role="button" aria-label={t('global-user:close')} onPress={close} style={styles.close}>
+              <XIcon size={24} color="white" />
+            </Pressable>
+          </View>
+        </GlobalPortal>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { width: '100%', overflow: 'hidden', borderRadius: 14 },
+  picture: { width: '100%', height: '100%' },
+  enlarge: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end', padding: 10 },
+  mark: { padding: 8, borderRadius: 10, backgroundColor: 'rgba(20, 24, 28, 0.55)' },
+  viewer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
+  centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', top: 16, right: 16, padding: 12 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { selectQuestionImage } from '@/model/answers/questionAnswers';
+import type { Quizz, QuizzQuestion } from '@/model/records/questions';
+import { ImageWithZoom } from '@/player/media/ImageWithZoom';
+import { MDRenderNative } from '@/player/rich-text/MDRenderNative';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/player/stack/capsuleLayout';
+import { useAppSelector } from '@/store/hooks';
+import { QuizzTypeIcon } from './QuizzTypeIcon';
+
+interface QuestionTitleProps {
+  readonly question: QuizzQuestion & { readonly titleAlignement?: string };
+  readonly quizz?: Quizz;
+  readonly hideQuizzType?: boolean;
+}
+
+const ALIGNMENTS = ['left', 'center', 'right'] as const;
+
+const getAlignment = (wanted: string | undefined) =>
+  ALIGNMENTS.find((alignment) => alignment === wanted) ?? 'center';
+
+/** These draw their picture themselves. */
+const WITH_OWN_PICTURE: ReadonlySet<string> = new Set(['image-map', 'label-matching']);
+
+export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: QuestionTitleProps) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const picture = selectQuestionImage(question, 'site');
+  const isStatement = question.type === 'truefalse';
+  const hasPicture =
+    picture && !WITH_OWN_PICTURE.has(question.type) && (!isStatement || question.contentType === 'image');
+  return (
+    <View style={styles.block}>
+      {isLarge && !hideQuizzType && <QuizzTypeIcon quizz={quizz} />}
+      <MDRenderNative
+        text={question.title?.trim().replace('\n', '')}
+        fontSize={isLarge ? 24 : 19}
+        alignment={getAlignment(question.titleAlignement)}
+        textStyle={styles.text}
+      />
+      {hasPicture && (
+        <ImageWithZoom
+          url={picture}
+          thumbnailUrl={selectQuestionImage(question, 'mobile')}
+          ratio={isStatement ? 1 : 2}
+          style={isStatement ? styles.square : styles.picture}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: 14, width: '100%' },
+  text: { fontWeight: 'bold', color: '#383838' },
+  square: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH / 2 },
+  picture: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '@/i18n/useTranslate';
+import { buildAnswerResult } from '@/model/answers/questionAnswers';
+import { useKeyPress } from '@/player/keyboard/useKeyPress';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/player/stack/capsuleLayout';
+import { QuestionBaseContent } from '../QuestionBaseContent';
+import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
+import { TrueFalseButton } from './TrueFalseButton';
+
+/** A statement: 0 says that it is true, 1 that it is not. */
+export const QuestionTrueFalse = (props: QuestionComponentProps) => {
+  const t = useTranslate();
+  const { question, answerResults, onAnswerResultsChange, isFeedbackVisible } = props;
+  const value = answerResults[0]?.value;
+  const isDisabled = areChoicesDisabled(props);
+  const texts = 'global-user:lesson.chapter.quizz';
+  const answers = [t(`${texts}.trueFalse.true`), t(`${texts}.trueFalse.false`)];
+
+  const choose = (chosen: number): void =>
+    onAnswerResultsChange([buildAnswerResult({ question, value: chosen })]);
+  useKeyPress(['1', '2'], (key) => choose(Number(key) - 1), { isEnabled: !isDisabled });
+
+  const answerLine = `${t(`${texts}.yourAnswer`)}${answers[Number(value ?? -1)] ?? t(`${texts}.noAnswer`)}`;
+  return (
+    <QuestionBaseContent props={props} answerLine={answerLine}>
+      <View style={styles.row}>
+        {answers.map((label, index) => (
+          <TrueFalseButton
+            key={label}
+            isTrue={index === 0}
+            label={label}
+            isSelected={value === index}
+            isGood={question.choices?.[index]?.good}
+            isDisabled={isDisabled}
+            isFeedbackVisible={isFeedbackVisible}
+            onPress={() => choose(index)}
+          />
+        ))}
+      </View>
+    </QuestionBaseContent>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 16,
+  },
+});

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { LESSON_CHAPTER_STACK_ROUTES as CHAPTER } from '@/app/navigation/routes';
+import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNavigator';
+import { LessonContentPageRoot } from '@/player/content/LessonContentPageRoot';
+import { LessonChapterStartPage } from '@/player/cover/LessonChapterStartPage';
+import { markNotionAsStarted } from '@/player/progress/progressTracking';
+import { LessonEndQuizzRoot, LessonEntryQuizzRoot } from '@/player/quiz/quizzRoots';
+import { useAppDispatch } from '@/store/hooks';
+import { LessonChapterFrame } from './LessonChapterFrame';
+import { LessonLoadingChapterRoot } from './LessonLoadingChapterRoot';
+import { LessonChapterRoutesContext, useLessonScreenProps } from './lessonContext';
+
+const Stack = createCustomStackNavigator();
+const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+
+interface ChapterRouteProps {
+  readonly route: { readonly params?: { readonly chapterIndex?: number } };
+}
+
+/** The steps of one chapter, one above the other. */
+export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
+  const dispatch = useAppDispatch();
+  const { lesson, lessonActive, reviewedUserId } = useLessonScreenProps();
+  const chapterIndex = route.params?.chapterIndex ?? 0;
+  const chapterId = lesson?.chapters?.[chapterIndex]?._id;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a chapter is begun once, whatever happens to the record.
+  useEffect(() => {
+    if (chapterId && !reviewedUserId) dispatch(markNotionAsStarted(lessonActive, chapterId));
+  }, [chapterId, reviewedUserId, dispatch]);
+
+  return (
+    <LessonChapterRoutesContext value={{ chapterIndex }}>
+      <Stack.Navigator
+        initialRouteName={CHAPTER.Loading}
+        WrapperComponent={LessonChapterFrame}
+        screenOptions={{ animation: 'none' }}
+      >
+        <Stack.Screen name={CHAPTER.Loading} component={LessonLoadingChapterRoot} />
+        <Stack.Screen name={CHAPTER.ChapterStart} component={LessonChapterStartPage} />
+        <Stack.Screen name={CHAPTER.EntryQuizz} component={LessonEntryQuizzRoot} />
+        <Stack.Screen name={CHAPTER.ContentPage} component={LessonContentPageRoot} />
+        <Stack.Screen name={CHAPTER.EndQuizz} component={LessonEndQuizzRoot} />
+        <Stack.Screen name={CHAPTER.DiagnosticSummary} component={inPreparation} />
+      </Stack.Navigator>
+    </LessonChapterRoutesContext>
+  );
+};

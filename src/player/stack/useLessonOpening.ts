@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from 'react';
+import { catchError, EMPTY, merge } from 'rxjs';
+import { lessonDisplayed } from '@/app/context/appContextActions';
+import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
+import { setMonitoringData } from '@/app/monitoring/monitoringScope';
+import { fetchLessonChapters, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
+import { isBattle } from '@/model/lesson/getters';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
+import { closeLesson } from '@/player/navigation/closeLesson';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { LessonScreenProps } from './lessonContext';
+
+/** What happens when a lesson opens: its chapters come, and its ranking. */
+export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: LessonScreenProps): void => {
+  const dispatch = useAppDispatch();
+  const isPreview = useAppSelector(isPreviewEnvironment);
+  const hasChapters = Boolean(lesson?.chapters?.length);
+
+  const open = useEffectEvent(() => {
+    if (!lesson || !lessonId || !(isBattle(lesson) || lessonActive || isPreview)) {
+      // Without a record nothing could be kept: a lesson is begun on its start page.
+      dispatch(closeLesson());
+      return undefined;
+    }
+    dispatch(lessonDisplayed(lessonId));
+    setMonitoringData('lessonId', lessonId);
+    setMonitoringData('lessonSessionId', sessionId ?? '');
+    return afterInteractions(() => {
+      if (sessionId || isPreview) return;
+      merge(dispatch(fetchRankingOnCapsule(lessonId)))
+        .pipe(catchError(() => EMPTY))
+        .subscribe();
+    });
+  });
+  useEffect(() => {
+    const cancel = open();
+    return () => {
+      cancel?.();
+      setMonitoringData('lessonId', undefined);
+      setMonitoringData('lessonSessionId', undefined);
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!lessonId || hasChapters) return undefined;
+    const request = dispatch(fetchLessonChapters(lessonId)).subscribe({ error: () => {} });
+    return () => request.unsubscribe();
+  }, [lessonId, hasChapters, dispatch]);
+};

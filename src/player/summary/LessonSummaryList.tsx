@@ -1,0 +1,71 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { useTranslate } from '@/i18n/useTranslate';
+import { shouldHideNotions } from '@/learner-api/display/activityLists';
+import {
+  getLessonProgression,
+  getNbrOfActivitiesToComplete,
+  getNbrOfCompletedActivities,
+} from '@/model/lesson/progression';
+import type { DecoratedLesson } from '@/model/lesson/types';
+import type { LessonActive } from '@/model/records/progress';
+import { useAppSelector } from '@/store/hooks';
+import { LessonSummaryChapter } from './LessonSummaryChapter';
+
+export interface LessonSummaryProps {
+  readonly lesson?: DecoratedLesson;
+  readonly lessonActive?: LessonActive | null;
+  readonly chapterIndex: number;
+  readonly activityId?: string;
+  /** Called before the press opens something. */
+  readonly onItemPress?: () => void;
+}
+
+/** All chapters and activities of the lesson: what is done, what is open, what still waits. */
+export const LessonSummaryList = ({
+  lesson,
+  lessonActive,
+  chapterIndex,
+  activityId,
+  onItemPress,
+}: LessonSummaryProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const isOneChapter = shouldHideNotions(lesson);
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      <View style={styles.head}>
+        <Text role="heading" style={[styles.title, { color: mainColor }]}>
+          {lesson?.title}
+        </Text>
+        <ProgressBar progress={getLessonProgression(lesson, lessonActive)} color={mainColor ?? ''} />
+        <Text style={styles.count}>
+          {t('global-user:lesson.chapter.summary.activitiesCompletion', {
+            count: getNbrOfCompletedActivities(lesson, lessonActive),
+            nbrOfActivitiesToComplete: getNbrOfActivitiesToComplete(lesson, lessonActive),
+          })}
+        </Text>
+      </View>
+      {lesson?.chapters?.map((chapter, index) => (
+        <LessonSummaryChapter
+          key={chapter._id}
+          chapter={chapter}
+          index={index}
+          isCurrent={index === chapterIndex}
+          isTitleHidden={isOneChapter}
+          lessonActive={lessonActive}
+          activityId={activityId}
+          onItemPress={onItemPress}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 20, gap: 16 },
+  head: { gap: 10 },
+  title: { fontSize: 18, fontWeight: 'bold' },
+  count: { fontSize: 14, color: '#535068' },
+});

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import * as Animatable from '@/app/page/animatable';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { removeNotification } from './bannerThunks';
+
+/** Shows the banners that wait, one after the other. */
+export const NotificationSystemHost = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const banner = useAppSelector(({ notificationSystem }) => notificationSystem.notifications.first());
+
+  useEffect(() => {
+    if (!banner?.duration) return undefined;
+    const timer = setTimeout(() => dispatch(removeNotification(0)), banner.duration);
+    return () => clearTimeout(timer);
+  }, [banner, dispatch]);
+
+  if (!banner) return null;
+  const color = banner.textColor ?? Tokens.color.text.neutral.primary;
+  return (
+    <Animatable.View
+      key={banner.id ?? banner.text}
+      animation="fadeInDown"
+      role="alert"
+      style={[styles.banner, { backgroundColor: banner.backgroundColor ?? 'white' }]}
+    >
+      <View style={styles.texts}>
+        {banner.title ? <Text style={[styles.title, { color }]}>{banner.title}</Text> : null}
+        {banner.text ? <Text style={[styles.text, { color }]}>{banner.text}</Text> : null}
+      </View>
+      <Pressable
+        role="button"
+        aria-label={t('global-user:close')}
+        hitSlop={12}
+        onPress={() => dispatch(removeNotification(0))}
+      >
+        <XIcon size={18} color={color} />
+      </Pressable>
+    </Animatable.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    top: 16,
+    alignSelf: 'center',
+    width: '90%',
+    maxWidth: 480,
+    flexDirection: 'row',
+    gap: 12,
+    padding: 16,
+    borderRadius: Tokens.radius.md,
+    ...Tokens.shadow.strong,
+  },
+  texts: { flex: 1, gap: 4 },
+  title: { fontWeight: 'bold', fontSize: 16 },
+  text: { fontSize: 14, lineHeight: 20 },
+});
