@@ -1,11 +1,17 @@
+import { useEffect } from 'react';
 import { getLoginConfig } from '@/app/context/appParamsSelectors';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { goToUserNotActivated } from '@/app/navigation/navigationThunks';
 import { NOT_LOGGED_STACK_ROUTES } from '@/app/navigation/routes';
 import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNavigator';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getErrorCodesContainerCode } from './login/frame/appInfoSelectors';
 import { Login } from './login/LoginScreen';
 import type { AssociationTokens } from './login/signInThunks';
 
 const Stack = createCustomStackNavigator();
+const CguPage = lazyScreen(() => import('./terms/CguPage'));
+const UserNotActivated = lazyScreen(() => import('./not-activated/UserNotActivated'));
 
 const LoginRoute = ({ route }: { readonly route: { readonly params?: AssociationTokens } }) => (
   <Login
@@ -15,9 +21,27 @@ const LoginRoute = ({ route }: { readonly route: { readonly params?: Association
   />
 );
 
+const NOTICE_DELAY = 100;
+
+/** The service has refused somebody whose account is deactivated: the page that explains it opens. */
+const useDeactivationNotice = (): void => {
+  const dispatch = useAppDispatch();
+  const code = useAppSelector(getErrorCodesContainerCode);
+  useEffect(() => {
+    if (!code) return undefined;
+    const timer = setTimeout(() => dispatch(goToUserNotActivated()), NOTICE_DELAY);
+    return () => clearTimeout(timer);
+  }, [code, dispatch]);
+};
+
 /** What can be reached without a session. */
-export const AuthStackNavigator = () => (
-  <Stack.Navigator>
-    <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Login} component={LoginRoute} />
-  </Stack.Navigator>
-);
+export const AuthStackNavigator = () => {
+  useDeactivationNotice();
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Login} component={LoginRoute} />
+      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Cgus} component={CguPage} />
+      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.UserNotActivated} component={UserNotActivated} />
+    </Stack.Navigator>
+  );
+};

@@ -2,15 +2,25 @@ import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
 import type { LoginConfig } from '@/app/build/types';
 import { largeScreen } from '@/app/context/screenSizes';
+
 import { subscribeToWindowSize } from '@/platform/windowSize/windowSize';
 import { BrandHeader } from './frame/BrandHeader';
 import { LoginViewsWebWrapper } from './frame/LoginViewsWebWrapper';
 import { WrapperSmall } from './frame/WrapperSmall';
 import { LargeEmailFlow } from './LargeEmailFlow';
+import { lazyView } from './lazyView';
+import { LOGIN_MODES } from './loginTypes';
 import { SmallEmailFlow } from './SmallEmailFlow';
 import type { AssociationTokens } from './signInThunks';
 import { useLoginFlow } from './useLoginFlow';
 import { useLoginLook } from './useLoginLook';
+import { useLoginMode } from './useLoginMode';
+
+// Most people need none of these: they come when they are shown.
+const AccountValidation = lazyView(() => import('@/auth/validation/AccountValidation'));
+const MfaValidation = lazyView(() => import('@/auth/validation/MfaValidation'));
+const LoginModeChooser = lazyView(() => import('./modes/LoginModeChooser'));
+const LoginModes = lazyView(() => import('./modes/LoginModes'));
 
 const NO_CONFIG: LoginConfig = {};
 
@@ -24,20 +34,53 @@ const hasLargeScreen = (): boolean => largeScreen(Dimensions.get('screen'));
 export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) => {
   const isLarge = useSyncExternalStore(subscribeToWindowSize, hasLargeScreen, hasLargeScreen);
   const flow = useLoginFlow(tokens);
-  const { logo, backgroundImage, backgroundImageUrls, mainColor, mainColorText } =
-    useLoginLook(customLoginConfig);
-  const footerProps = { showAppVersion: true, displayCguLink: customLoginConfig.cguOnLoginPage };
+  const way = useLoginMode(customLoginConfig, tokens);
+  const look = useLoginLook(customLoginConfig);
+  const { logo, mainColor, mainColorText, backgroundImage } = look;
+  const { cguOnLoginPage, outsiderStyle, allowOutsiderLogin, webAppUrl } = customLoginConfig;
+  const startAgain = (): void => {
+    flow.reset();
+    way.forget();
+  };
 
+  const pageProps = { mainColor, backgroundImage, onGoBack: startAgain };
+  const account = { email: flow.email, password: flow.password };
+  if (flow.step === 'account-validation') return <AccountValidation {...pageProps} {...account} />;
+  if (flow.step === 'mfa-validation')
+    return (
+      <MfaValidation
+        {...pageProps}
+        {...account}
+        nbrSteps={1}
+        MFATokenId={flow.MFATokenId}
+        setMFATokenId={flow.changeMFATokenId}
+      />
+    );
+  if (way.mode === LOGIN_MODES.NONE)
+    return (
+      <LoginModeChooser
+        {...{ logo, mainColor, mainColorText, outsiderStyle, allowOutsiderLogin }}
+        displayCguLink={cguOnLoginPage}
+        authConfigs={way.authConfigs}
+        onSelectOutsider={way.chooseEmail}
+        onSelectAuthConfig={way.chooseAuthConfig}
+      />
+    );
+  if (way.mode === LOGIN_MODES.MULTI)
+    return (
+      <LoginModes
+        {...pageProps}
+        {...{ logo, webAppUrl }}
+        loginType={way.loginType}
+        ssoLoginUrl={way.authConfig?.loginSsoUrl ?? ''}
+        onError={startAgain}
+      />
+    );
+
+  const footerProps = { showAppVersion: !way.hasChoice, displayCguLink: cguOnLoginPage && !way.hasChoice };
   return isLarge ? (
-    <LoginViewsWebWrapper
-      {...footerProps}
-      logo={logo}
-      bgImage={backgroundImage}
-      imagesUrls={backgroundImageUrls}
-      mainColor={mainColor}
-      mainColorText={mainColorText}
-    >
-      <LargeEmailFlow flow={flow} mainColor={mainColor} />
+    <LoginViewsWebWrapper {...footerProps} {...look}>
+      <LargeEmailFlow flow={flow} mainColor={mainColor} onLeave={way.hasChoice ? startAgain : undefined} />
     </LoginViewsWebWrapper>
   ) : (
     <WrapperSmall
@@ -45,8 +88,8 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
       logo={logo}
       mainColor={mainColor}
       HeaderComponent={logo ? undefined : <BrandHeader color={mainColorText} />}
-      onGoBack={flow.reset}
-      showGoBackBtn={flow.step !== ''}
+      onGoBack={startAgain}
+      showGoBackBtn={flow.step !== '' || way.hasChoice}
     >
       <SmallEmailFlow flow={flow} mainColor={mainColor} />
     </WrapperSmall>

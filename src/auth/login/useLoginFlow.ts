@@ -6,10 +6,11 @@ import { isValidEmail } from '@/auth/password/isValidEmail';
 import { usePasswordPolicy } from '@/auth/password/passwordPolicy';
 import { isValidPassword, PASSWORD_STATUS } from '@/auth/password/passwordRules';
 import { checkLogin } from '@/auth/requests';
+import { doesUserNeedAccountValidation } from '@/auth/validation/accountValidationSelectors';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { translate } from '@/i18n/translator';
 import type { RequestFailure } from '@/platform/network/types';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { type AssociationTokens, createAccount, signIn } from './signInThunks';
 
 export type LoginStep =
@@ -58,6 +59,7 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
   const lastTask = useRef(0);
   const { email, password, MFATokenId } = state;
   const isEmailValid = isValidEmail(email);
+  const mustProveAccount = useAppSelector(doesUserNeedAccountValidation);
   const passwordPolicy = usePasswordPolicy();
   const isPasswordGood = isValidPassword(password, passwordPolicy).status === PASSWORD_STATUS.GOOD;
 
@@ -124,6 +126,10 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
   };
 
   const create = withGoodPassword(() => {
+    if (mustProveAccount) {
+      change({ step: 'account-validation' });
+      return;
+    }
     run(
       dispatch(createAccount(email, password)).then(afterLogin, (failure: RequestFailure) => {
         const isKnown = failure.status === 409 || failure.isNetworkError;
@@ -156,6 +162,7 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
     isPasswordGood,
     changeEmail: (text: string) => change({ email: text.toLowerCase(), hasEmailError: false }),
     changePassword: (text: string) => change({ password: text, passwordError: undefined }),
+    changeMFATokenId: (id: string) => change({ MFATokenId: id }),
     checkAccount,
     logIn,
     forgetPassword: goToStep('step2-login-change-password'),

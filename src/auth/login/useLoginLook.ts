@@ -11,6 +11,9 @@ import type { Logo } from './frame/LoginLogo';
 
 type Picture = string | { readonly uri?: string };
 
+const getAddress = (picture: Picture | undefined): string | undefined =>
+  typeof picture === 'string' ? picture : picture?.uri;
+
 /** How the organisation's sign-in looks: what the build says, else the organisation's design. */
 export const useLoginLook = ({ logo, bgImage, imagesUrls, loginColor }: LoginConfig) => {
   const design = useAppSelector(getDesign);
@@ -19,7 +22,7 @@ export const useLoginLook = ({ logo, bgImage, imagesUrls, loginColor }: LoginCon
   const backgrounds = useAppSelector(getWebAppBackgroundImages);
   return {
     logo: companyLogo || (logo as Logo | undefined),
-    backgroundImage: (bgImage as Picture | undefined) ?? background,
+    backgroundImage: getAddress(bgImage as Picture | undefined) ?? background,
     backgroundImageUrls: (imagesUrls as readonly string[] | undefined) ?? backgrounds,
     mainColor: loginColor || design.mainColor || fallbackDesign.mainColor,
     mainColorText: design.mainColorText || fallbackDesign.mainColorText,

@@ -17,10 +17,10 @@ import { WrapperFooter } from './WrapperFooter';
 
 interface LoginViewsWebWrapperProps {
   readonly logo?: Logo;
-  readonly bgImage?: string | { readonly uri?: string };
+  readonly backgroundImage?: string;
   readonly mainColor: string;
   readonly mainColorText: string;
-  readonly imagesUrls?: readonly string[];
+  readonly backgroundImageUrls?: readonly string[];
   readonly showAppVersion?: boolean;
   readonly displayCguLink?: boolean;
   readonly children: ReactNode;
@@ -31,10 +31,10 @@ const LEAST_PANEL_WIDTH = 320;
 /** The sign-in on large screens: the form in a panel beside the organisation's pictures. */
 export const LoginViewsWebWrapper = ({
   logo,
-  bgImage,
+  backgroundImage,
   mainColor,
   mainColorText,
-  imagesUrls,
+  backgroundImageUrls,
   showAppVersion,
   displayCguLink,
   children,
@@ -44,15 +44,18 @@ export const LoginViewsWebWrapper = ({
   // A narrow window on a large screen has no room for pictures beside the form.
   const isNarrow = width <= MOBILE_MAX_WIDTH;
   const panelWidth = isNarrow ? width : Math.max(0.3 * width, LEAST_PANEL_WIDTH);
-  const imageUrl = typeof bgImage === 'string' ? bgImage : bgImage?.uri;
-  const isGreeted = !isNarrow && !imageUrl && !imagesUrls?.length;
+  const isGreeted = !isNarrow && !backgroundImage && !backgroundImageUrls?.length;
   // The organisation's name stands somewhere, whatever it has given.
   const name = isGreeted ? null : <BrandHeader color={mainColor} />;
   const head = logo ? <LoginLogo logo={logo} /> : name;
 
   return (
     <View style={styles.page}>
-      <BackgroundImageCarousel imageUrl={imageUrl} imagesUrls={imagesUrls} mainColor={mainColor} />
+      <BackgroundImageCarousel
+        imageUrl={backgroundImage}
+        imagesUrls={backgroundImageUrls}
+        mainColor={mainColor}
+      />
       <KeyboardAvoidingView
         behavior={Platform.OS === 'ios' ? 'padding' : undefined}
         style={[styles.panel, { width: panelWidth, boxShadow: `0 0 32px ${alpha(mainColor, 0.45)}` }]}
@@ -68,7 +71,7 @@ export const LoginViewsWebWrapper = ({
         </ScrollView>
         <WrapperFooter
           mainColor={mainColor}
-          backgroundImage={imageUrl}
+          backgroundImage={backgroundImage}
           showAppVersion={showAppVersion}
           displayCguLink={displayCguLink}
           containerStyle={styles.footer}

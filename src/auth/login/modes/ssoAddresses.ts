@@ -1,6 +1,6 @@
 import type { AuthConfig } from '@/app/build/types';
-import type { AssociationTokens } from '../signInThunks';
 import { LOGIN_TYPES } from '../loginTypes';
+import type { AssociationTokens } from '../signInThunks';
 
 const addTokens = (address: string, tokens: AssociationTokens): string => {
   try {
