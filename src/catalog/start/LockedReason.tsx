@@ -45,7 +45,7 @@ const CodeField = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
         value={code}
         accessibilityLabel={t('global-user:scan.lessonNeedActivationByCodeTitle')}
         hasError={isWrong}
-        validationMessageLabel={isWrong ? t('global-user:search.wrongCode') : undefined}
+        validationMessageLabel={isWrong ? t('global-user:live.wrongCode') : undefined}
         validationMessageType="error"
         onChange={(text) => {
           setCode(text);

@@ -58,7 +58,7 @@ export const SearchBarInput = ({
         onSubmitEditing={onSubmit}
         onFocus={onFocus}
         onBlur={onBlur}
-        accessibilityLabel={t('global-user:accessibility.textInput', { defaultValue: 'Text input field' })}
+        accessibilityLabel={t('global-user:textInput.accessibilityLabel')}
         style={styles.input}
       />
       {loading && <ActivityIndicator size="small" />}

@@ -33,7 +33,7 @@ export const ImageWithZoom = ({ url, thumbnailUrl, ratio = DEFAULT_RATIO, style 
       <CachedImage url={url} thumbnailUrl={thumbnailUrl} resizeMode="contain" style={styles.picture} />
       <Pressable
         role="button"
-        aria-label={t('global-user:enlarge', { defaultValue: 'Enlarge' })}
+        aria-label={t('global-user:accessibility.button.enlarge')}
         onPress={() => setIsOpen(true)}
         style={styles.enlarge}
       >
