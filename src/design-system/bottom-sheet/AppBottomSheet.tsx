@@ -113,5 +113,11 @@ export const AppBottomSheet = ({
 const styles = StyleSheet.create({
   content: { width: '100%', flexShrink: 1 },
   stretched: { flex: 1 },
-  action: { marginHorizontal: spacing.$4, marginTop: spacing.$3, marginBottom: spacing.$4 },
+  // At the sheet's foot, however little it holds.
+  action: {
+    marginHorizontal: spacing.$4,
+    marginTop: 'auto',
+    paddingTop: spacing.$3,
+    marginBottom: spacing.$4,
+  },
 });

@@ -1,5 +1,13 @@
 import { type ReactNode, useRef } from 'react';
-import { Animated, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Platform,
+  Pressable,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { colors, radius, shadows } from '@/design-system/earlier/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -11,6 +19,9 @@ type SheetFrameProps = Parameters<typeof useSheetMotion>[0] & {
 };
 
 const MAX_WIDTH = 640;
+
+/** The browser would select the text under the finger, or scroll the page, and end the pull. */
+const leftToTheSheet = { userSelect: 'none', touchAction: 'none', cursor: 'grab' } as unknown as ViewStyle;
 
 /** The sheet's surface with its handle, over a dimmed screen. */
 export const SheetFrame = ({ closesOnBackdropPress, children, ...motionOptions }: SheetFrameProps) => {
@@ -60,7 +71,12 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.$400,
     ...shadows.strong,
   },
-  handleArea: { height: 24, alignItems: 'center', justifyContent: 'center' },
+  handleArea: {
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...(Platform.OS === 'web' && leftToTheSheet),
+  },
   handle: { width: 32, height: 4, borderRadius: 2, backgroundColor: colors.neutral.$100 },
   // Hides the screen under a sheet that is pulled up.
   hem: { position: 'absolute', top: '100%', width: '100%', height: '100%', backgroundColor: 'white' },

@@ -81,7 +81,7 @@ export const useSheetMotion = ({
   });
   const [pan] = useState(() =>
     PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dy }) => Math.abs(dy) > 4 && !isLeaving.current,
+      onStartShouldSetPanResponder: () => !isLeaving.current,
       onPanResponderMove: (_event, { dy }) => latest.current.drag(dy),
       onPanResponderRelease: (_event, { dy, vy }) => latest.current.release(dy, vy),
       onPanResponderTerminate: () => latest.current.release(0, 0),

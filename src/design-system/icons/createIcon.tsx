@@ -1,7 +1,8 @@
 import { type ComponentProps, memo, useId } from 'react';
-import { StyleSheet } from 'react-native';
-import Svg, { Mask, Path, Rect } from 'react-native-svg';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type LibrarySvg from 'react-native-svg';
 import type { IconComponent, IconProps } from './types';
+import Svg, { Mask, Path, Rect } from './vector';
 
 /** One drawing on a grid of 256 for both weights: the outline, and the solid form with its details cut out. */
 export interface Drawing {
@@ -56,9 +57,12 @@ const Solid = ({ body, lines, outside, dots, color }: Drawing & { readonly color
   );
 };
 
+/** Suits our own drawings and those that take the phones' library as it is. */
+type DrawingStyle = ViewStyle & ComponentProps<typeof LibrarySvg>['style'];
+
 /** An icon keeps its size where room runs short. */
-export const getIconStyle = (style: IconProps['style']): ComponentProps<typeof Svg>['style'] =>
-  ({ ...StyleSheet.flatten(style), flexShrink: 0 }) as ComponentProps<typeof Svg>['style'];
+export const getIconStyle = (style: StyleProp<ViewStyle>): DrawingStyle =>
+  ({ ...StyleSheet.flatten(style), flexShrink: 0 }) as DrawingStyle;
 
 /** A drawing without a body looks the same in both weights. */
 export const createIcon = ({

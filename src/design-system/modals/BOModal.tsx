@@ -122,11 +122,18 @@ export const BOConfirmModal = ({
           variant="secondary"
           color={colors.neutral.$60}
           onPress={onCancel}
-          containerStyle={styles.cancelButton}
+          containerStyle={[styles.footerButton, styles.cancelButton]}
+          buttonStyle={styles.shrinking}
         >
           {closeBtnLabel ?? t('design-system:cancel')}
         </BOButton>
-        <BOButton color={mainColor} isLoading={isLoading} onPress={onConfirm}>
+        <BOButton
+          color={mainColor}
+          isLoading={isLoading}
+          onPress={onConfirm}
+          containerStyle={styles.footerButton}
+          buttonStyle={styles.shrinking}
+        >
           {confirmBtnLabel ?? t('design-system:confirm')}
         </BOButton>
       </BOModalFooter>
@@ -169,4 +176,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.neutral.$20,
   },
   cancelButton: { marginEnd: 16 },
+  // As wide as ever where there is room, and both in sight on a phone.
+  footerButton: { minWidth: 0, flexBasis: 180, flexShrink: 1 },
+  shrinking: { minWidth: 0, paddingHorizontal: 8 },
 });

@@ -1,7 +1,7 @@
-import Svg, { Path } from 'react-native-svg';
 import { getIconStyle } from '@/design-system/icons/createIcon';
 import { disc } from '@/design-system/icons/shapes';
 import type { IconProps } from '@/design-system/icons/types';
+import Svg, { Path } from '@/design-system/icons/vector';
 
 /** An article of the partner library: an open book on the partner's square. */
 export const EdflexIcon = ({ size = 24, style }: IconProps) => (

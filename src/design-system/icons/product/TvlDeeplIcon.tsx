@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import Svg, { Path } from 'react-native-svg';
 import { getIconStyle } from '../createIcon';
 import type { IconProps } from '../types';
+import Svg, { Path } from '../vector';
 
 /** Two languages: it has one drawing and its own colour. */
 export const TvlDeeplIcon = memo(({ color = '#100B2D', size = 24, style }: Omit<IconProps, 'weight'>) => (

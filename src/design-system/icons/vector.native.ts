@@ -1,0 +1,1 @@
+export { Circle, default, Mask, Path, Rect } from 'react-native-svg';
