@@ -1,6 +1,7 @@
-import { concat, defer, forkJoin, from, ignoreElements, type Observable, of } from 'rxjs';
+import { concat, defer, EMPTY, forkJoin, ignoreElements, type Observable, of } from 'rxjs';
 import type { AppCreationParams } from '@/app/build/types';
-import { loadFirstTexts } from '@/i18n/loadFirstTexts';
+import { followProfileLocale } from '@/i18n/followProfileLocale';
+import { initI18n, loadChosenLocale } from '@/i18n/initI18n';
 import { SAVE_APP_PARAMS } from '@/store/actions/appActionTypes';
 import { journalMiddleware } from '@/store/persistence/journal';
 import { initStorePersistence } from '@/store/persistence/storePersistence';
@@ -25,11 +26,16 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
 
     const startTasks = forkJoin([
       initStorePersistence({ store, integrationType: parameters.integrationType }),
-      from(loadFirstTexts()),
+      initI18n({ translationsOverride: parameters.translations, locale: parameters.locale }),
     ]);
     return concat(
       startTasks.pipe(ignoreElements()),
+      // What the device kept tells which language was chosen, unless the launch prescribes one.
+      parameters.locale ? EMPTY : loadChosenLocale().pipe(ignoreElements()),
       defer(() => runLoginStep(store)).pipe(ignoreElements()),
-      of(store),
+      defer(() => {
+        followProfileLocale(store);
+        return of(store);
+      }),
     );
   });

@@ -1,0 +1,27 @@
+import type { TranslationBundle } from './translator';
+
+interface LanguageFiles {
+  readonly texts: () => Promise<{ readonly default: TranslationBundle }>;
+  /** Names of months and days, and how dates are written. English is built in. */
+  readonly dates?: () => Promise<unknown>;
+}
+
+/** Each language is a download of its own. To add one, put its texts into `bundles` and its line in here. */
+const languages: Readonly<Record<string, LanguageFiles>> = {
+  en: { texts: () => import('./bundles/en.json') },
+  fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
+};
+
+const getFiles = (code: string): LanguageFiles | undefined =>
+  Object.hasOwn(languages, code) ? languages[code] : undefined;
+
+/** The texts of a language, or nothing when the app has none of it. */
+export const loadTranslationBundle = async (code: string): Promise<TranslationBundle | undefined> =>
+  (await getFiles(code)?.texts())?.default;
+
+/** Teaches the date library a language. False when dates stay English, as the texts do. */
+export const loadMomentLocale = async (code: string): Promise<boolean> => {
+  const dates = getFiles(code)?.dates;
+  await dates?.();
+  return dates !== undefined;
+};
