@@ -44,6 +44,7 @@ it('keeps what was written while the discussion was created or joined', () => {
   const created = { type: resolve(types.SEND_CREATE_DISCUSSION), originalData: answer, payload: answer };
   expect(idsOf(opened, written, joined)).toEqual(['first', 'own']);
   expect(idsOf(opened, written, created)).toEqual(['first', 'own']);
+  expect(idsOf(created)).toBeUndefined();
 });
 
 it('removes at once, and forgets the note when the removal is confirmed', () => {

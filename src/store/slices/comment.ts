@@ -47,7 +47,7 @@ const receiveDiscussions = (state: CommentState, received: readonly Discussion[]
       const merged = mergeDeep<StoredDiscussion>(stored, discussion);
       discussions.set(discussion._id, {
         ...merged,
-        comments: withUnsentComments(discussion.comments, stored?.comments),
+        comments: withUnsentComments(merged.comments, stored?.comments),
       });
     }
   }),
@@ -56,9 +56,10 @@ const receiveDiscussions = (state: CommentState, received: readonly Discussion[]
 /** The service knows a discussion of the user's under an id of its own from now on. */
 const confirmDiscussion = (state: CommentState, sent: StoredDiscussion, answer: Discussion): CommentState => {
   const stored = state.discussions.get(sent._id);
+  if (!stored) return state;
   const discussion: StoredDiscussion = {
     ...answer,
-    comments: withUnsentComments(answer.comments, stored?.comments),
+    comments: withUnsentComments(answer.comments, stored.comments),
   };
   return { ...state, discussions: state.discussions.delete(sent._id).set(answer._id, discussion) };
 };
@@ -116,7 +117,7 @@ const replaceComment = (state: CommentState, discussionId: Id, answer: Discussio
 const remove = (state: CommentState, { commentId, discussionId }: CommentReference): CommentState => {
   if (!commentId) return { ...state, discussions: state.discussions.delete(discussionId) };
   const discussion = state.discussions.get(discussionId);
-  if (!discussion) return state;
+  if (!discussion?.comments.some(({ _id }) => _id === commentId)) return state;
   const comments = discussion.comments.filter(({ _id }) => _id !== commentId);
   return { ...state, discussions: state.discussions.set(discussionId, { ...discussion, comments }) };
 };

@@ -39,12 +39,20 @@ const changeUpload = (
   return upload ? { ...state, uploads: state.uploads.set(upload.sourceFilePath, change(upload)) } : state;
 };
 
+/** The service's clock alone can't tell: the phone's may be behind it. An edit also shows in the time that was sent. */
+const isEditedSince = ({ localUpdatedAt }: EditableTip, answer: Tip, sent: EditableTip): boolean => {
+  if (!localUpdatedAt) return false;
+  const isOther = sent.localUpdatedAt !== undefined && sent.localUpdatedAt !== localUpdatedAt;
+  return isOther || !(localUpdatedAt <= Date.parse(answer.updatedAt ?? ''));
+};
+
 /** The draft leaves when the service has it, unless it was edited since it was sent. */
 const confirmTip = (state: MemberTipsState, answer: Tip, sent: EditableTip): MemberTipsState => {
-  const isEditedSince = (state.tempTips.get(answer.cid)?.localUpdatedAt ?? 0) > (sent.localUpdatedAt ?? 0);
+  const draft = state.tempTips.get(answer.cid);
+  const isKept = draft && isEditedSince(draft, answer, sent);
   return {
     ...state,
-    tempTips: isEditedSince ? state.tempTips : state.tempTips.delete(answer.cid),
+    tempTips: isKept ? state.tempTips : state.tempTips.delete(answer.cid),
     tips: state.tips.set(answer.cid, mergeDeep<EditableTip>(sent, answer)),
   };
 };
@@ -107,8 +115,10 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
     case reject(types.FETCH_EDIT_TIPS):
     case reject(types.FETCH_OWN_TIPS):
       return { ...state, fetchEditTipsLoading: false };
-    case resolve(types.FETCH_TIP_METRICS_FROM_ACTION):
-      return { ...state, tips: changeTip(state.tips, originalData?.tipsCid, { metrics: payload }) };
+    case resolve(types.FETCH_TIP_METRICS_FROM_ACTION): {
+      const tips = changeTip(state.tips, originalData?.tipsCid, { metrics: payload });
+      return tips === state.tips ? state : { ...state, tips };
+    }
     case resolve(types.CREATE_OR_UPDATE_TIP):
       return confirmTip(state, payload, originalData);
     case resolve(types.DELETE_MULTIPLE_TIPS): {

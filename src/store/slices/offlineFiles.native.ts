@@ -7,7 +7,7 @@ import type { OfflineFilesState, QueuedFile, StoredFile } from '@/store/state/of
 import type { AppAction } from '@/store/types';
 import { REHYDRATE } from './restoreSlice';
 
-export const initialState: OfflineFilesState = {
+const initialState: OfflineFilesState = {
   files: Map(),
   filesInError: Map(),
   filesToDownload: OrderedMap(),
@@ -54,8 +54,10 @@ const enqueueFile = (state: OfflineFilesState, candidate: QueuedFile): OfflineFi
   const stored = state.files.get(fileUrl);
   if (state.filesInError.has(fileUrl)) return state;
   if (stored) {
-    const owners = [...new Set([...stored.ids, ...ids])];
-    return { ...state, files: state.files.set(fileUrl, { ...stored, priority, ids: owners }) };
+    const newOwners = ids.filter((id) => !stored.ids.includes(id));
+    if (!newOwners.length && stored.priority === priority) return state;
+    const file = { ...stored, priority, ids: [...stored.ids, ...newOwners] };
+    return { ...state, files: state.files.set(fileUrl, file) };
   }
   if (state.priorityFilesToDownload.has(fileUrl)) return state;
   if (!priority) return { ...state, filesToDownload: state.filesToDownload.set(fileUrl, candidate) };

@@ -6,6 +6,7 @@ import { resolve } from '@/store/request/suffixes';
 import type { ProfilePart, ProfilesState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';
 import { REHYDRATE } from './restoreSlice';
+import { asksForSecondFactor } from './sliceHelpers';
 
 const initialState: ProfilesState = { profiles: Map(), loading: Map(), hasFetch: Map() };
 
@@ -83,10 +84,12 @@ export const profiles = (state = initialState, action: AppAction): ProfilesState
     case resolve(types.CREATE_USER):
     case resolve(types.UPDATE_USER_PROFILE):
     case resolve(types.FETCH_USER_PROFILE):
-      return receivePart(state, ME, 'data', {
-        ...(state.profiles.get(ME)?.get('data') as object),
-        ...action.payload,
-      });
+      return asksForSecondFactor(action.payload)
+        ? state
+        : receivePart(state, ME, 'data', {
+            ...(state.profiles.get(ME)?.get('data') as object),
+            ...action.payload,
+          });
     case resolve(types.FETCH_TIP_METRICS): {
       const { tipCid, creatorId } = action.originalData ?? {};
       return changeStoredPart<readonly Tip[]>(state, creatorId, 'tips', (tips) =>

@@ -1,6 +1,7 @@
 import { Map } from 'immutable';
 import type { Id } from '@/model/records/common';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
+import type { AppAction } from '@/store/types';
 import { latestDate } from './sinceCursor';
 
 interface WithId {
@@ -37,3 +38,7 @@ export const replaceKnown = <Item extends WithId>(
   stored: Map<Id, Item>,
   item: Item | undefined,
 ): Map<Id, Item> => (item && stored.has(item._id) ? stored.set(item._id, item) : stored);
+
+/** Such an answer to a sign-in holds no user: it must not look like a session. */
+export const asksForSecondFactor = (payload: AppAction['payload']): boolean =>
+  Boolean(payload?.MFATokenId && !payload.token);

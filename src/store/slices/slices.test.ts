@@ -88,6 +88,7 @@ it('takes a second factor for no session', () => {
   const state = run({ type: resolve(types.LOGIN), payload: { MFATokenId: 'mfa', isMFAValidated: false } });
   expect(state.userProfile.token).toBeUndefined();
   expect(state.userProfile).not.toHaveProperty('MFATokenId');
+  expect(state.profiles.profiles.isEmpty()).toBe(true);
 });
 
 it('merges feeds, withdraws items and pins', () => {
@@ -113,4 +114,37 @@ it('merges feeds, withdraws items and pins', () => {
   expect(state.timelineActions.actionsByFeed.get('mainFeed')?.map(({ _id }) => _id)).toEqual(['2']);
   expect(state.timelineActions.pinnedActionsByFeed.get('mainFeed')).toHaveLength(1);
   expect(state.timelineActions.removedActionsCommonIds).toEqual(['common-1']);
+});
+
+describe('feeds', () => {
+  const feed = types.TimelineActionsActionTypes;
+  const makeItems = (count: number, fields: object = {}) =>
+    Array.from({ length: count }, (_item, index) => ({ _id: String(900 - index), ...fields }));
+  const idsOf = (state: AppState, feedId: string) =>
+    state.timelineActions.actionsByFeed.get(feedId)?.map(({ _id }) => _id);
+
+  it('take older items once, and note when there are no more', () => {
+    const older = (...ids: readonly string[]): AppAction => ({
+      type: resolve(feed.FETCH_OLD_FEED_ACTIONS),
+      originalData: { feedId: 'mainFeed' },
+      payload: ids.map((_id) => ({ _id })),
+    });
+    const some = run(
+      { type: resolve(feed.FETCH_ACTIONS_GROUP_BY_FEEDS), payload: { mainFeed: makeItems(2) } },
+      older('899', '898'),
+    );
+    expect(idsOf(some, 'mainFeed')).toEqual(['900', '899', '898']);
+    expect(some.timelineActions.canFetchOldActionsByFeed.get('mainFeed')).toBe(true);
+    const all = reduce(some, older());
+    expect(idsOf(all, 'mainFeed')).toHaveLength(3);
+    expect(all.timelineActions.canFetchOldActionsByFeed.get('mainFeed')).toBe(false);
+  });
+
+  it.each([
+    ['by feed', { actionsByFeed: { mainFeed: makeItems(30), g: makeItems(30) } }, [10, 5]],
+    ['in one list', { actions: [...makeItems(45), ...makeItems(35, { _userGroupIds: ['g'] })] }, [45, 5]],
+  ])('stored %s come back with their newest items', (_case, timelineActions, lengths) => {
+    const state = run({ type: REHYDRATE, payload: { timelineActions } });
+    expect(['mainFeed', 'g'].map((feedId) => idsOf(state, feedId)?.length)).toEqual(lengths);
+  });
 });

@@ -1,5 +1,6 @@
 import { Map } from 'immutable';
 import { ITimelineActionTypes, isIdMoreRecentThanTheOther, MAIN_FEED_ID } from '@/model/feed/feedItems';
+import type { Id } from '@/model/records/common';
 import type { TimelineAction } from '@/model/records/social';
 import {
   CHANGE_OWNER_MEMBER_ID,
@@ -30,17 +31,21 @@ const feedOf = ({ _userGroupIds }: TimelineAction): FeedId => _userGroupIds?.[0]
 const isRemoval = ({ actionType }: TimelineAction): boolean =>
   actionType === ITimelineActionTypes.REMOVE_TIMELINE_ACTION_BY_ID;
 
+const getWithdrawnIds = (items: Items): ReadonlySet<Id | undefined> =>
+  new Set(items.filter(isRemoval).map(({ data }) => data?.deletedActionId));
+
 const groupByFeed = (items: Items): Map<FeedId, Items> =>
   items.reduce(
     (groups, item) => groups.update(feedOf(item), [], (group) => [...group, item]),
     Map<FeedId, Items>(),
   );
 
-/** New items go on top; the items that they withdraw leave the feeds that the answer speaks of. */
-const addNewItems = (state: TimelineActionsState, groups: Map<FeedId, Items>): TimelineActionsState => {
-  const withdrawn = new Set(
-    [...groups.values()].flatMap((items) => items.filter(isRemoval).map(({ data }) => data?.deletedActionId)),
-  );
+/** New items go on top; the withdrawn ones leave the feeds that the answer speaks of. */
+const addNewItems = (
+  state: TimelineActionsState,
+  groups: Map<FeedId, Items>,
+  withdrawn: ReadonlySet<Id | undefined> = new Set(),
+): TimelineActionsState => {
   const removedCommonIds = new Set(state.removedActionsCommonIds);
   const actionsByFeed = state.actionsByFeed.withMutations((feeds) => {
     for (const [feedId, items] of groups) {
@@ -122,7 +127,7 @@ export const timelineActions = (state = initialState, action: AppAction): Timeli
   const { payload, originalData } = action;
   switch (action.type) {
     case resolve(types.FETCH_GLOBAL_FEED_ACTIONS):
-      return payload?.length ? addNewItems(state, groupByFeed(payload)) : state;
+      return payload?.length ? addNewItems(state, groupByFeed(payload), getWithdrawnIds(payload)) : state;
     case resolve(types.FETCH_ACTIONS_GROUP_BY_FEEDS):
       return payload
         ? addNewItems(state, Map(Object.entries(payload as Readonly<Record<FeedId, Items>>)))

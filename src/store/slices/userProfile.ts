@@ -4,6 +4,7 @@ import { reject, resolve } from '@/store/request/suffixes';
 import type { UserProfileState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { asksForSecondFactor } from './sliceHelpers';
 
 const initialState: UserProfileState = {
   loading: false,
@@ -30,16 +31,22 @@ const changeMemberData = (
   };
 };
 
-/** An answer that asks for a second factor holds no user: it must not look like a session. */
-const receiveUser = (state: UserProfileState, payload: AppAction['payload']): UserProfileState =>
-  payload?.MFATokenId && !payload.token
-    ? { ...state, loading: false }
-    : { ...state, ...payload, loading: false };
+const receiveUser = (state: UserProfileState, payload: AppAction['payload']): UserProfileState => ({
+  ...state,
+  ...(!asksForSecondFactor(payload) && payload),
+  loading: false,
+});
 
 const changeProfile = (state: UserProfileState, { payload }: AppAction): UserProfileState => {
   if (!payload) return state;
   const isPictureRemoved = payload.fields?.thumbnail_url === null;
-  return { ...state, ...payload, ...(isPictureRemoved && { img: undefined, userImg: undefined }) };
+  return {
+    ...state,
+    ...payload,
+    // Only the changed ones are sent: the others of the user's fields stay.
+    ...(payload.fields && { fields: { ...state.fields, ...payload.fields } }),
+    ...(isPictureRemoved && { img: undefined, userImg: undefined }),
+  };
 };
 
 const addPoints = (state: UserProfileState, points: number | undefined): UserProfileState =>
