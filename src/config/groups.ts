@@ -10,6 +10,9 @@ import { getSocialLearningConfig } from './memberConfig';
 export type GroupsById = Map<Id, UserGroup>;
 
 const NO_GROUPS: GroupsById = Map();
+const NO_GROUP: Partial<UserGroup> = {};
+// Selectors give the same empty list each time, so that nothing is drawn anew for it.
+const NOTHING: readonly never[] = [];
 
 export const getUserGroups = (state: AppState): GroupsById => state.userGroups.userGroups ?? NO_GROUPS;
 
@@ -23,10 +26,10 @@ export const getFluxUserGroups = selectGroups(({ fluxCommunity }) => Boolean(flu
 export const hasFeedCommunities = (state: AppState): boolean => !getFluxUserGroups(state).isEmpty();
 
 export const getGroupById = (state: AppState, groupId: Id): Partial<UserGroup> =>
-  getUserGroups(state).get(groupId) ?? {};
+  getUserGroups(state).get(groupId) ?? NO_GROUP;
 
 export const getCommunityPinnedItems = (state: AppState, groupId: Id) =>
-  getUserGroups(state).get(groupId)?.fluxCommunityConfig?.pinnedItems ?? [];
+  getUserGroups(state).get(groupId)?.fluxCommunityConfig?.pinnedItems ?? NOTHING;
 export const getCommunityPinnedItemId = (state: AppState, groupId: Id): string | undefined =>
   getCommunityPinnedItems(state, groupId)[0]?.timelineActionCommonId;
 
@@ -40,7 +43,7 @@ export const getUserGroupsWithRankingMode: (state: AppState) => GroupsById = cre
 );
 
 export const selectUserGroupsAutoRegister = (state: AppState): readonly UserGroup[] =>
-  state.userGroups.userGroupsAutoRegister ?? [];
+  state.userGroups.userGroupsAutoRegister ?? NOTHING;
 
 export const filterGroupsByNameSearch = memo(
   (groups: GroupsById | undefined, searchText: string | undefined): readonly UserGroup[] => {
@@ -52,7 +55,7 @@ export const filterGroupsByNameSearch = memo(
 );
 
 export const getUserCreationConfigFields = (group: UserGroup | undefined) =>
-  group?.userCreationConfig?.fields ?? [];
+  group?.userCreationConfig?.fields ?? NOTHING;
 export const getMaxNbrOfUsersInGroup = (group: UserGroup | undefined): number =>
   group?.userCreationConfig?.maxNumberUsers ?? 0;
 export const getNbrOfUserInGroup = (group: UserGroup | undefined): number =>
