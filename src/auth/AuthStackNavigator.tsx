@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { getLoginConfig } from '@/app/context/appParamsSelectors';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
-import { goToUserNotActivated } from '@/app/navigation/navigationThunks';
+import { navigate } from '@/app/navigation/navigationService';
 import { NOT_LOGGED_STACK_ROUTES } from '@/app/navigation/routes';
 import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNavigator';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { getErrorCodesContainerCode } from './login/frame/appInfoSelectors';
 import { Login } from './login/LoginScreen';
 import type { AssociationTokens } from './login/signInThunks';
@@ -25,13 +25,12 @@ const NOTICE_DELAY = 100;
 
 /** The service has refused somebody whose account is deactivated: the page that explains it opens. */
 const useDeactivationNotice = (): void => {
-  const dispatch = useAppDispatch();
   const code = useAppSelector(getErrorCodesContainerCode);
   useEffect(() => {
     if (!code) return undefined;
-    const timer = setTimeout(() => dispatch(goToUserNotActivated()), NOTICE_DELAY);
+    const timer = setTimeout(navigate, NOTICE_DELAY, NOT_LOGGED_STACK_ROUTES.UserNotActivated);
     return () => clearTimeout(timer);
-  }, [code, dispatch]);
+  }, [code]);
 };
 
 /** What can be reached without a session. */
@@ -41,7 +40,12 @@ export const AuthStackNavigator = () => {
     <Stack.Navigator>
       <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Login} component={LoginRoute} />
       <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Cgus} component={CguPage} />
-      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.UserNotActivated} component={UserNotActivated} />
+      <Stack.Screen
+        name={NOT_LOGGED_STACK_ROUTES.UserNotActivated}
+        component={UserNotActivated}
+        // It has no button to leave by.
+        options={{ gestureEnabled: true }}
+      />
     </Stack.Navigator>
   );
 };

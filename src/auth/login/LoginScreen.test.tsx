@@ -1,50 +1,13 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+import { openPage, press, startService, type } from '@/auth/testing/signInService';
 import texts from '@/i18n/bundles/en.json';
-import { addBundle } from '@/i18n/translator';
-import { buildReducers } from '@/store/reducers';
-import { initRequest } from '@/store/request/requestHelper';
-import { configureStore } from '@/store/store';
 import { Login } from './LoginScreen';
-
-interface Call {
-  readonly path: string;
-  readonly body: string;
-}
-
-type Answer = readonly [status: number, body?: object];
 
 const PASSWORD = 'practice-123';
 
-/** A service with one account, and the calls that it got. */
-const startService = (answers: Readonly<Record<string, (body: string) => Answer>>): Call[] => {
-  const calls: Call[] = [];
-  global.fetch = jest.fn(async (url, options) => {
-    const path = String(url).replace('https://service/', '');
-    const body = String(options?.body ?? '');
-    calls.push({ path, body });
-    const [status, answer = {}] = answers[path.split('?')[0] ?? '']?.(body) ?? [500];
-    return { ok: status < 300, status, text: async () => JSON.stringify(answer) } as Response;
-  });
-  return calls;
-};
+const open = (props: ComponentProps<typeof Login> = {}) => openPage(<Login {...props} />);
 
-const open = () => {
-  const store = configureStore()(buildReducers());
-  const view = render(
-    <Provider store={store}>
-      <Login />
-    </Provider>,
-  );
-  return { store, ...view };
-};
-
-const type = (label: string, text: string): void => {
-  fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
-};
-const press = (label: string): void => {
-  fireEvent.click(screen.getByRole('button', { name: label }));
-};
 const pressEnter = (label: string): void => {
   fireEvent.keyDown(screen.getByLabelText(label), { key: 'Enter' });
 };
@@ -54,14 +17,6 @@ const giveEmail = async (email: string, nextField: string): Promise<void> => {
   press('Validate');
   await screen.findByLabelText(nextField);
 };
-
-beforeAll(() => {
-  addBundle('en', 'global-user', texts);
-  initRequest(
-    () => 'https://service',
-    () => ({}) as never,
-  );
-});
 
 it('signs in with e-mail and password, also when the screen goes before the answer comes', async () => {
   const calls = startService({
@@ -126,4 +81,48 @@ it('sends a new password for confirmation, then signs in with it', async () => {
   });
   press('Login');
   await waitFor(() => expect(store.getState().userProfile.token).toBe('session'), { timeout: 2000 });
+});
+
+it('asks for the second factor before there is a session', async () => {
+  const calls = startService({
+    'check-login': () => [403],
+    login: (body) =>
+      body.includes('MFATokenId=second')
+        ? [200, { _id: 'mara', token: 'session' }]
+        : [200, { isMFAValidated: false, MFATokenId: 'first' }],
+    'public/users/send-mfa-validation-code': () => [200, { MFATokenId: 'second' }],
+    'public/users/evaluate-mfa-token': (body) => [200, { isMFAValidated: body.includes('second') }],
+  });
+  const { store } = open();
+  await giveEmail('mara@example.org', 'Enter your password');
+  type('Enter your password', PASSWORD);
+  press('Login');
+
+  const confirm = await screen.findByRole('button', { name: 'I have validated my connection' });
+  expect(store.getState().userProfile.token).toBeUndefined();
+  fireEvent.click(confirm);
+  expect(await screen.findByText(/haven't validated your connection yet/)).toBeTruthy();
+
+  press(texts.login.mfaConnection.validation.EmailResendButton);
+  await waitFor(() => expect(calls.at(-1)?.path).toBe('public/users/send-mfa-validation-code'));
+  await waitFor(() => {
+    fireEvent.click(confirm);
+    expect(store.getState().userProfile.token).toBe('session');
+  });
+});
+
+it('offers the ways of the organisation, and e-mail among them', async () => {
+  startService({});
+  const authConfigs = [{ loginType: 'saml', loginKey: 'insider', loginSsoUrl: 'https://sso.example.org/' }];
+  open({
+    customLoginConfig: { authConfigs, allowOutsiderLogin: true, outsiderStyle: { position: 'top' } },
+  });
+  await screen.findByRole('button', { name: 'I am a collaborator' });
+  const names = screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'));
+  expect(names.slice(0, 2)).toEqual(['I am not a collaborator', 'I am a collaborator']);
+
+  press('I am not a collaborator');
+  expect(screen.getByLabelText('Enter your email address')).toBeTruthy();
+  press('Previous');
+  expect(await screen.findByRole('button', { name: 'I am a collaborator' })).toBeTruthy();
 });

@@ -5,7 +5,8 @@ import { LargePage } from '@/auth/login/frame/LargePage';
 import { LoginViewsLinearGradientWrapper } from '@/auth/login/frame/LoginViewsLinearGradientWrapper';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { fallbackDesign } from '@/design-system/design/fallbackDesign';
-import { getLanguage } from '@/i18n/translator';
+import { getInterfaceLocale, getPreferedLocale } from '@/i18n/localeSelectors';
+import { FALLBACK_LANGUAGE } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import { langCodes } from '@/store/helpers/langCodes';
 import { useAppSelector } from '@/store/hooks';
@@ -25,8 +26,8 @@ interface CguProps {
   readonly customCguContentTxtWrapperStyle?: StyleProp<ViewStyle>;
 }
 
-const getPreferredLocale = ({ appContextNatif }: AppState) =>
-  appContextNatif.preferredLocale || appContextNatif.locale || getLanguage();
+const getTermsLocale = (state: AppState) =>
+  getPreferedLocale(state) || getInterfaceLocale(state) || FALLBACK_LANGUAGE;
 
 const getLanguageName = (locale: string): string => {
   const { name, native } = langCodes[locale] ?? langCodes[locale.split('-')[0] ?? ''] ?? langCodes.en ?? {};
@@ -46,7 +47,7 @@ export const Cgu = ({
   const design = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
   const isSmall = useAppSelector(isSmallScreen);
-  const locale = useAppSelector(getPreferredLocale);
+  const locale = useAppSelector(getTermsLocale);
   const color = mainColor ?? design.mainColor ?? fallbackDesign.mainColor;
   const headerProps = {
     label: t('global-user:login.terms.title'),

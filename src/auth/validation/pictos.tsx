@@ -16,7 +16,7 @@ export const CodePicto = ({ fill = '#000', style }: PictoProps) => (
     {[6, 12, 18].map((x) => (
       <Path
         key={x}
-        d={`M${x} 4.5v4M${x - 1.75} 5.5l3.5 2M${x - 1.75} 7.500l3.5 -2`}
+        d={`M${x} 4.5v4M${x - 1.75} 5.5l3.5 2M${x - 1.75} 7.5l3.5 -2`}
         stroke="white"
         strokeWidth={0.9}
         strokeLinecap="round"
@@ -28,8 +28,8 @@ export const CodePicto = ({ fill = '#000', style }: PictoProps) => (
 /** A shield over what is safe. */
 export const SecurityPicto = ({ fill = '#000', style }: PictoProps) => (
   <Svg viewBox="0 0 20 24" style={getIconStyle([pictogramDefaultSize, style])} aria-hidden>
-    <Path d="M10 0l10 3.500v8.500c0 5.5-4 9.8-10 12C4 21.8 0 17.5 0 12V3.500z" fill={fill} />
-    <Path d="M10 0v24C4 21.8 0 17.5 0 12V3.500z" fill="white" fillOpacity={0.25} />
+    <Path d="M10 0l10 3.5v8.5c0 5.5-4 9.8-10 12C4 21.8 0 17.5 0 12V3.5z" fill={fill} />
+    <Path d="M10 0v24C4 21.8 0 17.5 0 12V3.5z" fill="white" fillOpacity={0.25} />
     <Circle cx={10} cy={11.5} r={5} fill="white" />
     <Path
       d="m7.7 11.6 1.6 1.7 3-3.4"

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { Body } from '@/design-system/typography/Body';
 import { useAppSelector } from '@/store/hooks';
+import { useIsLowWindow } from './useWindowRoom';
 
 interface BrandHeaderProps {
   readonly color: string;
@@ -12,8 +13,9 @@ interface BrandHeaderProps {
 /** The organisation's name and message, where it has given no logo. */
 export const BrandHeader = ({ color, isLarge = false }: BrandHeaderProps) => {
   const { baseline, message } = useAppSelector(getDesign);
+  const isLow = useIsLowWindow();
   return (
-    <View style={isLarge ? styles.largeZone : styles.zone}>
+    <View style={[isLarge ? styles.largeZone : styles.zone, isLow && styles.lowZone]}>
       {baseline ? (
         <Body
           type="regular-2"
@@ -24,7 +26,7 @@ export const BrandHeader = ({ color, isLarge = false }: BrandHeaderProps) => {
           {baseline}
         </Body>
       ) : null}
-      {message ? (
+      {message && !isLow ? (
         <Body type="regular-2" style={[styles.message, isLarge && styles.largeMessage, { color }]}>
           {message}
         </Body>
@@ -35,6 +37,7 @@ export const BrandHeader = ({ color, isLarge = false }: BrandHeaderProps) => {
 
 const styles = StyleSheet.create({
   zone: { minHeight: 129, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
+  lowZone: { minHeight: 56 },
   largeZone: { gap: 8 },
   name: { fontSize: 32, lineHeight: 40, fontWeight: '800', letterSpacing: 1 },
   largeName: { fontSize: 56, lineHeight: 64 },

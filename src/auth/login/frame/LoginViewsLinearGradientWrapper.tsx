@@ -7,6 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { BackButton } from './BackButton';
 import { verticalGradient } from './gradient';
 import { LoginLogo, type Logo } from './LoginLogo';
+import { useIsLowWindow } from './useWindowRoom';
 
 interface LoginViewsLinearGradientWrapperProps {
   readonly logo?: Logo;
@@ -23,7 +24,7 @@ interface LoginViewsLinearGradientWrapperProps {
 }
 
 /** White where the form is, then more and more of the organisation's colour. */
-const panelBackground = verticalGradient('rgba(255, 255, 255, 1)', 'rgba(255, 255, 255, 0.5)', 40);
+const panelBackground = verticalGradient('rgba(255, 255, 255, 1)', 'rgba(255, 255, 255, 0.5)', '340px');
 
 /** Body of a phone's sign-in page: a coloured zone, and under it the panel with the form. */
 export const LoginViewsLinearGradientWrapper = ({
@@ -39,6 +40,7 @@ export const LoginViewsLinearGradientWrapper = ({
   useSmallLogoZone = false,
 }: LoginViewsLinearGradientWrapperProps) => {
   const isSmall = useAppSelector(isSmallScreen);
+  const isLow = useIsLowWindow();
   const isKeyboardShown = useKeyboardStatus();
   const changeSafeAreaColor = useChangeSafeAreaBackgroundColor();
   useEffect(() => {
@@ -53,7 +55,7 @@ export const LoginViewsLinearGradientWrapper = ({
         logo={logo}
         logoStyle={logoStyle}
         logoImageStyle={logoImageStyle}
-        smallSize={useSmallLogoZone || (isSmall && isKeyboardShown)}
+        smallSize={useSmallLogoZone || isLow || (isSmall && isKeyboardShown)}
       />
     ) : null);
 

@@ -3,6 +3,7 @@ import { getAppParamsAppVersion, getCgusConfig } from '@/app/context/appParamsSe
 import { MoreInformationLink } from '@/auth/terms/MoreInformationLink';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { Body } from '@/design-system/typography/Body';
+import { getPreferedLocale } from '@/i18n/localeSelectors';
 import { useAppSelector } from '@/store/hooks';
 import type { AppState } from '@/store/state/AppState';
 import { SupportContactLink } from './SupportContactLink';
@@ -19,7 +20,7 @@ export interface WrapperFooterProps {
 /** The organisation's statement in the user's language, else in English, else the first one. */
 const getAccessibilityLink = (state: AppState): string | undefined => {
   const entries = getCgusConfig(state) ?? [];
-  const locale = state.appContextNatif.preferredLocale;
+  const locale = getPreferedLocale(state);
   const own = entries.find(({ lang }) => lang === locale);
   if (own) return own.value?.accessibilityUrl;
   const english = entries.find(({ lang }) => lang === 'en');

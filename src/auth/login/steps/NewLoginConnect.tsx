@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { PasswordInput } from '@/auth/password/PasswordInput';
 import { colors } from '@/design-system/earlier/tokens';
-import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useHasRoomForPictures } from '../frame/useWindowRoom';
 import { AsteriskIcon } from './AsteriskIcon';
 import { ForgottenPasswordLink } from './ForgottenPasswordLink';
 import { InvalidPasswordText } from './InvalidPasswordText';
@@ -29,10 +29,10 @@ export const NewLoginConnect = ({
   passwordError,
 }: NewLoginConnectProps) => {
   const t = useTranslate();
-  const isKeyboardShown = useKeyboardStatus();
+  const hasRoom = useHasRoomForPictures();
   return (
     <View style={stepStyles.column}>
-      {isKeyboardShown ? null : <AsteriskIcon fill={mainColor} style={stepStyles.passwordPicto} />}
+      {hasRoom && <AsteriskIcon fill={mainColor} style={stepStyles.passwordPicto} />}
       <PasswordInput
         value={password}
         onChange={onChange}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
-import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useHasRoomForPictures } from '../frame/useWindowRoom';
 import { AsteriskIcon } from './AsteriskIcon';
 import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
 import { stepStyles } from './stepStyles';
@@ -13,12 +13,10 @@ interface NewLoginCreateAccountProps extends SmallNewPasswordProps {
 
 export const NewLoginCreateAccount = ({ email, ...passwordProps }: NewLoginCreateAccountProps) => {
   const t = useTranslate();
-  const isKeyboardShown = useKeyboardStatus();
+  const hasRoom = useHasRoomForPictures();
   return (
     <View style={stepStyles.column}>
-      {isKeyboardShown ? null : (
-        <AsteriskIcon fill={passwordProps.mainColor} style={stepStyles.passwordPicto} />
-      )}
+      {hasRoom && <AsteriskIcon fill={passwordProps.mainColor} style={stepStyles.passwordPicto} />}
       <View>
         <Body type="regular-2" style={styles.message}>
           {t('global-user:login.accountCreateMessage')}

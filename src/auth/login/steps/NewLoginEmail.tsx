@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
-import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useHasRoomForPictures } from '../frame/useWindowRoom';
 import { LettrePicto } from './LettrePicto';
 import { LoginButton } from './LoginButton';
 import { LoginEmailInput } from './LoginEmailInput';
@@ -27,11 +27,11 @@ export const NewLoginEmail = ({
   errorMessage,
 }: NewLoginEmailProps) => {
   const t = useTranslate();
-  const isKeyboardShown = useKeyboardStatus();
+  const hasRoom = useHasRoomForPictures();
   const label = t('global-user:login.loginConnect.emailLabel');
   return (
     <View style={stepStyles.column}>
-      {isKeyboardShown ? null : <LettrePicto fill={mainColor} style={styles.picto} />}
+      {hasRoom && <LettrePicto fill={mainColor} style={styles.picto} />}
       <LoginEmailInput
         value={email}
         onChange={onChange}
