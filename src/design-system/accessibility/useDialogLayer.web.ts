@@ -5,6 +5,16 @@ import { useFocusTrap } from './useFocusTrap';
 /** The open dialogs, the latest last: Escape leaves one at a time. */
 const layers: object[] = [];
 
+/** A dialog without a name of its own is called what its first heading says, else like what opened it. */
+const nameDialog = (element: HTMLElement, opener: HTMLElement | null): void => {
+  if (element.hasAttribute('aria-label')) return;
+  const heading = element.querySelector('h1, h2, h3, h4, h5, h6, [role="heading"]')?.textContent;
+  const openerName =
+    opener === document.body ? null : opener?.getAttribute('aria-label') || opener?.textContent;
+  const name = heading || openerName;
+  if (name) element.setAttribute('aria-label', name);
+};
+
 /**
  * Makes a view a dialog for the keyboard: the focus moves into it, stays there and goes back to where it was, and
  * Escape leaves it.
@@ -21,6 +31,8 @@ export const useDialogLayer = (
     const opener = document.activeElement as HTMLElement | null;
     // A field of the dialog may have taken the focus already.
     if (!element?.contains(opener)) element?.focus({ preventScroll: true });
+
+    if (element) nameDialog(element, opener);
 
     const layer = {};
     layers.push(layer);

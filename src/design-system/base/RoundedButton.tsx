@@ -7,7 +7,6 @@ import {
   Text,
   type TextStyle,
   TouchableOpacity,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { LoadingDots } from '@/design-system/buttons/LoadingDots';
@@ -17,6 +16,7 @@ import type { IconComponent } from '@/design-system/icons/types';
 import { canUseHover } from '@/design-system/platformCapabilities';
 import { getPressableStyle } from '@/design-system/pressableStyles';
 import { createPressLimit } from './limitPresses';
+import { TouchMargin } from './TouchMargin';
 
 interface RoundedButtonProps {
   readonly text?: string;
@@ -51,7 +51,7 @@ interface RoundedButtonProps {
 
 const ICON_SIZE = 15;
 /** The pill is lower than what a finger needs. */
-const TOUCH_MARGIN = 4;
+const TOUCH_MARGIN = 5;
 
 const colorChange = { transitionProperty: 'opacity, background-color', transitionDuration: '200ms' };
 
@@ -141,7 +141,7 @@ export const RoundedButton = memo(
           disabled && (disabledStyle ?? { backgroundColor: fade(0.35) }),
         ]}
       >
-        <View style={styles.touchArea} />
+        <TouchMargin size={TOUCH_MARGIN} />
         {isLoading ? (
           <>
             <Loader size={loaderSize} color={loaderColor} />
@@ -174,7 +174,5 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     ...(Platform.OS === 'web' && (colorChange as ViewStyle)),
   },
-  // The browser knows no margin around what can be pressed.
-  touchArea: { position: 'absolute', top: -TOUCH_MARGIN, bottom: -TOUCH_MARGIN, left: 0, right: 0 },
   text: { fontSize: 15 },
 });

@@ -38,6 +38,7 @@ export const SheetFrame = ({ closesOnBackdropPress, children, ...motionOptions }
           <Pressable
             style={StyleSheet.absoluteFill}
             accessible={Platform.OS !== 'ios'}
+            role="button"
             aria-label={t('design-system:close')}
             onPress={closesOnBackdropPress ? close : undefined}
           />

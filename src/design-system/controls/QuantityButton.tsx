@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { TouchMargin } from '@/design-system/base/TouchMargin';
 import { useHover } from '@/design-system/hooks/useHover';
 import { MinusIcon } from '@/design-system/icons/general/MinusIcon';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
@@ -17,17 +18,20 @@ interface QuantityButtonProps {
   readonly isDisabled?: boolean;
 }
 
+const BORDER = 1;
+
 /** One end of the quantity selector. The signs are names that every language reads out. */
 export const QuantityButton = ({ type, onPress, size, isDisabled = false }: QuantityButtonProps) => {
   const { isHover, onMouseEnter, onMouseLeave } = useHover({ disableHover: isDisabled });
   const { side, icon: iconSize } = QUANTITY_SIZES[size];
   const Icon = type === 'decrement' ? MinusIcon : PlusIcon;
+  const margin = Math.max(0, (Tokens.size.pressable - side) / 2);
   return (
     <Pressable
       role="button"
       aria-label={type === 'decrement' ? '−' : '+'}
       disabled={isDisabled}
-      hitSlop={Math.max(0, (Tokens.size.pressable - side) / 2)}
+      hitSlop={margin}
       onPress={() => onPress?.(type)}
       onHoverIn={onMouseEnter}
       onHoverOut={onMouseLeave}
@@ -41,6 +45,7 @@ export const QuantityButton = ({ type, onPress, size, isDisabled = false }: Quan
         isDisabled && styles.disabled,
       ]}
     >
+      <TouchMargin size={margin + BORDER} />
       <Icon size={iconSize} color={isDisabled ? icon.disabled : icon.neutral.secondary} />
     </Pressable>
   );
@@ -50,7 +55,7 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 1,
+    borderWidth: BORDER,
     borderColor: border.neutral.tertiary,
     backgroundColor: background.white,
   },

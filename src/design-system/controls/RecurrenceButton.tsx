@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getToggleState } from '@/design-system/accessibility/toggleState';
+import { TouchMargin } from '@/design-system/base/TouchMargin';
 import { useHover } from '@/design-system/hooks/useHover';
 import { getPressableStyle } from '@/design-system/pressableStyles';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -49,6 +50,7 @@ export const RecurrenceButton = <Item extends RecurrenceItem>({
       onHoverOut={onMouseLeave}
       style={[styles.button, getPressableStyle(), getLook(item.isActive, isHover), style]}
     >
+      <TouchMargin size={3} />
       <Label type="medium-1" color={item.isActive ? text.white : text.neutral.secondary}>
         {item.label}
       </Label>

@@ -38,7 +38,11 @@ export const AvatarImage = memo(({ avatar, style, accessibilityLabel }: AvatarIm
       style={boxStyle}
       accessibilityLabel={accessibilityLabel}
       fallback={
-        <View style={[boxStyle, styles.placeholder]} aria-label={accessibilityLabel}>
+        <View
+          role={accessibilityLabel ? 'img' : undefined}
+          aria-label={accessibilityLabel}
+          style={[boxStyle, styles.placeholder]}
+        >
           <UserIcon size={64} weight="fill" color={palette.darkGrey200} style={styles.mark} />
         </View>
       }

@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   title: { flexShrink: 1, fontSize: 14, lineHeight: 19, fontWeight: '700', color: palette.darkGrey500 },
   description: { marginTop: 8, fontSize: 13.5 },
-  errorEdge: { borderLeftWidth: 5, borderLeftColor: ERROR },
+  errorEdge: { borderStartWidth: 5, borderStartColor: ERROR },
 });

@@ -23,7 +23,7 @@ const MessageToast = ({
 }: MessageToastProps & { readonly accent: string; readonly Icon: IconComponent }) => {
   const t = useTranslate();
   return (
-    <View style={[styles.row, { borderLeftColor: accent }]}>
+    <View style={[styles.row, { borderStartColor: accent }]}>
       <View style={styles.message}>
         <Icon color={accent} weight="fill" style={styles.icon} />
         <View style={styles.texts}>
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 15,
     paddingVertical: 10,
-    borderLeftWidth: 6,
+    borderStartWidth: 6,
   },
   message: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   icon: { marginEnd: 10 },

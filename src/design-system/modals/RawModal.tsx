@@ -43,7 +43,10 @@ const ModalSurface = ({
           disabled={isClosing}
           onPress={onClose}
           accessible={isOverlayAccessible}
+          role={overlayAccessibilityLabel ? 'button' : undefined}
           aria-label={overlayAccessibilityLabel}
+          // Without a name it is nothing to stop at: Escape closes too.
+          tabIndex={overlayAccessibilityLabel ? 0 : -1}
         />
       </Animated.View>
       <Animated.View style={[styles.surface, { opacity: opacity(1), transform: [{ scale }] }, modalStyle]}>

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { TouchMargin } from '@/design-system/base/TouchMargin';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { CaretUpIcon } from '@/design-system/icons/general/CaretUpIcon';
 import { FIELD_SIZES, fieldStyles, getFieldTextStyle } from '@/design-system/inputs/fieldStyles';
@@ -97,6 +98,7 @@ export const SelectInput = ({
         style,
       ]}
     >
+      {!isSearching && <TouchMargin size={(Tokens.size.pressable - height) / 2 + 1} />}
       {isOpen && <View style={fieldStyles.ring} />}
       {isSearching ? (
         <TextInput

@@ -8,11 +8,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { TouchMargin } from '@/design-system/base/TouchMargin';
 import { palette } from '@/design-system/earlier/palette';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { CaretUpIcon } from '@/design-system/icons/general/CaretUpIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { getPressableStyle } from '@/design-system/pressableStyles';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PressableIconButton } from './PressableIconButton';
 import { MULTI_SELECT_OPTIONS_NB_LABEL, NOOP, SELECT_HEIGHT } from './selectConstants';
@@ -61,6 +63,7 @@ export const InlineSelect = ({
         onPress={onToggle}
         style={getPressableStyle(false)}
       >
+        <TouchMargin size={(Tokens.size.pressable - SELECT_HEIGHT) / 2} />
         {CustomSelectRender ?? (
           <View style={[styles.bar, { borderColor: fill, borderWidth: hasChoice ? 2 : 1 }, barStyle]}>
             <View style={styles.start}>
