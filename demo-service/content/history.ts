@@ -41,7 +41,7 @@ const play = (lesson: PlacedLesson, outcome: Outcome, daysAgo: number): Progress
     _userId: ALEX,
     _lessonId: lesson._id,
     lessonVersion: 1,
-    attemptNumber: 1,
+    attemptNumber: lesson._id === id('lesson', 1) ? 2 : 1,
     entryQuizzAnswers: lesson.chapters.flatMap(({ entryQuizz }) =>
       (entryQuizz?.questions ?? []).map((question, index) => ({
         _questionId: question._id,

@@ -262,6 +262,26 @@ interface LessonSource {
 }
 
 const FIRST_DAY = Date.UTC(2025, 1, 1);
+const ENTRY_POINTS = 5;
+const END_POINTS = 10;
+const COMPLETION_POINTS = 10;
+
+/** What a perfect run brings: of a quiz that draws its questions only the drawn ones count. */
+const countQuizzPoints = (quizz: Chapter['quizz'], byDefault: number): number =>
+  (quizz?.questions ?? [])
+    .slice(0, (quizz?.questionNumber as number | undefined) || undefined)
+    .reduce(
+      (sum, { survey, points }) => sum + (survey ? 0 : ((points as number | undefined) ?? byDefault)),
+      0,
+    );
+
+const countPoints = (chapters: readonly Chapter[]): number =>
+  chapters.reduce(
+    (sum, { entryQuizz, quizz: endQuizz }) =>
+      sum + countQuizzPoints(entryQuizz, ENTRY_POINTS) + countQuizzPoints(endQuizz, END_POINTS),
+    0,
+  );
+
 const DAY = 86_400_000;
 
 export const lesson = ({
@@ -312,7 +332,8 @@ export const lesson = ({
     rank: number,
     barcodes: [{ barCodeType: 'qr', value: `LESSON${number}` }],
     playMode: 'standard',
-    points: 10,
+    points: countPoints(chapters) + COMPLETION_POINTS,
+    maxRetry: 5,
     rankingMode: 'lessonBestScore',
     validationParams: { type: 'score-success-with-threshold', threshold: 0.6 },
     metrics: {

@@ -26,9 +26,8 @@ const weight = {
 } as const;
 
 const family: { readonly inter: string | undefined; readonly raleway: string | undefined } = {
-  // A browser without the font would fall back to its book type; phones have their own interface type.
-  inter:
-    Platform.OS === 'web' ? 'Inter, system-ui, -apple-system, "Segoe UI", Roboto, sans-serif' : undefined,
+  // The interface type of each system. Named in the browser too, where fields would otherwise take its book type.
+  inter: Platform.OS === 'web' ? 'System' : undefined,
   raleway: undefined,
 };
 

@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { AchievementCard } from './AchievementCard';
 import { EndPageCard } from './EndPageCard';
 import { FailureCard } from './FailureCard';
-import { getLatestRankings } from './labels';
+import { getRankingWithAttempt } from './labels';
 import { UserProgressCard } from './UserProgressCard';
 
 interface ValidationScreenProps {
@@ -33,7 +33,7 @@ export const ValidationScreen = ({ lesson, lessonActive, isSession }: Validation
 
   const isSucceeded = isLessonSucceeded(lessonActive, lesson);
   const points = pointsWon(lesson, lessonActive);
-  const shownRankings = getLatestRankings(rankings, userId, points);
+  const shownRankings = getRankingWithAttempt(rankings, userId, points, lesson.rankingMode);
   const hasRanking =
     !isSession && !isAdaptiveLesson(lesson) && isRankingActive({ lesson, design }) && shownRankings?.length;
 

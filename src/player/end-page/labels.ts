@@ -9,12 +9,14 @@ import {
   getValidationType,
 } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
+import { RANKING_MODE } from '@/model/lesson/vocabularies';
 import {
   getLessonCompletionPercentage,
   getLessonCompletionScoreRate,
   pointsWon,
 } from '@/model/progress/scoring';
 import type { Id } from '@/model/records/common';
+import type { Lesson } from '@/model/records/lessons';
 import type { ScoreEntry } from '@/model/records/people';
 import type { LessonActive } from '@/model/records/progress';
 import { memo } from '@/store/helpers/memo';
@@ -87,4 +89,24 @@ export const getLatestRankings = memo(
     points: number,
   ): readonly ScoreEntry[] | undefined =>
     rankings?.map((entry) => (entry._userId === userId ? { ...entry, score: entry.score + points } : entry)),
+);
+
+/** A ranking by one attempt's score is not a sum, and whoever has more points stands higher. */
+export const getRankingWithAttempt = memo(
+  (
+    rankings: readonly ScoreEntry[] | undefined,
+    userId: Id | undefined,
+    points: number,
+    rankingMode: Lesson['rankingMode'],
+  ): readonly ScoreEntry[] | undefined => {
+    const own = rankings?.find(({ _userId }) => _userId === userId);
+    const gains: Readonly<Record<string, (score: number) => number>> = {
+      [RANKING_MODE.LESSON_BEST_SCORE]: (score) => Math.max(0, points - score),
+      [RANKING_MODE.LESSON_LAST_SCORE]: (score) => points - score,
+      [RANKING_MODE.LESSON_FIRST_SCORE]: (score) => (score ? 0 : points),
+    };
+    const gain = own ? (gains[rankingMode ?? '']?.(own.score) ?? points) : 0;
+    const latest = getLatestRankings(rankings, userId, gain);
+    return latest && [...latest].sort((one, other) => other.score - one.score);
+  },
 );
