@@ -7,12 +7,27 @@ import { type PlacedLesson, placedLessons } from './tracks';
 const DAY = 86_400_000;
 const ALEX = id('person', 1);
 
+interface Gap {
+  readonly type: string;
+  readonly choices?: readonly { readonly value: number; readonly good: boolean }[];
+  readonly freeNumber?: { readonly value: number };
+  readonly freeText?: { readonly acceptedAnswers: readonly { readonly value: { readonly en: string } }[] };
+}
+
 interface Result {
   readonly type: string;
   readonly value: unknown;
 }
 
+const getRightGap = ({ type, choices, freeNumber, freeText }: Gap): Result => {
+  if (type === 'free-number') return { type: 'number', value: freeNumber?.value };
+  if (type === 'free-text') return { type: 'text', value: freeText?.acceptedAnswers[0]?.value.en };
+  return { type: 'choice-ref', value: choices?.find(({ good }) => good)?.value };
+};
+
 const getRightResults = (question: Question): readonly Result[] => {
+  if (question.type === 'gap-fill')
+    return (question.gapFill as { readonly gaps: readonly Gap[] }).gaps.map(getRightGap);
   const choices = (question.choices ?? []) as readonly { readonly value: number; readonly good: boolean }[];
   const toResults = (values: readonly number[]) => values.map((value) => ({ type: 'choice-ref', value }));
   if (question.type === 'order') return toResults(choices.map(({ value }) => value));

@@ -107,7 +107,10 @@ const BlockTabs = ({
               style={[styles.tab, isActive && { borderBottomColor: mainColor }]}
             >
               <Text style={[styles.tabText, isActive && { color: mainColor }]}>
-                {t(`global-user:widgets.lessonTabsViewer.tabs.${type}`)}
+                {t([
+                  `global-user:widgets.lessonTabsViewer.tabs.${type}`,
+                  'global-user:team.tabs.DistributedContents',
+                ])}
               </Text>
             </Pressable>
           );
