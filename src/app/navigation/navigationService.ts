@@ -98,7 +98,9 @@ export const getCurrentRouteName = (): string =>
     : '';
 
 interface ScreenNavigation {
-  getState(): NavigationStateLike | undefined;
+  getState():
+    | { readonly routeNames?: readonly string[]; readonly routes?: readonly { readonly name: string }[] }
+    | undefined;
   getParent(): ScreenNavigation | undefined;
 }
 

@@ -8,6 +8,7 @@ type MainStackScreens = { readonly [Route in MainStackRoute]?: ReturnType<typeof
 /** The screens of a main stack, each a download of its own. A route that is missing here is still to be built. */
 const screens: MainStackScreens = {
   Home: lazyScreen(() => import('@/home/HomeTabNavigator')),
+  Settings: lazyScreen(() => import('@/profile/settings/Settings')),
   LessonStart: lazyScreen(() => import('@/catalog/start/LessonStart')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
 };

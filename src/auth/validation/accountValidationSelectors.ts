@@ -3,7 +3,7 @@ import { BYPASS_VALIDATION_INTEGRATION_TYPE } from '@/model/integrationTypes';
 import { isUserAccountSecured } from '@/model/user/users';
 import type { AppState } from '@/store/state/AppState';
 
-const hasBypassValidationIntegrationType = ({ appContext }: AppState): boolean =>
+export const hasBypassValidationIntegrationType = ({ appContext }: AppState): boolean =>
   BYPASS_VALIDATION_INTEGRATION_TYPE.has(appContext.integrationType);
 
 /** The organisation lets in only people who have proven their e-mail address or mobile number. */

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { useDialogAnimation } from './useDialogAnimation';
 
 interface DialogCardProps {
@@ -10,10 +11,14 @@ interface DialogCardProps {
 /** A card that is left by its buttons alone: a press beside it does nothing. */
 export const DialogCard = ({ label, children }: DialogCardProps) => {
   const { opacity, translateY, close } = useDialogAnimation(100);
+  const card = useRef<View>(null);
+  useDialogLayer(card, undefined);
   return (
     <View style={styles.area}>
       <Animated.View style={[styles.overlay, { opacity }]} />
       <Animated.View
+        ref={card}
+        tabIndex={-1}
         role="dialog"
         aria-modal
         aria-label={label}

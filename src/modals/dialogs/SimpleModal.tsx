@@ -1,6 +1,7 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useRef } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { XIcon } from '@/design-system/icons/general/XIcon';
@@ -44,6 +45,8 @@ export const SimpleModal = ({
   const isLarge = useAppSelector(isLargeScreen);
   const { opacity, translateY, close } = useDialogAnimation(position === 'bottom' ? DISTANCE : -DISTANCE);
   const closeWithAnimation = (): void => close(onClose);
+  const card = useRef<View>(null);
+  useDialogLayer(card, closeWithAnimation);
   useAndroidBackHandler(() => {
     closeWithAnimation();
     return true;
@@ -62,6 +65,8 @@ export const SimpleModal = ({
         />
       </Animated.View>
       <Animated.View
+        ref={card}
+        tabIndex={-1}
         role="dialog"
         aria-modal
         style={[

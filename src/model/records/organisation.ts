@@ -70,7 +70,7 @@ export interface MemberConfig {
     };
   };
   readonly accessibilityUrl?: string;
-  readonly accessibilityComplianceLevel?: string;
+  readonly accessibilityComplianceLevel?: number;
   readonly skillsConfig?: {
     readonly levels?: readonly {
       readonly value: 0 | 1 | 2 | 3 | 4 | 5;

@@ -1,0 +1,61 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, LESSONS, test } from './support/app';
+
+const RIGHT_ANSWERS: Readonly<Record<number, readonly (readonly string[])[]>> = {
+  [LESSONS.FIRE]: [['Raise the alarm'], ['The marked way'], ['Close them']],
+  [LESSONS.HEARING]: [
+    ['Ear plugs', 'Ear muffs'],
+    ['You must shout to be heard', 'Your ears ring afterwards'],
+    ['Before I enter', 'The whole time inside'],
+  ],
+  [LESSONS.LIFTING]: [['True'], ['False'], ['True']],
+};
+
+const choices = (page: Page): Locator =>
+  page.getByRole('radio').or(page.getByRole('checkbox')).filter({ visible: true });
+
+/** Two ways to do the same: with a finger, and with the keyboard alone. */
+const hands = {
+  touch: {
+    goOn: (page: Page, button: string) => page.getByRole('button', { name: button }).last().tap(),
+    choose: (page: Page, answer: string) => choices(page).filter({ hasText: answer }).tap(),
+  },
+  keyboard: {
+    goOn: async (page: Page, button: string) => {
+      await expect(page.getByRole('button', { name: button }).last()).toBeEnabled();
+      // A step takes its keys a moment after it appears, so that none counts twice.
+      await page.waitForTimeout(150);
+      await page.keyboard.press('Enter');
+    },
+    choose: async (page: Page, answer: string) => {
+      const texts = await choices(page).allInnerTexts();
+      await page.keyboard.press(String(texts.findIndex((text) => text.includes(answer)) + 1));
+    },
+  },
+};
+
+for (const [hand, { goOn, choose }] of Object.entries(hands)) {
+  for (const [name, lesson] of Object.entries(LESSONS)) {
+    test(`a lesson is played to its end by ${hand}: ${name.toLowerCase()}`, async ({ app, page }) => {
+      await app.signInToHome();
+      await app.openLesson(lesson);
+      await page.getByRole('button', { name: 'Restart' }).click();
+      await goOn(page, 'Continue');
+      for (const answers of RIGHT_ANSWERS[lesson] ?? []) {
+        await expect(choices(page).first()).toBeVisible();
+        await page.waitForTimeout(150);
+        for (const answer of answers) await choose(page, answer);
+        await goOn(page, 'Confirm');
+        await expect(page.getByText('Correct answer').last()).toBeVisible();
+        await goOn(page, 'Next');
+      }
+
+      await expect(page.getByText('Congratulations! The capsule is validated')).toBeVisible();
+      await expect(page.getByText('You have obtained 100% of the maximum score')).toBeVisible();
+      await expect(page.getByText('+ 40 points')).toBeVisible();
+      await expect
+        .poll(() => app.getLatestRecord(lesson))
+        .toMatchObject({ achieved: 100, score: 30, stats: { success: true } });
+    });
+  }
+}

@@ -1,0 +1,26 @@
+import { expect, LESSONS, test } from './support/app';
+
+test('a wrong password is told, the right one opens the home screen', async ({ app, page }) => {
+  await app.signIn('wrong-123');
+  await expect(page.getByText('Invalid password and / or email').first()).toBeVisible();
+
+  await page.locator('input[type=password]').fill('practice-123');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Alex Martin').first()).toBeVisible();
+  await expect(page.getByText('When someone collapses').first()).toBeVisible();
+  await expect(page.getByText('50', { exact: true }).first()).toBeVisible();
+});
+
+test('signing out needs a new sign-in, which brings everything back', async ({ app, page }) => {
+  await app.signInToHome();
+  await app.button('Menu').click();
+  await app.button('Settings').click();
+  await app.button('Log out').click();
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+  await page.goto(`${app.url}/logged/home/content`);
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+
+  await app.signInToHome();
+  await app.openLesson(LESSONS.LIFTING);
+  await expect(page.getByText('Capsule successfully completed')).toBeVisible();
+});

@@ -1,0 +1,75 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { startService } from '../../demo-service/startService';
+import { startAppServer } from './appServer';
+
+export { expect };
+
+export const LESSONS = { FIRE: 1, HEARING: 2, LIFTING: 4 } as const;
+
+const lessonId = (number: number): string => `5eed05${String(number).padStart(18, '0')}`;
+
+interface StoredRecord {
+  readonly _lessonId: string;
+  readonly clientId: string;
+  readonly attemptNumber?: number;
+  readonly achieved?: number;
+  readonly score?: number;
+  readonly stats?: { readonly success?: boolean };
+  readonly answers?: readonly { readonly _questionId: string; readonly results: readonly object[] }[];
+}
+
+/** The app in a browser beside a service of its own, so that tests don't see each other's records. */
+export class App {
+  constructor(
+    readonly page: Page,
+    readonly url: string,
+    private readonly serviceUrl: string,
+  ) {}
+
+  /** Turns one of the service's switches: `offline`, `faults`, ... */
+  async turn(name: string, settings: object = {}): Promise<void> {
+    await fetch(`${this.serviceUrl}/__demo/${name}`, { method: 'POST', body: JSON.stringify(settings) });
+  }
+
+  /** What the service holds of a lesson, the latest attempt last. */
+  async getRecords(lesson: number): Promise<readonly StoredRecord[]> {
+    const answer = await fetch(`${this.serviceUrl}/__demo/state`, { method: 'POST', body: '{}' });
+    const { progress } = (await answer.json()) as { readonly progress: readonly StoredRecord[] };
+    return progress.filter(({ _lessonId }) => _lessonId === lessonId(lesson));
+  }
+
+  async getLatestRecord(lesson: number): Promise<StoredRecord | undefined> {
+    return (await this.getRecords(lesson)).at(-1);
+  }
+
+  async signIn(password = 'practice-123', email = 'alex@example.org'): Promise<void> {
+    await this.page.goto(this.url);
+    await this.page.getByRole('textbox').fill(email);
+    await this.page.keyboard.press('Enter');
+    await this.page.locator('input[type=password]').fill(password);
+    await this.page.keyboard.press('Enter');
+  }
+
+  async signInToHome(): Promise<void> {
+    await this.signIn();
+    await expect(this.page.getByText('When someone collapses').first()).toBeVisible();
+  }
+
+  async openLesson(lesson: number): Promise<void> {
+    await this.page.goto(`${this.url}/logged/home/start?lessonId=${lessonId(lesson)}`);
+  }
+
+  button(name: string | RegExp) {
+    return this.page.getByRole('button', { name }).last();
+  }
+}
+
+export const test = base.extend<{ app: App }>({
+  app: async ({ page }, use) => {
+    const service = await startService({ port: 0 });
+    const server = await startAppServer(service.url);
+    await use(new App(page, server.url, service.url));
+    await server.close();
+    await service.close();
+  },
+});

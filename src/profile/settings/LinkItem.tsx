@@ -1,0 +1,26 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { IconComponent } from '@/design-system/icons/types';
+
+interface LinkItemProps {
+  readonly text: string;
+  readonly Icon?: IconComponent;
+  readonly onPress: () => void;
+}
+
+export const LinkItem = ({ text, Icon, onPress }: LinkItemProps) => (
+  <Pressable role="button" aria-label={text} onPress={onPress} style={styles.row}>
+    <Text style={styles.text}>{text}</Text>
+    {Icon && <Icon size={20} color="#535068" />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  text: { flexShrink: 1, fontSize: 16, color: '#272241' },
+});

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { DisconnectButton } from '@/app/menu/DisconnectButton';
+import { isDrawerRoute } from '@/app/navigation/navigationService';
+import { DesktopLayout } from '@/app/page/DesktopLayout';
+import { PageHeader } from '@/app/page/PageHeader';
+import { getLastNeedSyncDate, getLastSuccessSyncDate } from '@/app/synchronisation/synchronisation';
+import { canUseSharedDevice, getIsTrackingDisabled } from '@/config/devices';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppSelector } from '@/store/hooks';
+import { AccessibilitySettings } from './AccessibilitySettings';
+import {
+  AnalyticSettings,
+  DesignSelect,
+  LegalsLink,
+  SharedDeviceSelect,
+  SignedInUserCard,
+} from './AccountCards';
+import { DeleteAccountButton } from './DeleteAccountButton';
+import { LocalSelectionCard } from './LocalSelectionCard';
+import { NotificationSettings } from './NotificationSettings';
+
+/** What the user can decide about the app and the account, and the way out. */
+export default function Settings() {
+  const t = useTranslate();
+  const navigation = useNavigation();
+  const isFirst = isDrawerRoute({ routeName: 'Settings', navigation });
+  const design = useAppSelector(getDesign);
+  const hasSeveralDesigns = useAppSelector(({ memberDesign }) => memberDesign.allDesigns.size > 1);
+  const mayShareDevice = useAppSelector(canUseSharedDevice);
+  const isTrackingDisabled = useAppSelector(getIsTrackingDisabled);
+  return (
+    <View style={styles.page}>
+      <PageHeader title={t('global-user:header.settings')} showMenuButton={isFirst} />
+      <DesktopLayout>
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <SignedInUserCard />
+          <AccessibilitySettings />
+          <LocalSelectionCard />
+          <NotificationSettings />
+          {hasSeveralDesigns && <DesignSelect />}
+          {mayShareDevice && <SharedDeviceSelect />}
+          {!isTrackingDisabled && <AnalyticSettings />}
+          <LegalsLink />
+          <View style={styles.actions}>
+            <DisconnectButton variant="secondary-default" />
+            {design.isSelfAccountDisablingEnabled && <DeleteAccountButton />}
+          </View>
+          <View>
+            <Text style={styles.small}>
+              {t('global-user:parameters.lastSyncDate')} {getLastNeedSyncDate()}
+            </Text>
+            <Text style={styles.small}>
+              {t('global-user:parameters.lastSuccessSyncDate')} {getLastSuccessSyncDate()}
+            </Text>
+          </View>
+        </ScrollView>
+      </DesktopLayout>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  content: { width: '100%', maxWidth: 630, alignSelf: 'center', gap: 12, padding: 16 },
+  actions: { alignItems: 'center', gap: 8, marginVertical: 12 },
+  small: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#666c74' },
+});
