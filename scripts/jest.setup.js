@@ -8,3 +8,8 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
     removeEventListener: () => {},
   });
 }
+
+// Tests over the real service run in Node, which knows no languages of a reader before its version 21.
+if (typeof navigator === 'undefined') {
+  global.navigator = { language: 'en', languages: ['en'] };
+}

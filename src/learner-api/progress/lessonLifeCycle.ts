@@ -1,3 +1,4 @@
+import type { DecoratedLesson } from '@/model/lesson/types';
 import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/model/quiz/pointActions';
 import type { Id } from '@/model/records/common';
 import type { Lesson } from '@/model/records/lessons';
@@ -12,15 +13,9 @@ import type { Thunk } from '@/store/types';
 import { createActiveLesson, finishActiveLesson } from './actions';
 import * as factory from './factory';
 
-/** A lesson as the screens hold it: with the learner's current record. */
-export interface LessonWithRecord extends Lesson {
-  readonly lessonActive?: LessonActive;
-  readonly lessonAchieved?: boolean;
-}
-
 /** Makes the first record of an attempt, unless there is one already. */
 export const startLesson =
-  (user: { readonly _id?: Id }, lesson: LessonWithRecord | undefined, lessonSessionId?: Id): Thunk =>
+  (user: { readonly _id?: Id }, lesson: DecoratedLesson | undefined, lessonSessionId?: Id): Thunk =>
   (dispatch) => {
     if (!lesson) return;
     const { lessonActive, lessonAchieved } = lesson;
@@ -74,8 +69,8 @@ export const finishLessonAndUpdateOfflineFiles =
     lesson,
     lessonActive = lesson.lessonActive,
   }: {
-    lesson: LessonWithRecord;
-    lessonActive?: LessonActive;
+    lesson: DecoratedLesson;
+    lessonActive?: LessonActive | null;
   }): Thunk =>
   (dispatch) => {
     if (lessonActive) dispatch(finishLesson({ lessonActive, lesson }));
