@@ -40,12 +40,11 @@ export const nbLife = (quizz: MaybeQuizz): number => quizz?.lifeNumber || 1;
 export const hasManyLife = (quizz: MaybeQuizz): boolean => nbLife(quizz) > 1;
 export const isQuizNeutral = (quizz: MaybeQuizz): boolean => quizz?.isNeutral === true;
 
-/** An iterative quiz is played on the first attempts only. */
+/** An iterative quiz may be for the first attempts only. */
 export const isIterationLimitReached = (quizz: MaybeQuizz, lessonActive: Record): boolean =>
   quizz?.type === 'iterative' &&
-  quizz.iterativeMaxRetry !== undefined &&
-  lessonActive?.attemptNumber !== undefined &&
-  lessonActive.attemptNumber >= quizz.iterativeMaxRetry;
+  Boolean(quizz.iterativeMaxRetry) &&
+  (lessonActive?.attemptNumber ?? 0) >= (quizz.iterativeMaxRetry ?? 0);
 
 export const nbQuestions = (quizz: MaybeQuizz, lessonActive: Record): number =>
   isIterationLimitReached(quizz, lessonActive) ? 0 : selectedQuestions(quizz, lessonActive).length;

@@ -112,6 +112,8 @@ export interface LessonActive {
   readonly updateTimeStamp?: Ms;
 
   // Worked out by the service:
+  /** Which attempt it was, counted from 1. */
+  readonly version?: number;
   readonly nbLessonSuccess?: number;
   readonly score?: number;
   readonly successRate?: number;

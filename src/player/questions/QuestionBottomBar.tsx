@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { colors } from '@/design-system/earlier/tokens';
+import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { HeartIcon } from '@/design-system/icons/general/HeartIcon';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -34,6 +35,9 @@ interface QuestionBottomBarProps {
   readonly lesson?: DecoratedLesson;
   readonly remainingTime?: Ms;
   readonly displayRemainingTime?: boolean;
+  /** Given while an earlier attempt is looked at. */
+  readonly onQuitHistory?: () => void;
+  readonly isNextDisabled?: boolean;
 }
 
 /** What the learner can do next: confirm, see the result, go on. */
@@ -52,6 +56,8 @@ export const QuestionBottomBar = ({
   lesson,
   remainingTime = 0,
   displayRemainingTime: isLocked = false,
+  onQuitHistory,
+  isNextDisabled = false,
 }: QuestionBottomBarProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
@@ -63,7 +69,7 @@ export const QuestionBottomBar = ({
     delay: KEY_PRESSED_DELAY,
   });
   useKeyPress(ACTION_KEYS.NEXT, () => onNextQuestion?.(), {
-    isEnabled: canGoNext && !isLocked,
+    isEnabled: canGoNext && !isLocked && !isNextDisabled,
     delay: KEY_PRESSED_DELAY,
   });
 
@@ -101,6 +107,17 @@ export const QuestionBottomBar = ({
               </Text>
             </View>
           )}
+          {onQuitHistory && (
+            <APPLabelButtonDWQ
+              size="large"
+              variant="secondary-default"
+              color={design.mainColor}
+              label={t('global-user:lesson.chapter.quizz.iterative.quit')}
+              onPress={onQuitHistory}
+              containerStyle={buttonStyle}
+              style={styles.fullWidth}
+            />
+          )}
           {canGoNext ? (
             onNextQuestion && (
               <APPLabelButtonDWQ
@@ -109,9 +126,10 @@ export const QuestionBottomBar = ({
                 variant="primary-default"
                 color={isNeutral ? design.mainColor : resultColor}
                 LeadingIcon={isLocked ? LockIcon : undefined}
+                TrailingIcon={onQuitHistory ? ArrowRightIcon : undefined}
                 label={nextLabel}
                 accessibilityLabel={spokenNextLabel}
-                isDisabled={isLocked}
+                isDisabled={isLocked || isNextDisabled}
                 onPress={() => onNextQuestion()}
                 containerStyle={buttonStyle}
                 style={styles.fullWidth}

@@ -1,23 +1,37 @@
-import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { isQuestionNeutral } from '@/model/answers/questionAnswers';
 import { isLastChapter } from '@/model/lesson/progression';
 import { getRemainingTimeByCid } from '@/model/progress/recordSelectors';
 import { isAchieved } from '@/model/progress/scoring';
-import { isQuizNeutral, selectedQuestions } from '@/model/quiz/rules';
+import {
+  isEvaluationQuizzElapsed,
+  isLastQuestionDiagnostic,
+  isQuizNeutral,
+  selectedQuestions,
+} from '@/model/quiz/rules';
 import type { QuizzName } from '@/model/quiz/vocabularies';
 import type { Chapter } from '@/model/records/lessons';
 import type { AnswerResult } from '@/model/records/progress';
 import type { Quizz, QuizzQuestion } from '@/model/records/questions';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
-import { goToNextContent } from '@/player/navigation/lessonNavigation';
-import { UpdateNotice } from '@/player/questions/UpdateNotice';
+import { exitReviewLessonQuiz } from '@/player/navigation/lessonNavigation';
+import { goToLessonChapterDiagnosticSimple, goToLessonQuizzSimple } from '@/player/navigation/routeActions';
 import type { LessonScreenProps } from '@/player/stack/lessonContext';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { whenJournaled } from '@/store/persistence/journal';
+import { EvaluationBottomBar } from './evaluation/EvaluationBottomBar';
+import { handInEvaluation } from './evaluation/handInEvaluation';
+import { getQuestionAnswerState } from './feedbackRule';
+import { IterativeQuizActionBtn } from './iterative/IterativeQuizActionBtn';
+import { QuizzHistoryStatus } from './iterative/QuizzHistoryStatus';
+import { useQuizzHistory } from './iterative/useQuizzHistory';
 import { Question } from './Question';
+import { QuizzStagePage } from './QuizzStagePage';
+import { getQuizzStage } from './quizzStage';
 import { replyQuizz } from './recordAnswers';
+import { useNextStep } from './useNextStep';
 
 interface LessonQuizzScreenProps {
   readonly screen: LessonScreenProps;
@@ -27,9 +41,6 @@ interface LessonQuizzScreenProps {
   readonly quizz: Quizz;
   readonly quizzName: QuizzName;
 }
-
-/** The kinds of quiz that this screen plays. */
-const PLAYED_KINDS: ReadonlySet<string | undefined> = new Set([undefined, 'question-list', 'survey', 'life']);
 
 /** One question of a quiz after the other. */
 export const LessonQuizzScreen = ({
@@ -42,72 +53,163 @@ export const LessonQuizzScreen = ({
 }: LessonQuizzScreenProps) => {
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
+  const isPreview = useAppSelector(isPreviewEnvironment);
   const { lesson, lessonActive, reviewedUserId, reviewedLessonActiveId } = screen;
   const remainingTime = useAppSelector((state) =>
     getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
   );
+  const isReviewing = Boolean(reviewedUserId);
+  const isEvaluation = quizz.type === 'evaluation';
+  const isIterative = quizz.type === 'iterative';
   const questions = selectedQuestions(quizz, lessonActive);
   const question = questions[questionIndex];
+  const isLastQuestion = questionIndex === questions.length - 1;
+
+  const { goOn, goOnFrom } = useNextStep({ screen, chapterIndex, quizzName });
+  const history = useQuizzHistory({
+    lessonId: lesson?._id,
+    userId: reviewedUserId ?? lessonActive?._userId,
+    isNeeded: isIterative && !isPreview,
+  });
+  const [hasStartedIteration, setHasStartedIteration] = useState(false);
   // What is shown follows the store at once; the feedback waits for the journal.
   const [shownRecord, setShownRecord] = useState(lessonActive);
   const [isWriting, setIsWriting] = useState(false);
   if (!isWriting && shownRecord !== lessonActive) setShownRecord(lessonActive);
-  if (!question) return null;
-  if (!PLAYED_KINDS.has(quizz.type)) return <UpdateNotice />;
 
-  const isReviewingUser = Boolean(reviewedUserId);
+  const endEvaluation = (): void => {
+    dispatch(handInEvaluation({ lesson, lessonActive, quizz, quizzName }));
+  };
+  const endElapsedEvaluation = useEffectEvent(() => {
+    // The time may have run out while nobody was here.
+    if (isEvaluation && !isReviewing && isEvaluationQuizzElapsed({ lessonActive, quizz })) endEvaluation();
+  });
+  useEffect(() => endElapsedEvaluation(), []);
+
+  if (!question) return null;
+  if (history.status !== 'loaded')
+    return (
+      <QuizzHistoryStatus
+        hasFailed={history.status === 'error'}
+        mainColor={design.mainColor}
+        onRetry={history.retry}
+      />
+    );
+
+  const stage = getQuizzStage({
+    quizz,
+    lesson,
+    lessonActive,
+    questionIndex,
+    isReviewing,
+    isPreview,
+    hasStartedIteration,
+  });
   const isTimeLeft = Boolean(lesson?.timeManagement?.hasMinimumTimeToFinish) && remainingTime > 0;
   const isLastStep =
-    questionIndex === questions.length - 1 &&
-    isLastChapter(lesson, chapterIndex) &&
-    (quizzName === 'quizz' || !chapter.hasContent);
-
-  const goOn = (): void => {
-    Keyboard.dismiss();
-    onNextFrame(() =>
-      dispatch(
-        goToNextContent({
-          lessonId: lesson?._id,
-          sessionId: lessonActive?._lessonSessionId,
-          selectedBattleId: lessonActive?.battleId,
-          chapterIndex,
-          contentIndex: questionIndex,
-          contentType: quizzName,
-          reviewedUserId,
-          reviewedLessonActiveId,
-          remainingTimeToComplete: remainingTime,
-        }),
-      ),
-    );
-  };
+    isLastQuestion && isLastChapter(lesson, chapterIndex) && (quizzName === 'quizz' || !chapter.hasContent);
 
   const validate = (answered: QuizzQuestion, answerResults: readonly AnswerResult[]): void => {
-    if (isReviewingUser) return;
+    if (isReviewing) return;
+    const reply = replyQuizz({
+      lesson,
+      lessonActive,
+      question: answered,
+      chapter,
+      answerResults,
+      quizzName,
+    });
+    // Each change of an answer in a test is a reply, and the learner goes on by the paginator.
+    if (isEvaluation) {
+      dispatch(reply);
+      return;
+    }
     setIsWriting(true);
-    dispatch(replyQuizz({ lesson, lessonActive, question: answered, chapter, answerResults, quizzName }));
+    dispatch(reply);
     // An answer whose feedback was seen is never lost: it is written down first.
     whenJournaled().then(() => {
       setIsWriting(false);
-      if (isQuizNeutral(quizz) || isQuestionNeutral(answered)) goOn();
+      if (isLastQuestionDiagnostic(quizz, answered))
+        dispatch(goToLessonChapterDiagnosticSimple({ chapterIndex, quizzName }));
+      else if (isQuizNeutral(quizz) || isQuestionNeutral(answered)) goOn(answered, questionIndex);
     });
+  };
+  const turnTo = (index: number): void => {
+    dispatch(goToLessonQuizzSimple({ chapterIndex, quizzName, questionIndex: index }));
   };
 
   return (
     <View style={styles.screen}>
-      <Question
-        key={question._id}
-        question={question}
-        quizz={quizz}
-        quizzName={quizzName}
-        lesson={lesson}
-        lessonActive={isWriting ? shownRecord : lessonActive}
-        design={design}
-        onValidate={validate}
-        onNext={goOn}
-        isReviewingUser={isReviewingUser}
-        remainingTime={remainingTime}
-        displayRemainingTime={isTimeLeft && !isAchieved(lesson, lessonActive) && isLastStep}
-      />
+      {stage === 'question' ? (
+        <>
+          <Question
+            key={question._id}
+            question={question}
+            quizz={quizz}
+            quizzName={quizzName}
+            lesson={lesson}
+            lessonActive={isWriting ? shownRecord : lessonActive}
+            design={design}
+            onValidate={validate}
+            onNext={() => goOn(question, questionIndex)}
+            hideFeedback={isEvaluation && !isReviewing}
+            isEvaluation={isEvaluation}
+            isReviewingUser={isReviewing}
+            remainingTime={remainingTime}
+            displayRemainingTime={isTimeLeft && !isAchieved(lesson, lessonActive) && isLastStep}
+            onQuitHistory={
+              isIterative && reviewedLessonActiveId
+                ? () => dispatch(exitReviewLessonQuiz({ lesson, chapterIndex }))
+                : undefined
+            }
+            isNextDisabled={isIterative && Boolean(reviewedLessonActiveId) && isLastQuestion}
+          />
+          {isEvaluation && !isReviewing && (
+            <EvaluationBottomBar
+              currentIndex={questionIndex}
+              design={design}
+              quizz={quizz}
+              lessonActive={lessonActive}
+              onFinishEvaluation={() => {
+                endEvaluation();
+                goOnFrom(questions.length - 1);
+              }}
+              onPressBack={() => turnTo(questionIndex - 1)}
+              onPressNext={() => turnTo(questionIndex + 1)}
+            />
+          )}
+        </>
+      ) : (
+        <QuizzStagePage
+          stage={stage}
+          screen={screen}
+          quizz={quizz}
+          design={design}
+          onStartIteration={() => setHasStartedIteration(true)}
+          onLeave={() => goOnFrom(questions.length - 1)}
+        />
+      )}
+      {isIterative && lesson && stage !== 'iteration-limit' && (
+        <IterativeQuizActionBtn
+          lessonId={lesson._id}
+          chapterIndex={chapterIndex}
+          questionIndex={questionIndex}
+          quizName={quizzName}
+          quizz={quizz}
+          design={design}
+          isFeedbackVisible={
+            getQuestionAnswerState({
+              lesson,
+              lessonActive,
+              chapterIndex,
+              questionIndex,
+              quizName: quizzName,
+              isReviewingUser: isReviewing,
+            }).isFeedbackVisible
+          }
+          reviewedLessonActiveId={reviewedLessonActiveId}
+        />
+      )}
     </View>
   );
 };

@@ -44,6 +44,9 @@ interface QuestionProps {
   readonly isReviewingUser?: boolean;
   readonly remainingTime?: Ms;
   readonly displayRemainingTime?: boolean;
+  /** Given while an earlier attempt is looked at. */
+  readonly onQuitHistory?: () => void;
+  readonly isNextDisabled?: boolean;
 }
 
 const NO_RESULTS: Results = [];
@@ -63,6 +66,8 @@ export const Question = ({
   isReviewingUser = false,
   remainingTime,
   displayRemainingTime,
+  onQuitHistory,
+  isNextDisabled,
 }: QuestionProps) => {
   const dispatch = useAppDispatch();
   const [localResults, setLocalResults] = useState<Results>(NO_RESULTS);
@@ -150,6 +155,8 @@ export const Question = ({
           pointsOfQuestion={getPointsForQuestion(question, lessonActive, quizzName === 'entryQuizz')}
           remainingTime={remainingTime}
           displayRemainingTime={displayRemainingTime}
+          onQuitHistory={onQuitHistory}
+          isNextDisabled={isNextDisabled}
         />
       )}
       {isLifeLost && <LifeLostAnimation onEnd={() => setIsLifeLost(false)} />}

@@ -1,0 +1,124 @@
+import { type ComponentType, type ReactNode, useRef, useState } from 'react';
+import { Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
+import type { IconComponent } from '@/design-system/icons/types';
+import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { type ActionItem, ActionItems, type ActionItemsProps } from './ActionItems';
+import { FloatingIconButton } from './FloatingIconButton';
+
+interface ActionButtonProps<Value extends string> {
+  readonly design: { readonly mainColor?: string; readonly mainColorText?: string };
+  readonly items: readonly ActionItem<Value>[];
+  /** Called when the list has closed. */
+  readonly onItemPress: (value: Value) => void;
+  readonly accessibilityLabel: string;
+  readonly BtnIcon?: IconComponent;
+  /** Drawn beneath the button, open or not. */
+  readonly leadingCard?: ReactNode;
+  readonly ItemComponent?: ComponentType<ActionItemsProps<Value>>;
+  /** Where the button stands. */
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly btnStyle?: StyleProp<ViewStyle>;
+  readonly usePortal?: boolean;
+}
+
+const OPENING = 250;
+const CLOSING = 225;
+
+const OpenList = ({ onLeave, children }: { readonly onLeave: () => void; readonly children: ReactNode }) => {
+  const container = useRef<View>(null);
+  useDialogLayer(container, onLeave);
+  return (
+    <View ref={container} tabIndex={-1} role="dialog" style={styles.list}>
+      {children}
+    </View>
+  );
+};
+
+/** A round button that opens a list of things to do over a dark veil. */
+export const ActionButton = <Value extends string>({
+  design,
+  items,
+  onItemPress,
+  accessibilityLabel,
+  BtnIcon = PlusIcon,
+  leadingCard,
+  ItemComponent = ActionItems,
+  containerStyle,
+  btnStyle,
+  usePortal = true,
+}: ActionButtonProps<Value>) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const progress = useAnimationValue(0);
+
+  const move = (toValue: number, duration: number, easing: (value: number) => number, onEnd?: () => void) =>
+    Animated.timing(progress, { toValue, duration, easing, useNativeDriver: canUseNativeDriver }).start(
+      ({ finished }) => finished && onEnd?.(),
+    );
+  const open = (): void => {
+    setIsOpen(true);
+    move(1, OPENING, Easing.inOut(Easing.quad));
+  };
+  const close = (onClosed?: () => void): void =>
+    move(0, CLOSING, Easing.out(Easing.quad), () => {
+      setIsOpen(false);
+      onClosed?.();
+    });
+
+  const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.65] });
+  const rotate = progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
+  const layer = (
+    <View style={styles.layer}>
+      {isOpen && (
+        <Animated.View style={[styles.veil, { opacity }]}>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={() => close()}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+      )}
+      {leadingCard}
+      <View style={[styles.column, containerStyle]}>
+        {isOpen && (
+          <OpenList onLeave={() => close()}>
+            <Animated.View style={[styles.items, { opacity: progress }]}>
+              <ItemComponent items={items} onItemPress={(value) => close(() => onItemPress(value))} />
+            </Animated.View>
+          </OpenList>
+        )}
+        <Animated.View style={{ transform: [{ rotate }] }}>
+          <FloatingIconButton
+            Icon={BtnIcon}
+            btnColor={design.mainColor}
+            iconColor={design.mainColorText}
+            aria-label={accessibilityLabel}
+            aria-expanded={isOpen}
+            onPress={() => (isOpen ? close() : open())}
+            style={btnStyle}
+          />
+        </Animated.View>
+      </View>
+    </View>
+  );
+  return usePortal ? <GlobalPortal>{layer}</GlobalPortal> : layer;
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  column: {
+    position: 'absolute',
+    end: 16,
+    bottom: 16,
+    alignItems: 'flex-end',
+    gap: 12,
+    pointerEvents: 'box-none',
+  },
+  list: { outlineWidth: 0 },
+  items: { alignItems: 'flex-end', gap: 12 },
+});
