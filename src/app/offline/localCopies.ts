@@ -20,6 +20,14 @@ export const getLocalPath = (
 export const getLocalPathFromState = (state: AppState, url: string | null | undefined): string | undefined =>
   getLocalPath(state.offlineFiles?.files, url);
 
+/** Deletes the copies of these addresses. The index of copies stays as it is. */
+export const removeFilesFromDisk =
+  (urls: readonly string[]): Thunk<Observable<void>> =>
+  (_dispatch, getState) => {
+    const paths = urls.flatMap((url) => getLocalPathFromState(getState(), url) ?? []);
+    return from(Promise.all(paths.map(removeFile))).pipe(map(() => undefined));
+  };
+
 /** Deletes a copy that can't be shown. It is not downloaded again. */
 export const eraseOfflineFile =
   (url: string): Thunk<Observable<void>> =>

@@ -10,6 +10,7 @@ import type { Id } from '@/model/records/common';
 import type { Lesson } from '@/model/records/lessons';
 import type { TimelineAction } from '@/model/records/social';
 import type { Tip } from '@/model/records/tips';
+import { getGeneratedTip } from '@/model/tip/storedTips';
 import { getUserDataForMemberFeedData } from '@/model/user/users';
 import { memo } from '@/store/helpers/memo';
 import type { AppState } from '@/store/state/AppState';
@@ -150,9 +151,11 @@ export const getRankingFromActions = ({ data }: TimelineAction) => data?.ranking
 export const getBadgeInActions = ({ data }: TimelineAction) => data?.badge;
 export const getSourceUserFromActions = ({ data }: TimelineAction) => data?.sourceUser;
 
-/** The stored tip, which is newer than the copy that the feed carries. */
-export const getTipFromAction = (state: AppState, { data }: TimelineAction): Tip | undefined =>
-  (data?.tips && state.tips.tips.get(data.tips.cid)) ?? data?.tips;
+/** The stored tip, which is newer than the copy that the feed carries. A film that is still being made is not shown. */
+export const getTipFromAction = (state: AppState, { data }: TimelineAction): Tip | undefined => {
+  const stored = getGeneratedTip(state, data?.tips?.cid);
+  return stored === null ? undefined : (stored ?? data?.tips);
+};
 
 export const getLessonFromAction = (state: AppState, { data }: TimelineAction): Lesson | undefined =>
   data?.lesson && (getLessonFromId(state, data.lesson._id) ?? data.lesson);

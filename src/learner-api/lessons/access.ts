@@ -1,10 +1,26 @@
 import { map, type Observable, of, tap } from 'rxjs';
+import { removeFilesFromDisk } from '@/app/offline/localCopies';
 import { getLessonFromId } from '@/model/lesson/sources';
 import type { Id } from '@/model/records/common';
 import type { Lesson } from '@/model/records/lessons';
-import { REMOVE_LESSONS_ACCESS } from '@/store/actions/generalActionTypes';
+import { REMOVE_LESSONS_ACCESS, REMOVE_OFFLINE_FILES } from '@/store/actions/generalActionTypes';
 import type { Thunk } from '@/store/types';
 import { fetchLesson, fetchLessonsAccess } from './requests';
+
+/** Deletes the media that no other lesson needs. What can't be deleted now only takes up room. */
+const eraseMediaOf =
+  (lessonIds: readonly Id[]): Thunk =>
+  (dispatch, getState) => {
+    const withdrawn = new Set(lessonIds);
+    const urls = [...getState().offlineFiles.files]
+      .filter(([, { ids }]) => ids.length > 0 && ids.every((id) => withdrawn.has(id)))
+      .map(([url]) => url);
+    if (!urls.length) return;
+    dispatch(removeFilesFromDisk(urls)).subscribe({
+      next: () => dispatch({ type: REMOVE_OFFLINE_FILES, payload: urls }),
+      error: () => undefined,
+    });
+  };
 
 /** Takes away the lessons that the learner may no longer open. An empty answer takes nothing. */
 export const fetchLessonsAccessAndHandleOffline =
@@ -15,7 +31,9 @@ export const fetchLessonsAccessAndHandleOffline =
         if (!accessible.length) return;
         const open = new Set(accessible);
         const withdrawn = [...getState().lessonsPrivate.lessonsPrivate.keys()].filter((id) => !open.has(id));
-        if (withdrawn.length) dispatch({ type: REMOVE_LESSONS_ACCESS, payload: withdrawn });
+        if (!withdrawn.length) return;
+        dispatch({ type: REMOVE_LESSONS_ACCESS, payload: withdrawn });
+        dispatch(eraseMediaOf(withdrawn));
       }),
     );
 

@@ -1,5 +1,5 @@
 import { memo } from '@/store/helpers/memo';
-import { isAnswerValid as isAnswerValidForQuestion } from '../answers/questionAnswers';
+import { isAnswerValid as isAnswerValidForQuestion, isQuestionAnswerValid } from '../answers/questionAnswers';
 import { sumBy } from '../collections';
 import { getScormMaxPoints, isScorm, isScormCompleted, isScormSuccess } from '../progress/scorm';
 import * as quizzRules from '../quiz/rules';
@@ -45,6 +45,12 @@ export const nbQuestions = (chapter: MaybeChapter, lessonActive?: MaybeRecord): 
 export const isAnswerValid = memo((chapter: MaybeChapter, answer: Answer | undefined): boolean =>
   isAnswerValidForQuestion(getQuestionById(chapter, answer?._questionId), answer),
 );
+
+export const hasQuestionBeenSuccessfullyAnswered = (
+  chapter: MaybeChapter,
+  lessonActive: MaybeRecord,
+  questionId: Id | undefined,
+): boolean => isQuestionAnswerValid(getQuestionById(chapter, questionId), lessonActive);
 
 export const nbCorrectAnswersByQuizzName = memo(
   (quizzName: QuizzName, chapter: MaybeChapter, lessonActive: MaybeRecord): number => {

@@ -6,6 +6,7 @@ export interface Person {
   readonly _userId?: Id;
   readonly alias?: string;
   readonly userName?: string;
+  readonly permalink?: string;
   readonly displayName?: string;
   readonly firstname?: string;
   readonly lastname?: string;
