@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { LESSON_CHAPTER_STACK_ROUTES as CHAPTER } from '@/app/navigation/routes';
 import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNavigator';
+import { hasAnyDiagnosticQuizz } from '@/model/lesson/getters';
 import { LessonContentPageRoot } from '@/player/content/LessonContentPageRoot';
 import { LessonChapterStartPage } from '@/player/cover/LessonChapterStartPage';
 import { markNotionAsStarted } from '@/player/progress/progressTracking';
@@ -12,7 +13,7 @@ import { LessonLoadingChapterRoot } from './LessonLoadingChapterRoot';
 import { LessonChapterRoutesContext, useLessonScreenProps } from './lessonContext';
 
 const Stack = createCustomStackNavigator();
-const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+const ChapterDiagnosticRoot = lazyScreen(() => import('@/player/quiz/diagnostic/ChapterDiagnosticRoot'));
 
 interface ChapterRouteProps {
   readonly route: { readonly params?: { readonly chapterIndex?: number } };
@@ -30,6 +31,12 @@ export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
     if (chapterId && !reviewedUserId) dispatch(markNotionAsStarted(lessonActive, chapterId));
   }, [chapterId, reviewedUserId, dispatch]);
 
+  // The results must open at once, also when the line has gone meanwhile.
+  const hasDiagnostic = hasAnyDiagnosticQuizz(lesson);
+  useEffect(() => {
+    if (hasDiagnostic) ChapterDiagnosticRoot.preload().catch(() => {});
+  }, [hasDiagnostic]);
+
   return (
     <LessonChapterRoutesContext value={{ chapterIndex }}>
       <Stack.Navigator
@@ -42,7 +49,7 @@ export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
         <Stack.Screen name={CHAPTER.EntryQuizz} component={LessonEntryQuizzRoot} />
         <Stack.Screen name={CHAPTER.ContentPage} component={LessonContentPageRoot} />
         <Stack.Screen name={CHAPTER.EndQuizz} component={LessonEndQuizzRoot} />
-        <Stack.Screen name={CHAPTER.DiagnosticSummary} component={inPreparation} />
+        <Stack.Screen name={CHAPTER.DiagnosticSummary} component={ChapterDiagnosticRoot} />
       </Stack.Navigator>
     </LessonChapterRoutesContext>
   );

@@ -10,6 +10,7 @@ import { LessonRoutesContext } from './lessonContext';
 const Stack = createCustomStackNavigator();
 
 const LessonFinishWrapper = lazyScreen(() => import('@/player/end-page/LessonFinishWrapper'));
+const LessonDiagnosticSummary = lazyScreen(() => import('@/player/quiz/diagnostic/LessonDiagnosticSummary'));
 const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
 
 /** The screens of one open lesson. All of them know its params. */
@@ -40,7 +41,7 @@ export default function LessonStackNavigator({
           initialParams={params}
         />
         <Stack.Screen name={LESSON_STACK_ROUTES.BattleStart} component={inPreparation} />
-        <Stack.Screen name={LESSON_STACK_ROUTES.DiagnosticSummary} component={inPreparation} />
+        <Stack.Screen name={LESSON_STACK_ROUTES.DiagnosticSummary} component={LessonDiagnosticSummary} />
         <Stack.Screen name={LESSON_STACK_ROUTES.Session} component={inPreparation} />
       </Stack.Navigator>
     </LessonRoutesContext>
