@@ -6,13 +6,14 @@ export { expect };
 
 export const LESSONS = { FIRE: 1, HEARING: 2, LIFTING: 4 } as const;
 
-const lessonId = (number: number): string => `5eed05${String(number).padStart(18, '0')}`;
+export const lessonId = (number: number): string => `5eed05${String(number).padStart(18, '0')}`;
 
 interface StoredRecord {
   readonly _lessonId: string;
   readonly clientId: string;
   readonly attemptNumber?: number;
   readonly achieved?: number;
+  readonly isHistory?: boolean;
   readonly score?: number;
   readonly stats?: { readonly success?: boolean };
   readonly answers?: readonly { readonly _questionId: string; readonly results: readonly object[] }[];

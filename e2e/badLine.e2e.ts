@@ -1,0 +1,47 @@
+import { expect, LESSONS, test } from './support/app';
+import { countKeptAnswers, playWithKills } from './support/kills';
+
+test('a lesson ends without a service, and its result arrives once there is one again', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await app.openLesson(LESSONS.LIFTING);
+  await app.button('Restart').click();
+  await app.turn('offline', { seconds: 600 });
+  await app.button('Continue').click();
+  for (const answer of ['True', 'False', 'False']) {
+    await page.getByRole('radio', { name: answer }).click();
+    await app.button('Confirm').click();
+    await app.button('Next').click();
+  }
+  await expect(page.getByText('Congratulations! The capsule is validated')).toBeVisible();
+  expect(await app.getLatestRecord(LESSONS.LIFTING)).not.toMatchObject({ attemptNumber: 2, achieved: 100 });
+
+  await app.turn('offline', { seconds: 0 });
+  await expect
+    .poll(() => app.getLatestRecord(LESSONS.LIFTING), { timeout: 20_000 })
+    .toMatchObject({ attemptNumber: 2, achieved: 100, score: 20 });
+});
+
+test('whatever was shown as answered survives a bad line and the end of the page, once', async ({
+  app,
+  page,
+  context,
+}) => {
+  test.setTimeout(180_000);
+  await app.signInToHome();
+  await page.waitForTimeout(1000);
+  await page.close();
+  await app.turn('faults', { seed: 7, rate: 0.3, maxDelay: 2000 });
+  const seen = await playWithKills(app, context, { kills: 20, seed: 7 });
+  expect(seen.length).toBeGreaterThan(5);
+
+  await app.turn('faults', {});
+  const lastPage = await context.newPage();
+  await lastPage.goto(app.url);
+  for (const answer of new Map(seen.map((item) => [item.questionId, item])).values()) {
+    const times = seen.filter(({ questionId }) => questionId === answer.questionId).length;
+    await expect.poll(() => countKeptAnswers(app, answer), { timeout: 20_000 }).toBe(times);
+  }
+});
