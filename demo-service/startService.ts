@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { accountCalls } from './calls/account';
+import { adaptiveCalls } from './calls/adaptive';
 import { lessonCalls } from './calls/lessons';
 import { organisationCalls } from './calls/organisation';
 import { progressCalls } from './calls/progress';
@@ -25,6 +26,7 @@ const findRoute = createRouter([
   ...accountCalls,
   ...organisationCalls,
   ...lessonCalls,
+  ...adaptiveCalls,
   ...progressCalls,
   ...socialCalls,
 ]);

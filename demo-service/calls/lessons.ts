@@ -87,9 +87,11 @@ export const lessonCalls = [
   }),
   route('GET', '{seg}/lessons/{id}/scores', getRanking),
   route('GET', '{seg}/lessons/{id}/lessons-active', ({ data, params, query }) =>
-    data.records.progress.filter(
-      (record) => record._lessonId === params.id && record._userId === query.userId && record.isArchived,
-    ),
+    data.records.progress
+      .filter(
+        (record) => record._lessonId === params.id && record._userId === query.userId && record.isArchived,
+      )
+      .map((record, index) => ({ ...record, version: index + 1 })),
   ),
   route('GET', '{seg}/lessons/{id}/comments', ({ data, params }) =>
     data.getKept('discussion').filter(({ _lessonId }) => _lessonId === params.id),

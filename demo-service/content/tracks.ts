@@ -116,7 +116,7 @@ const sources: readonly TrackSource[] = [
     description: t('Tests, lives, surveys and clocks.', 'Tests, vies, sondages et chronos.'),
     sign: 'dice-five',
     colour: 'purple',
-    lessons: [13, 14, 15, 18, 19, 20, 60, 61],
+    lessons: [13, 14, 15, 16, 17, 18, 19, 20, 58, 60, 61],
   },
 ];
 

@@ -97,6 +97,52 @@ export const swipeCards = (
     },
   }));
 
+/** What a choice says about the learner: the theme's place, the axis's place, and how much. */
+export type Worth = readonly [theme: number, axis: number, points: number];
+
+const diagnosticId = (kind: 'theme' | 'axis', place: number): string =>
+  id('other', (kind === 'theme' ? 80_000_000 : 81_000_000) + place);
+
+/** A question without right or wrong, whose choices add to the themes of its quiz. */
+export const diagnosticChoice = (title: Text, answers: readonly (readonly [Text, ...Worth[]])[]) => {
+  const worths = answers.map(([, ...worthOfAnswer]) => worthOfAnswer);
+  return question('simple', title, NO_TEXT, (next) => ({
+    survey: true,
+    choicesOrderType: 'ordered',
+    choices: choices(
+      next,
+      answers.map(([name]) => [name]),
+    ).map((choice, index) => ({
+      ...choice,
+      diagnosticInfos: (worths[index] ?? []).map(([theme, axis, points]) => ({
+        _id: next(),
+        _themeId: diagnosticId('theme', theme),
+        _axisId: diagnosticId('axis', axis),
+        points,
+      })),
+    })),
+  }));
+};
+
+interface ThemeSource {
+  readonly name: Text;
+  readonly description: Text;
+  readonly under: Text;
+  readonly over: Text;
+}
+
+export const diagnostic = (axes: readonly Text[], themes: readonly ThemeSource[]) => ({
+  axes: axes.map((name, place) => ({ _id: diagnosticId('axis', place), name })),
+  themes: themes.map(({ name, description, under, over }, place) => ({
+    _id: diagnosticId('theme', place),
+    name,
+    description,
+    threshold: 50,
+    underThresholdAnalysis: under,
+    overThresholdAnalysis: over,
+  })),
+});
+
 const scale = (type: string, title: Text, steps: readonly Text[]) =>
   question(type, title, NO_TEXT, (next) => ({
     survey: true,

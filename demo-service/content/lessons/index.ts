@@ -1,5 +1,6 @@
 import { accessRuleLessons } from './accessRules';
 import type { Lesson } from './builders';
+import { guidedLessons } from './guided';
 import { pageTypeLessons } from './pageTypes';
 import { questionTypeLessons } from './questionTypes';
 import { quizTypeLessons } from './quizTypes';
@@ -7,6 +8,7 @@ import { quizTypeLessons } from './quizTypes';
 export const lessons: readonly Lesson[] = [
   ...questionTypeLessons,
   ...quizTypeLessons,
+  ...guidedLessons,
   ...pageTypeLessons,
   ...accessRuleLessons,
 ];

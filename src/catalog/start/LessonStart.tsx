@@ -10,10 +10,12 @@ import { getDesign } from '@/design-system/design/designSelectors';
 import { getLessonOrFetch } from '@/learner-api/lessons/access';
 import { fetchLessonChapters, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
 import { isLessonActivated } from '@/model/lesson/access';
-import { isRankingActive } from '@/model/lesson/getters';
+import { hasAnyDiagnosticQuizz, isRankingActive } from '@/model/lesson/getters';
 import { activeLessonSelector, getLessonFromId } from '@/model/lesson/sources';
+import { isAchieved } from '@/model/progress/scoring';
 import type { Id } from '@/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
 import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
@@ -73,6 +75,9 @@ export default function LessonStart({ route }: LessonStartProps) {
           <LessonStartHeaderImage lesson={lesson} isLocked={isLocked} hideBackButton={isWide} />
           <View style={styles.column}>
             <LessonStartInfo lesson={lesson} isLocked={isLocked} />
+            {isAchieved(lesson) && hasAnyDiagnosticQuizz(lesson) && (
+              <LessonSeeDiagnosticBtn lesson={lesson} design={design} />
+            )}
             {hasRanking ? (
               <LessonStartRankingContent rankings={rankings} numberOfRankings={FIRST_ROWS} />
             ) : null}

@@ -3,14 +3,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { getIntegrationType } from '@/app/context/appParamsSelectors';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { Heading } from '@/design-system/typography/Heading';
+import { useTranslate } from '@/i18n/useTranslate';
 import { fetchLessonRecommandations, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
 import { finishLesson } from '@/learner-api/progress/lessonLifeCycle';
 import { PREVIEW_INTEGRATION_TYPE, RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/model/integrationTypes';
+import { getLessonDiagnosticsQuizz, isAdaptiveLesson } from '@/model/lesson/getters';
 import { getLessonProgression } from '@/model/lesson/progression';
 import type { Id } from '@/model/records/common';
+import { DiagnosticResultsScreen } from '@/player/quiz/diagnostic/DiagnosticResultsScreen';
 import { CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/player/stack/capsuleLayout';
 import { useLessonScreenProps } from '@/player/stack/lessonContext';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { AdaptiveLessonEndPage } from './adaptive/AdaptiveLessonEndPage';
 import { LessonEndPageFooter } from './LessonEndPageFooter';
 import { RecommendationScreen } from './RecommendationScreen';
 import { ValidationScreen } from './ValidationScreen';
@@ -18,15 +22,23 @@ import { ValidationScreen } from './ValidationScreen';
 export const LESSON_END_PAGE_SCREENS = {
   VALIDATION: 'validation',
   RECOMMENDATIONS: 'recommendations',
+  ADAPTIVE: 'adaptive',
 } as const;
+export type LessonEndPageScreen = (typeof LESSON_END_PAGE_SCREENS)[keyof typeof LESSON_END_PAGE_SCREENS];
 
 /** The result of an attempt, and what could come next. Being here finishes the attempt. */
 export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
   const dispatch = useAppDispatch();
   const { lesson, lessonActive, challenge } = useLessonScreenProps();
-  const { mainColorText } = useAppSelector(getDesign);
+  const t = useTranslate();
+  const design = useAppSelector(getDesign);
   const integrationType = useAppSelector(getIntegrationType) ?? '';
-  const [screen, setScreen] = useState<'validation' | 'recommendations'>(LESSON_END_PAGE_SCREENS.VALIDATION);
+  const [screen, setScreen] = useState<LessonEndPageScreen>(
+    isAdaptiveLesson(lesson) ? LESSON_END_PAGE_SCREENS.ADAPTIVE : LESSON_END_PAGE_SCREENS.VALIDATION,
+  );
+  // One self-evaluation showed its results in its chapter; several are worth a look together.
+  const diagnostics = getLessonDiagnosticsQuizz(lesson);
+  const [hasSeenDiagnostics, setHasSeenDiagnostics] = useState(diagnostics.length <= 1);
   const scrollRef = useRef<ScrollView>(null);
   const lessonId = lesson?._id;
 
@@ -53,19 +65,31 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
   useEffect(() => finish(), [hasRecord]);
 
   if (!lesson) return null;
+  if (!hasSeenDiagnostics)
+    return (
+      <DiagnosticResultsScreen
+        lesson={lesson}
+        quizz={diagnostics}
+        design={design}
+        btnLabel={t('global-user:lesson.chapter.button.continue')}
+        onPress={() => setHasSeenDiagnostics(true)}
+      />
+    );
   return (
     <View style={styles.page}>
-      <View style={[styles.header, { backgroundColor: mainColorText }]}>
+      <View style={[styles.header, { backgroundColor: design.mainColorText }]}>
         <Heading namespace="Vedo" level={4} numberOfLines={1}>
           {lesson.title}
         </Heading>
       </View>
       <ScrollView ref={scrollRef} contentContainerStyle={styles.content}>
-        {screen === LESSON_END_PAGE_SCREENS.VALIDATION ? (
-          <ValidationScreen lesson={lesson} lessonActive={lessonActive} isSession={Boolean(sessionId)} />
-        ) : (
-          <RecommendationScreen lesson={lesson} />
+        {screen === LESSON_END_PAGE_SCREENS.ADAPTIVE && (
+          <AdaptiveLessonEndPage lesson={lesson} lessonActive={lessonActive} />
         )}
+        {screen === LESSON_END_PAGE_SCREENS.VALIDATION && (
+          <ValidationScreen lesson={lesson} lessonActive={lessonActive} isSession={Boolean(sessionId)} />
+        )}
+        {screen === LESSON_END_PAGE_SCREENS.RECOMMENDATIONS && <RecommendationScreen lesson={lesson} />}
       </ScrollView>
       <LessonEndPageFooter
         lesson={lesson}

@@ -21,7 +21,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 interface LessonEndPageFooterProps {
   readonly lesson: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
-  readonly screen: 'validation' | 'recommendations';
+  readonly screen: 'validation' | 'recommendations' | 'adaptive';
   readonly isSession: boolean;
   readonly onContinue: () => void;
 }
