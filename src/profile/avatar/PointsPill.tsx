@@ -1,17 +1,30 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '@/i18n/useTranslate';
+import type { Person } from '@/model/records/people';
+import { ProfilePictureButton } from './ProfilePictureButton';
 
 interface PointsPillProps {
+  readonly profile?: Partial<Person>;
+  /** The profile's picture, small, before its points. */
+  readonly showProfilePic?: boolean;
   readonly points?: number;
   readonly color?: string;
   readonly textColor?: string;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-export const PointsPill = ({ points = 0, color, textColor, style }: PointsPillProps) => {
+export const PointsPill = ({
+  profile,
+  showProfilePic = false,
+  points = 0,
+  color = 'rgba(255, 255, 255, 0.8)',
+  textColor,
+  style,
+}: PointsPillProps) => {
   const t = useTranslate();
   return (
     <View style={[styles.pill, { backgroundColor: color }, style]}>
+      {showProfilePic && <ProfilePictureButton profile={profile} size={24} disableAccessibility />}
       <Text
         allowFontScaling={false}
         aria-label={`${points} ${t('global-user:point', { count: points })}`}
@@ -28,6 +41,8 @@ const styles = StyleSheet.create({
     minHeight: 22,
     paddingHorizontal: 10,
     borderRadius: 11,
+    flexDirection: 'row',
+    gap: 5,
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',
