@@ -1,3 +1,4 @@
+import type { IconComponent } from '@/design-system/icons/types';
 import type { Design } from '@/model/records/organisation';
 
 /** Entries of the side menu. */
@@ -20,7 +21,10 @@ export const MENU_ITEMS = {
   CHATBOT: 'ChatBot',
 } as const;
 
-export type MenuItemConfig = NonNullable<Design['menuItems']>[number];
+export type MenuItemConfig = NonNullable<Design['menuItems']>[number] & {
+  /** A drawing of the app for a link of the organisation. */
+  readonly icon?: IconComponent;
+};
 
 export const buildDefaultMenuItems = (
   hasTips = false,

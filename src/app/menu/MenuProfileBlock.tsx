@@ -22,7 +22,8 @@ export const MenuProfileBlock = () => {
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const isShared = useAppSelector(isSharedDevice);
   const name = getUserDisplayName(profile);
-  const { alias, email, points } = profile;
+  const { alias, email, permalink, points } = profile;
+  const names = [alias === name ? undefined : alias, permalink].filter(Boolean);
   const line = [styles.line, { color: mainColor }];
 
   return (
@@ -36,11 +37,11 @@ export const MenuProfileBlock = () => {
           >
             {name}
           </Text>
-          {alias && alias !== name ? (
-            <Text numberOfLines={1} style={line}>
-              {alias}
+          {names.map((text) => (
+            <Text key={text} numberOfLines={1} style={line}>
+              {text}
             </Text>
-          ) : null}
+          ))}
           <PointsPill points={points} color={mainColor} textColor={mainColorText} style={styles.points} />
         </View>
       </View>

@@ -37,18 +37,20 @@ export const SideMenu = ({ currentPageName }: SideMenuProps) => {
     <View style={styles.menu}>
       <ScrollView>
         <MenuProfileBlock />
-        {entries
-          .filter((_entry, index) => visibility[index] === '1')
-          .map((entry) => (
-            <MenuItem
-              key={`${entry.name}/${entry.label ?? ''}`}
-              entry={entry}
-              design={design}
-              isActive={isCurrent(entry, currentPageName)}
-              count={entry.count ? counts[entry.count] : 0}
-              onPress={() => dispatch(openMenuEntry(entry))}
-            />
-          ))}
+        {entries.map(
+          (entry, index) =>
+            visibility[index] === '1' && (
+              <MenuItem
+                // biome-ignore lint/suspicious/noArrayIndexKey: the list changes as a whole, and may name an entry twice.
+                key={`${entry.name}/${index}`}
+                entry={entry}
+                design={design}
+                isActive={isCurrent(entry, currentPageName)}
+                count={entry.count ? counts[entry.count] : 0}
+                onPress={() => dispatch(openMenuEntry(entry))}
+              />
+            ),
+        )}
       </ScrollView>
       <MenuContentBottom />
     </View>

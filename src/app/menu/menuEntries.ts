@@ -126,9 +126,10 @@ const MENU_ENTRIES: Readonly<Record<string, MenuEntry>> = {
   },
 };
 
-const buildCustomEntry = ({ label, link = '', _blank }: MenuItemConfig): MenuEntry => ({
+const buildCustomEntry = ({ label, link = '', _blank, icon }: MenuItemConfig): MenuEntry => ({
   name: 'custom',
-  Icon: ArrowSquareOutIcon,
+  // A stored configuration can't hold a drawing: whatever stands there then is none.
+  Icon: typeof icon === 'function' ? icon : ArrowSquareOutIcon,
   label,
   onPress: (dispatch) => {
     if (_blank) openLink(link).catch(() => {});

@@ -28,8 +28,14 @@ class ScreenDownload {
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 5000;
 
+interface ScreenLoaderProps {
+  readonly download: ScreenDownload;
+  readonly props: object;
+  readonly Waiting: ComponentType;
+}
+
 /** Shows a screen as soon as it is there. Without a line it tries again and again. */
-const ScreenLoader = ({ download, props }: { readonly download: ScreenDownload; readonly props: object }) => {
+const ScreenLoader = ({ download, props, Waiting }: ScreenLoaderProps) => {
   const [isLoaded, setIsLoaded] = useState(download.component !== undefined);
 
   useEffect(() => {
@@ -51,7 +57,7 @@ const ScreenLoader = ({ download, props }: { readonly download: ScreenDownload; 
   }, [download]);
 
   const Screen = download.component;
-  return isLoaded && Screen ? <Screen {...props} /> : <ScreenLoading />;
+  return isLoaded && Screen ? <Screen {...props} /> : <Waiting />;
 };
 
 export interface LazyScreen {
@@ -61,9 +67,13 @@ export interface LazyScreen {
 }
 
 /** `lazyScreen(() => import('./TrackScreen'))` is a component whose code comes when it is first shown. */
-export const lazyScreen = (load: () => Promise<ScreenModule>): LazyScreen => {
+export const lazyScreen = (
+  load: () => Promise<ScreenModule>,
+  Waiting: ComponentType = ScreenLoading,
+): LazyScreen => {
   const download = new ScreenDownload(load);
-  return Object.assign((props: object): ReactElement => <ScreenLoader download={download} props={props} />, {
-    preload: download.fetch,
-  });
+  return Object.assign(
+    (props: object): ReactElement => <ScreenLoader download={download} props={props} Waiting={Waiting} />,
+    { preload: download.fetch },
+  );
 };

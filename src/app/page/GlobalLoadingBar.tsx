@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getIntegrationType, isPreviewEnvironment } from '@/app/context/appParamsSelectors';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { fallbackDesign } from '@/design-system/design/fallbackDesign';
 import { isLoadingCategories } from '@/model/category/categories';
 import { LESSON_LOCKED_INTEGRATION_TYPE } from '@/model/integrationTypes';
 import { isLoadingAnyLessons } from '@/model/learner/loading';
@@ -40,7 +41,7 @@ export const GlobalLoadingBar = () => {
       unmountDuration={375}
       style={styles.bar}
     >
-      <IndeterminateProgressBar color={mainColor ?? '#00b1d0'} />
+      <IndeterminateProgressBar color={mainColor ?? fallbackDesign.mainColor} />
     </Animatable.View>
   );
 };

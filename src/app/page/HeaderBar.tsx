@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { headerHeight } from '@/app/context/screenSizes';
 import { createElevationStyle } from './elevation';
-
-export const headerHeight = 50;
 
 interface HeaderBarProps {
   readonly noElevation?: boolean;

@@ -1,10 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { headerHeight } from '@/app/context/screenSizes';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { Heading } from '@/design-system/typography/Heading';
 import { useAppSelector } from '@/store/hooks';
 import { BackButton } from './BackButton';
 import { DrawerMenuButton } from './DrawerMenuButton';
-import { HeaderBar, headerHeight } from './HeaderBar';
+import { HeaderBar } from './HeaderBar';
 
 export interface PageHeaderProps {
   readonly title?: string;
@@ -52,6 +53,6 @@ export const HEADER_SIDE_WIDTH = 60;
 
 const styles = StyleSheet.create({
   header: { height: 'auto', minHeight: headerHeight },
-  side: { width: HEADER_SIDE_WIDTH },
+  side: { width: HEADER_SIDE_WIDTH, alignSelf: 'stretch' },
   title: { flex: 1, textAlign: 'center' },
 });

@@ -37,6 +37,7 @@ export interface AnimatableProps {
   readonly delay?: number;
   readonly unmountAnimation?: AnimationName;
   readonly unmountDuration?: number;
+  readonly useNativeDriver?: boolean;
 }
 
 const REST: Required<Keyframe> = { opacity: 1, translateX: 0, translateY: 0, scale: 1 };
@@ -67,27 +68,29 @@ export const animatableUnmountable = <Props extends { style?: unknown }>(
     delay = 0,
     unmountAnimation,
     unmountDuration = 300,
+    useNativeDriver = canUseNativeDriver,
     style,
     ...elementProps
   }: AnimatableProps & Props) => {
     const [isPresent, setIsPresent] = useState(mounted);
     const progress = useAnimationValue(animation ? 0 : 1);
+    const exitDuration = unmountAnimation ? unmountDuration : 0;
     if (mounted && !isPresent) setIsPresent(true);
 
     useEffect(() => {
       const move = Animated.timing(progress, {
         toValue: mounted ? 1 : 0,
-        duration: mounted ? duration : unmountDuration,
+        duration: mounted ? duration : exitDuration,
         delay: mounted ? delay : 0,
         easing: Easing.out(Easing.quad),
-        useNativeDriver: canUseNativeDriver,
+        useNativeDriver: useNativeDriver && canUseNativeDriver,
         isInteraction: false,
       });
       move.start(({ finished }) => {
         if (finished && !mounted) setIsPresent(false);
       });
       return () => move.stop();
-    }, [mounted, progress, duration, unmountDuration, delay]);
+    }, [mounted, progress, duration, exitDuration, delay, useNativeDriver]);
 
     if (!isPresent) return null;
     const name = mounted ? animation : unmountAnimation;

@@ -44,8 +44,8 @@ export const PasswordStrengthModal = ({
   ) : null;
 
 const styles = StyleSheet.create({
-  card: { maxWidth: 350, maxHeight: 200 },
-  content: { gap: 12, padding: 16 },
+  card: { maxWidth: 350, maxHeight: 200, padding: 16 },
+  content: { gap: 12 },
   label: { paddingEnd: 40 },
   rule: { fontSize: 11 },
 });

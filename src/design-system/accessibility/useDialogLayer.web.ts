@@ -32,7 +32,11 @@ export const useDialogLayer = (
     // A field of the dialog may have taken the focus already.
     if (!element?.contains(opener)) element?.focus({ preventScroll: true });
 
-    if (element) nameDialog(element, opener);
+    if (element) {
+      // Only the script puts the focus on the dialog itself, which needs no ring: its controls have theirs.
+      element.style.outline = 'none';
+      nameDialog(element, opener);
+    }
 
     const layer = {};
     layers.push(layer);

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import {
   Animated,
   Pressable,
@@ -14,6 +15,7 @@ import { getDesign } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
 import { useDialogAnimation } from './useDialogAnimation';
+import { useKeyboardDialog } from './useKeyboardDialog';
 
 export interface ConfirmModalProps {
   readonly text?: string;
@@ -29,6 +31,8 @@ export interface ConfirmModalProps {
 
 const DISTANCE = 280;
 const CARD_WIDTH = 520;
+/** The card is on its way before the screen darkens. */
+const FADE_DELAY = 75;
 
 /** A question with two answers. */
 export const BaseConfirmModal = ({
@@ -44,14 +48,26 @@ export const BaseConfirmModal = ({
 }: ConfirmModalProps) => {
   const t = useTranslate();
   const isWide = (useAppSelector(getWindowDimensions)?.width ?? 0) > CARD_WIDTH;
-  const { opacity, translateY, close } = useDialogAnimation(position === 'bottom' ? DISTANCE : -DISTANCE);
+  const { opacity, translateY, close } = useDialogAnimation(
+    position === 'bottom' ? DISTANCE : -DISTANCE,
+    FADE_DELAY,
+  );
+  const card = useRef<View>(null);
+  useKeyboardDialog(card, () => close(onClose));
   return (
     <View style={styles.area}>
       <Animated.View style={[styles.overlay, { opacity }]}>
         <Pressable aria-label={t('global-user:cancel')} onPress={() => close(onClose)} style={styles.fill} />
       </Animated.View>
       <Animated.View style={[styles.strip, { [position]: isWide ? 24 : 0 }, { transform: [{ translateY }] }]}>
-        <View role="alertdialog" aria-label={text} style={[styles.card, isWide && styles.round]}>
+        <View
+          ref={card}
+          tabIndex={-1}
+          role="alertdialog"
+          aria-modal
+          aria-label={text}
+          style={[styles.card, isWide && styles.round]}
+        >
           <Text style={styles.text}>{text}</Text>
           <View style={styles.buttons}>
             <RoundedButton
@@ -93,7 +109,7 @@ export const DeletionModal = (props: ConfirmModalProps) => {
   return (
     <BaseConfirmModal
       confirmBtnText={t('global-user:delete')}
-      confirmBtnColor="#d03131"
+      confirmBtnColor="red"
       confirmBtnTextColor="white"
       {...props}
     />

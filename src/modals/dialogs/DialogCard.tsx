@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
+import { PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
 import { useDialogAnimation } from './useDialogAnimation';
 
 interface DialogCardProps {
@@ -33,7 +34,8 @@ export const DialogCard = ({ label, children }: DialogCardProps) => {
 const styles = StyleSheet.create({
   area: {
     ...StyleSheet.absoluteFill,
-    zIndex: 10,
+    // A sheet that was open stays beneath it.
+    zIndex: PORTAL_Z_INDEX + 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 16,

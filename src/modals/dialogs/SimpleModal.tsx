@@ -1,7 +1,6 @@
 import { type ComponentType, type ReactNode, useRef } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
-import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { XIcon } from '@/design-system/icons/general/XIcon';
@@ -9,6 +8,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
 import { useAndroidBackHandler } from './useAndroidBackHandler';
 import { useDialogAnimation } from './useDialogAnimation';
+import { useKeyboardDialog } from './useKeyboardDialog';
 
 interface SimpleModalProps {
   readonly children?: ReactNode | ((tools: { readonly closeWithAnimation: () => void }) => ReactNode);
@@ -46,7 +46,7 @@ export const SimpleModal = ({
   const { opacity, translateY, close } = useDialogAnimation(position === 'bottom' ? DISTANCE : -DISTANCE);
   const closeWithAnimation = (): void => close(onClose);
   const card = useRef<View>(null);
-  useDialogLayer(card, closeWithAnimation);
+  useKeyboardDialog(card, closeWithAnimation);
   useAndroidBackHandler(() => {
     closeWithAnimation();
     return true;
@@ -99,7 +99,14 @@ const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, alignItems: 'center', zIndex: 10 },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
   fill: { flex: 1 },
-  card: { width: '100%', maxWidth: 520, maxHeight: 280, justifyContent: 'center', backgroundColor: 'white' },
-  free: { borderRadius: 12 },
-  close: { position: 'absolute', top: 8, right: 8, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: '100%',
+    maxWidth: 520,
+    maxHeight: 280,
+    padding: 24,
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  free: { borderRadius: 8 },
+  close: { position: 'absolute', top: 9, right: 9, alignItems: 'center', justifyContent: 'center' },
 });

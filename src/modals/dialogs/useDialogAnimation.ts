@@ -4,15 +4,15 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 /** A dialog enters when it is first drawn. `close` plays the way out, and then does what is asked. */
-export const useDialogAnimation = (distance: number) => {
+export const useDialogAnimation = (distance: number, fadeDelay = 0) => {
   const opacity = useAnimationValue(0);
   const offset = useAnimationValue(distance);
 
   const move = (isOpen: boolean, done?: () => void): void => {
-    const towards = (value: Animated.Value, toValue: number, duration: number) =>
-      Animated.timing(value, { toValue, duration, useNativeDriver: canUseNativeDriver });
+    const towards = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
+      Animated.timing(value, { toValue, duration, delay, useNativeDriver: canUseNativeDriver });
     Animated.parallel([
-      towards(opacity, isOpen ? 1 : 0, 290),
+      towards(opacity, isOpen ? 1 : 0, 290, fadeDelay),
       towards(offset, isOpen ? 0 : distance, 250),
     ]).start(() => done?.());
   };

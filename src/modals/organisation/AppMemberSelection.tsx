@@ -46,7 +46,7 @@ export const AppMemberSelectionWithProps = ({ onClose }: AppMemberSelectionProps
       {(close) => (
         <>
           <Text style={styles.title}>{title}</Text>
-          <ScrollView style={styles.list}>
+          <ScrollView role="radiogroup" aria-label={title} style={styles.list}>
             {configs.map((config) => {
               const isTicked = config === ticked;
               const logo = getImageUrlWithType(config.design?.companyLogo, 'mobile');

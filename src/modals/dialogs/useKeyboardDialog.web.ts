@@ -1,0 +1,1 @@
+export { useDialogLayer as useKeyboardDialog } from '@/design-system/accessibility/useDialogLayer';

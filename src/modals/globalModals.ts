@@ -1,0 +1,55 @@
+import { canUseNewLogin } from '@/config/memberConfig';
+import type { AppState } from '@/store/state/AppState';
+import { AccountValidationPage, TermsPage } from './account/AccountPages';
+import { areTermsDue, mustValidateAccount } from './account/accountRules';
+import { lazyModal } from './lazyModal';
+import { canShowChooseDeviceTypePortal, getCurrentPortal } from './portals/modalSelectors';
+import { PORTALS } from './portals/portals';
+
+const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
+const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
+const loadMemberSelection = () => import('./organisation/AppMemberSelection');
+
+/** Every modal that can lie over the whole app. Those that screens raise go by the name of their portal. */
+export const GLOBAL_MODALS = {
+  'need-login': lazyModal(loadSharedDevice, 'NeedLoginModal'),
+  'identity-check': lazyModal(loadSharedDevice, 'CheckIdentityModal'),
+  'device-type': lazyModal(loadSharedDevice, 'ChooseDeviceTypeModal'),
+  'account-validation': AccountValidationPage,
+  terms: TermsPage,
+  [PORTALS.APP_MEMBER_SELECTION]: lazyModal(loadMemberSelection, 'AppMemberSelectionWithProps'),
+  [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
+  [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),
+} as const;
+
+export type GlobalModalName = keyof typeof GLOBAL_MODALS;
+
+type Rule = (state: AppState) => boolean | undefined;
+
+/** What the device and the account ask for, the most urgent first. It goes before anything that a screen raised. */
+const SYSTEM_MODALS: readonly (readonly [GlobalModalName, Rule])[] = [
+  ['need-login', ({ appContextNatif }) => appContextNatif.showNeedLoginModal],
+  ['identity-check', ({ appContextNatif }) => appContextNatif.showIdentityCheckModal],
+  ['device-type', canShowChooseDeviceTypePortal],
+  ['terms', (state) => areTermsDue(state) && !canUseNewLogin(state)],
+  ['account-validation', (state) => areTermsDue(state) || mustValidateAccount(state)],
+  ['terms', ({ appContext }) => appContext.displayCgus],
+];
+
+const isGlobalModal = (name: string): name is GlobalModalName => Object.hasOwn(GLOBAL_MODALS, name);
+
+/** The one modal to show now, or null. */
+export const getCurrentModal = (state: AppState): GlobalModalName | null => {
+  const system = SYSTEM_MODALS.find(([, isDue]) => isDue(state));
+  if (system) return system[0];
+  const type = getCurrentPortal(state)?.type;
+  return type && isGlobalModal(type) ? type : null;
+};
+
+/** What must answer without a line: the question before something is lost, and the lock of a shared device. */
+export const preloadUrgentModals = (): void => {
+  for (const name of ['need-login', PORTALS.CONFIRM_MODAL] as const)
+    GLOBAL_MODALS[name].preload().catch(() => {
+      // It is fetched again when it is shown.
+    });
+};
