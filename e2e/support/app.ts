@@ -19,6 +19,11 @@ interface StoredRecord {
   readonly answers?: readonly { readonly _questionId: string; readonly results: readonly object[] }[];
 }
 
+interface ServiceState {
+  readonly progress: readonly StoredRecord[];
+  readonly created: Readonly<Record<string, number>>;
+}
+
 /** The app in a browser beside a service of its own, so that tests don't see each other's records. */
 export class App {
   constructor(
@@ -32,11 +37,19 @@ export class App {
     await fetch(`${this.serviceUrl}/__demo/${name}`, { method: 'POST', body: JSON.stringify(settings) });
   }
 
+  private async getState(): Promise<ServiceState> {
+    const answer = await fetch(`${this.serviceUrl}/__demo/state`, { method: 'POST', body: '{}' });
+    return answer.json() as Promise<ServiceState>;
+  }
+
+  /** How often the service took each record as a new one. */
+  async getCreated(): Promise<readonly (readonly [string, number])[]> {
+    return Object.entries((await this.getState()).created);
+  }
+
   /** What the service holds of a lesson, the latest attempt last. */
   async getRecords(lesson: number): Promise<readonly StoredRecord[]> {
-    const answer = await fetch(`${this.serviceUrl}/__demo/state`, { method: 'POST', body: '{}' });
-    const { progress } = (await answer.json()) as { readonly progress: readonly StoredRecord[] };
-    return progress.filter(({ _lessonId }) => _lessonId === lessonId(lesson));
+    return (await this.getState()).progress.filter(({ _lessonId }) => _lessonId === lessonId(lesson));
   }
 
   async getLatestRecord(lesson: number): Promise<StoredRecord | undefined> {

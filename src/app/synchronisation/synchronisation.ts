@@ -27,7 +27,10 @@ let lastSyncDate: Date | undefined;
 let lastSuccessSyncDate: Date | undefined;
 let lastNeedSyncDate: Date | undefined;
 
-/** Records that the service refused, not the line: they wait behind the others of their kind. */
+/**
+ * Records that the service refused, not the line, the latest last. They wait behind the others of their kind, and each
+ * gets its turn: one that will never be taken holds up nobody.
+ */
 const refusedIds = new Set<string>();
 
 const formatTime = (date: Date | undefined): string =>
@@ -44,6 +47,7 @@ export const getNumberOfRefusedRecords = (): number => refusedIds.size;
 const handleFailure = (id: string, failure: RequestFailure): void => {
   lastSyncError = failure;
   if (failure.isNetworkError) return;
+  refusedIds.delete(id);
   refusedIds.add(id);
   captureMessage('Exception caught in polling');
   captureException(failure);
@@ -56,7 +60,9 @@ export const getSynchronisationActions =
     if (isPreviewEnvironment(state)) return [];
     return pendingKinds.map((findPending) => {
       const pending = findPending(state);
-      const refused = pending.filter(({ id }) => refusedIds.has(id));
+      const refused = [...refusedIds].flatMap(
+        (refusedId) => pending.find(({ id }) => id === refusedId) ?? [],
+      );
       const others = pending.filter(({ id }) => !refusedIds.has(id));
       return [...others, ...refused].map(({ id, send }) =>
         dispatch(send).pipe(

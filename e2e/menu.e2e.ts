@@ -1,0 +1,31 @@
+import { expect, test } from './support/app';
+
+/** Where each entry leads, and what stands at the top there. */
+const ENTRIES = [
+  ['Rankings', '/rankings'],
+  ['My progress', '/profile'],
+  ['Tips', '/edit-tips'],
+  ['Sessions', '/sessions'],
+  ['Chatbot', '/chatbot'],
+  ['Notifications', '/notifications'],
+  ['Battles', '/battle-list'],
+  ['Contributors', '/authors'],
+  ['Suggest quiz', '/suggest-content'],
+  ['Settings', '/settings'],
+  ['Search by code', '/scanner'],
+  ['Home', '/home'],
+] as const;
+
+test('a link with a token signs in, and every entry of the menu opens its screen', async ({ app, page }) => {
+  await page.goto(`${app.url}/?token=login-alex`);
+  await expect(page.getByText('When someone collapses').first()).toBeVisible();
+  expect(page.url()).not.toContain('token');
+
+  for (const [entry, path] of ENTRIES) {
+    await page.getByRole('button', { name: 'Menu', exact: true }).first().click();
+    await page.getByRole('button', { name: entry, exact: true }).last().click();
+    await expect.poll(() => new URL(page.url()).pathname).toContain(path);
+    await expect(page.getByRole('button', { name: 'Support request' })).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Menu', exact: true }).first()).toBeVisible();
+  }
+});
