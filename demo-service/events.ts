@@ -1,64 +1,152 @@
 import type { Server as HttpServer } from 'node:http';
-import { Server } from 'socket.io';
-import type { Data, Stored } from './data';
+import { type Namespace, Server, type Socket } from 'socket.io';
+import type { LessonSession } from '../src/model/records/tracks';
+import type { Data, Fields, Stored } from './data';
+import { getRemovals, getRoom, isInRoom, type Join } from './discussions';
+import { changeStatus, findSession, writeSession } from './sessions';
 
 const DISCUSSIONS = '/v1/learner/dicussions';
-const ROOM_KEYS = ['_discussionId', '_lessonId', '_lessonSessionId', '_tipsId', 'timelineActionCommonId'];
+const LEARNERS = '/v1/learner/learning-session';
+const PRESENTERS = '/v1/member/learning-session';
+const EDITING = ['/v1/member/lesson-edition', '/v1/member/lesson-generation'];
 
-type Join = Readonly<Record<string, unknown>>;
+type Acknowledge = (answer: readonly object[]) => void;
 
-const getRoom = (source: Join): string | undefined => {
-  const key = ROOM_KEYS.find((name) => source[name]);
-  return key && `${key}/${source[key]}`;
+/** Without what changes from one message to the next, two joins of a room are equal. */
+const getJoinKey = ({ token, lastSyncTimestamp, _ownerId, ...keys }: Join): string =>
+  JSON.stringify(Object.entries(keys).sort());
+
+const getIds = (join: Join): readonly string[] =>
+  Object.entries({ ...join, ...join.context })
+    .filter(([key, value]) => /^(_id|_\w+Id|timelineActionCommonId)$/.test(key) && typeof value === 'string')
+    .map(([, value]) => String(value));
+
+const toFields = (message: unknown): Fields =>
+  typeof message === 'object' && message !== null ? (message as Fields) : {};
+
+/** A presenter names the session alone, the others name the room. */
+const getSessionId = (message: unknown): string => {
+  const { roomId, sessionId } = toFields(message);
+  return typeof message === 'string' ? message : String(roomId ?? sessionId ?? '');
 };
 
 /** The event server: what others write appears at once. */
 export class Events {
   private readonly server: Server;
+  private readonly discussions: Namespace;
+  private readonly sessions: readonly Namespace[];
+  private readonly joins = new Map<Socket, Map<string, Join>>();
 
-  constructor(http: HttpServer, data: Data) {
-    this.server = new Server(http, { cors: { origin: true, credentials: true } });
-
-    this.server.of(DISCUSSIONS).on('connection', (socket) => {
-      socket.on('join-discussion', (join: Join, acknowledge?: (discussions: readonly Stored[]) => void) => {
-        const room = getRoom(join);
-        if (room) socket.join(room);
-        acknowledge?.(
-          data.getKept('discussion').filter((discussion) => room && getRoom(discussion) === room),
-        );
-      });
-      socket.on('sync-discussions', (join: Join, acknowledge?: (removed: readonly object[]) => void) => {
-        const since = Number(join.lastSyncTimestamp) || 0;
-        acknowledge?.(data.records.removedComments.filter(({ date }) => date > since));
-      });
-      socket.on('leave-discussion', (join: Join) => {
-        const room = getRoom(join);
-        if (room) socket.leave(room);
-      });
+  constructor(
+    http: HttpServer,
+    private readonly data: Data,
+    isOffline: () => boolean,
+  ) {
+    this.server = new Server(http, {
+      cors: { origin: true, credentials: true },
+      allowRequest: (_, decide) => decide(null, !isOffline()),
     });
-
-    for (const name of [
-      '/v1/learner/learning-session',
-      '/v1/member/learning-session',
-      '/v1/member/lesson-edition',
-    ])
-      this.server.of(name);
+    this.discussions = this.server.of(DISCUSSIONS);
+    this.discussions.on('connection', (socket) => this.serveDiscussions(socket));
+    this.sessions = [LEARNERS, PRESENTERS].map((name) => this.server.of(name));
+    for (const namespace of this.sessions)
+      namespace.on('connection', (socket) => this.serveSessions(socket, namespace.name));
+    for (const name of EDITING) this.server.of(name);
   }
 
+  private serveDiscussions(socket: Socket): void {
+    const rooms = new Map<string, Join>();
+    this.joins.set(socket, rooms);
+    socket.on('disconnect', () => this.joins.delete(socket));
+    socket.on('join-discussion', (message: unknown, acknowledge?: Acknowledge) => {
+      const join: Join = toFields(message);
+      rooms.set(getJoinKey(join), join);
+      socket.join([...getIds(join)]);
+      acknowledge?.(getRoom(this.data, join));
+    });
+    for (const name of ['sync-discussions', 'coaching-sync'])
+      socket.on(name, (message: unknown, acknowledge?: Acknowledge) => {
+        acknowledge?.(getRemovals(this.data, toFields(message)));
+      });
+    socket.on('leave-discussion', (message: unknown) => {
+      const join: Join = toFields(message);
+      rooms.delete(getJoinKey(join));
+      const kept = new Set([...rooms.values()].flatMap(getIds));
+      for (const room of getIds(join)) if (!kept.has(room)) socket.leave(room);
+    });
+  }
+
+  private serveSessions(socket: Socket, namespace: string): void {
+    const sendTo = (sessionId: string): void => {
+      const session = findSession(this.data, sessionId);
+      if (session) socket.emit('updated', writeSession({ data: this.data, events: this }, session));
+    };
+    const tellOthers = (sessionId: string): void => {
+      const session = findSession(this.data, sessionId);
+      if (session) this.sendSession(writeSession({ data: this.data, events: this }, session));
+    };
+    socket.on('join-lesson-session', (message: unknown) => {
+      const sessionId = getSessionId(message);
+      socket.data.isWatching = toFields(message).isWidget === true;
+      socket.join(sessionId);
+      tellOthers(sessionId);
+    });
+    socket.on('leave-lesson-session', (message: unknown) => {
+      socket.leave(getSessionId(message));
+      tellOthers(getSessionId(message));
+    });
+    socket.on('fetch-lesson-session', (message: unknown) => sendTo(getSessionId(message)));
+    if (namespace !== PRESENTERS) return;
+    socket.on('statusUpdate', (message: unknown) => {
+      const { room, statusData } = toFields(message);
+      changeStatus({ data: this.data, events: this }, String(room), toFields(statusData));
+    });
+  }
+
+  /** Learners who are in the session's room now. */
+  countLearners(sessionId: string): number {
+    const [learners] = this.sessions;
+    return [...(learners?.adapter.rooms.get(sessionId) ?? [])].filter(
+      (socketId) => !learners?.sockets.get(socketId)?.data.isWatching,
+    ).length;
+  }
+
+  sendSession(session: LessonSession): void {
+    for (const namespace of this.sessions) namespace.to(session._id).emit('updated', session);
+  }
+
+  /** The new or changed entry stands first. */
   sendDiscussion(discussion: Stored): void {
-    const room = getRoom(discussion);
-    if (room) this.server.of(DISCUSSIONS).to(room).emit('updated', discussion);
+    this.emitToRoom('updated', discussion, discussion);
   }
 
-  sendToAll(event: string, payload: object): void {
-    this.server.of(DISCUSSIONS).emit(event, payload);
+  /** The assistant while it writes. */
+  sendStream(chat: Stored, stream: object): void {
+    this.emitToRoom('stream', chat, stream);
   }
 
-  send(namespace: string, room: string, event: string, payload: unknown): void {
-    this.server.of(namespace).to(room).emit(event, payload);
+  private emitToRoom(event: string, discussion: Stored, message: object): void {
+    for (const [socket, rooms] of this.joins)
+      if ([...rooms.values()].some((join) => isInRoom(this.data, join, discussion)))
+        socket.emit(event, message);
   }
 
-  close(): void {
+  /** To everybody: whoever asked for it may have left the room, and repeats the request until this comes. */
+  sendRemoval(removal: object): void {
+    this.discussions.emit('remove-comment', removal);
+  }
+
+  send(namespace: string, room: string, event: string, message: unknown): void {
+    this.server.of(namespace).to(room).emit(event, message);
+  }
+
+  disconnect(): void {
     this.server.disconnectSockets(true);
+    for (const name of [DISCUSSIONS, LEARNERS, PRESENTERS, ...EDITING])
+      this.server.of(name).disconnectSockets(true);
+  }
+
+  close(): Promise<void> {
+    return this.server.close();
   }
 }

@@ -1,19 +1,22 @@
-/** What can happen to a request on a bad line. */
-export type Fault = 'drop' | 'drop-answer' | 'error' | 'unavailable' | 'slow' | 'twice';
+const KINDS = ['drop', 'drop-answer', 'error', 'unavailable', 'slow', 'twice'] as const;
 
-const KINDS: readonly Fault[] = ['drop', 'drop-answer', 'error', 'unavailable', 'slow', 'twice'];
+/** What can happen to a request on a bad line. */
+export type Fault = (typeof KINDS)[number];
 
 export interface FaultSettings {
+  /** The same seed gives the same faults. */
   readonly seed?: number;
   /** Share of the requests that are hit, from 0 to 1. */
   readonly rate?: number;
   readonly kinds?: readonly Fault[];
   /** A request whose body holds this text is refused for good. */
   readonly refuse?: string;
+  /** Longest wait of a slow request, in milliseconds. */
   readonly maxDelay?: number;
 }
 
-/** Gives the same faults for the same seed. */
+const LONGEST_DELAY = 10_000;
+
 const createRandom = (seed: number) => {
   let state = seed >>> 0;
   return (): number => {
@@ -29,9 +32,12 @@ export class Faults {
   private random = createRandom(1);
   private settings: FaultSettings = {};
 
-  set(settings: FaultSettings): void {
-    this.settings = settings;
-    this.random = createRandom(settings.seed ?? 1);
+  /** Tells the settings in force, with the seed to repeat them. */
+  set(settings: FaultSettings): FaultSettings {
+    const seed = Number(settings.seed ?? Math.floor(Math.random() * 1_000_000));
+    this.settings = { ...settings, seed };
+    this.random = createRandom(seed);
+    return this.settings;
   }
 
   isRefused(bodyText: string): boolean {
@@ -45,6 +51,6 @@ export class Faults {
   }
 
   getDelay(): number {
-    return this.random() * (this.settings.maxDelay ?? 10_000);
+    return this.random() * (this.settings.maxDelay ?? LONGEST_DELAY);
   }
 }

@@ -6,10 +6,21 @@ const { values } = parseArgs({
     port: { type: 'string', default: '4010' },
     data: { type: 'string', default: '.demo-data/service.json' },
     fresh: { type: 'boolean', default: false },
+    faults: { type: 'string' },
+    password: { type: 'string' },
   },
 });
 
-startService({ port: Number(values.port), dataFile: values.data, fresh: values.fresh }).then(
+const faults = values.faults === undefined ? undefined : Number(values.faults);
+if (faults !== undefined) console.log(`a bad line, from seed ${faults}`);
+
+startService({
+  port: Number(values.port),
+  dataFile: values.data,
+  fresh: values.fresh,
+  faults,
+  password: values.password,
+}).then(
   ({ url, close }) => {
     console.log(`listening on ${url}`);
     const stop = (): void => {

@@ -1,41 +1,23 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { setTimeout as wait } from 'node:timers/promises';
-import { accountCalls } from './calls/account';
-import { adaptiveCalls } from './calls/adaptive';
-import { lessonCalls } from './calls/lessons';
-import { organisationCalls } from './calls/organisation';
-import { progressCalls } from './calls/progress';
-import { socialCalls } from './calls/social';
+import path from 'node:path';
+import { createCallAnswerer } from './answerCalls';
 import { fillHistory } from './content/history';
-import { MEDIA } from './content/media';
-import { organisations } from './content/organisations';
-import { type Person, people } from './content/people';
-import { localise } from './content/text';
 import { Data } from './data';
 import { Events } from './events';
 import { Faults } from './faults';
 import { parseBody, readBytes } from './http/body';
+import { Media } from './http/media';
 import { Refusal } from './http/refusal';
-import { type Call, createRouter } from './http/router';
-import { getDrawing } from './media/drawings';
-import { findPerson } from './people';
+import { showSignInPage } from './signInPage';
 import { Switches } from './switches';
-
-const findRoute = createRouter([
-  ...accountCalls,
-  ...organisationCalls,
-  ...lessonCalls,
-  ...adaptiveCalls,
-  ...progressCalls,
-  ...socialCalls,
-]);
 
 const ALLOWED_HEADERS = [
   'authorization',
   'accept-language',
   'accept',
   'content-type',
+  'range',
   'x-amz-acl',
   'x-tavolen-application',
   'x-tavolen-application-version',
@@ -52,31 +34,18 @@ const allowOrigin = (request: IncomingMessage, response: ServerResponse): void =
   response.setHeader('vary', 'origin');
 };
 
-const sendJson = (response: ServerResponse, status: number, text: string): void => {
-  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' }).end(text);
-};
-
-const sendMedia = (path: string, response: ServerResponse): void => {
-  const drawing = getDrawing(path);
-  if (!drawing) response.writeHead(404).end();
-  else
-    response
-      .writeHead(200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
-      .end(drawing);
-};
-
-const getOrganisation = (request: IncomingMessage, person: Person | undefined) => {
-  const wanted = String(request.headers['x-tavolen-owner-member-id'] ?? '');
-  const memberId = person?.organisations.includes(wanted) ? wanted : person?.organisations[0];
-  return organisations.find(({ _memberId }) => _memberId === memberId) ?? organisations[0];
-};
-
 export interface ServiceSettings {
   /** 0 takes any free port. */
   readonly port?: number;
   /** Without a file nothing outlives the service. */
   readonly dataFile?: string;
   readonly fresh?: boolean;
+  /** A bad line from the start, always the same one for the same seed. */
+  readonly faults?: number;
+  /** Of everybody who has not chosen another one. */
+  readonly password?: string;
+  /** Says nothing about unexpected errors. */
+  readonly quiet?: boolean;
 }
 
 export interface Service {
@@ -84,80 +53,37 @@ export interface Service {
   readonly close: () => Promise<void>;
 }
 
+const FAULT_RATE = 0.2;
+
 /** Starts the stand-in for the REST service and the event server. */
 export const startService = async ({
   port = 0,
   dataFile,
   fresh = false,
+  faults: faultSeed,
+  password = 'practice-123',
+  quiet = false,
 }: ServiceSettings = {}): Promise<Service> => {
-  const data = new Data(dataFile, fresh, fillHistory);
+  const data = new Data(dataFile, fresh, fillHistory, password);
+  const media = new Media(dataFile && path.join(path.dirname(dataFile), 'uploads'));
   const faults = new Faults();
+  if (faultSeed !== undefined) faults.set({ seed: faultSeed, rate: FAULT_RATE });
+
   const server = createServer((request, response) => {
     serve(request, response).catch((error: unknown) => {
-      console.error(error);
+      if (error instanceof Refusal) return void response.writeHead(error.status).end();
+      if (!quiet) console.error(`${request.method} ${request.url}`, error);
       if (!response.headersSent) response.writeHead(500);
       response.end();
     });
   });
-  const events = new Events(server, data);
+  const events = new Events(server, data, () => switches.isOffline);
   const switches = new Switches(data, events, faults);
+  const answerCall = createCallAnswerer({ data, events, media, switches, faults });
 
-  const answerCall = async (
-    request: IncomingMessage,
-    response: ServerResponse,
-    url: URL,
-    path: string,
-  ): Promise<void> => {
-    const method = request.method ?? 'GET';
-    const bodyText = (await readBytes(request)).toString('utf8');
-    if (switches.delay) await wait(switches.delay);
-    if (switches.isOffline) return void request.socket.destroy();
-
-    const prepared = switches.takeAnswer(method, path);
-    if (prepared) return sendJson(response, prepared.status, JSON.stringify(prepared.body));
-    if (faults.isRefused(bodyText)) return sendJson(response, 400, '{"message":"Refused"}');
-
-    const fault = faults.next();
-    if (fault === 'drop') return void request.socket.destroy();
-    if (fault === 'error') return sendJson(response, 500, '{}');
-    if (fault === 'unavailable') return sendJson(response, 503, '{}');
-    if (fault === 'slow') await wait(faults.getDelay());
-
-    const found = findRoute(method, path);
-    const token = /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1] ?? '';
-    const person = findPerson(data.records.tokens[token] ?? '');
-    if (!found) return sendJson(response, 404, '{"message":"No such path"}');
-    if (!found.isPublic && !person) return sendJson(response, 401, '{"message":"Sign in first"}');
-
-    const language = request.headers['accept-language'] ?? 'en';
-    const origin = `http://${request.headers.host}`;
-    const call: Call = {
-      data,
-      events,
-      origin,
-      language,
-      token,
-      params: found.params,
-      query: Object.fromEntries(url.searchParams),
-      body: parseBody(bodyText, request.headers['content-type']),
-      // Public calls look at neither.
-      person: person ?? (people[0] as Person),
-      personId: data.records.tokens[token] ?? '',
-      organisation: getOrganisation(request, person) as Call['organisation'],
-    };
-    const run = (): { readonly status: number; readonly text: string } => {
-      try {
-        const answer = JSON.stringify(localise(found.handle(call), language));
-        return { status: 200, text: answer.replaceAll(MEDIA, `${origin}/media/`) };
-      } catch (error) {
-        if (error instanceof Refusal) return { status: error.status, text: JSON.stringify(error.body) };
-        throw error;
-      }
-    };
-    if (fault === 'twice') run();
-    const { status, text } = run();
-    if (fault === 'drop-answer') return void request.socket.destroy();
-    sendJson(response, status, text);
+  const serveMedia = async (request: IncomingMessage, response: ServerResponse, address: string) => {
+    if (request.method !== 'PUT') return media.send(address, request, response);
+    response.writeHead(media.take(address, await readBytes(request)) ? 200 : 403).end();
   };
 
   const serve = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
@@ -165,11 +91,17 @@ export const startService = async ({
     allowOrigin(request, response);
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
 
-    const [, area, rest = ''] = /^\/(media|__demo|api\/v\d+)\/?(.*?)\/?$/.exec(url.pathname) ?? [];
-    if (area === 'media') return sendMedia(rest, response);
+    const [, area, rest = ''] = /^\/(media|__demo|saml|oauth|api\/v\d+)\/?(.*?)\/?$/.exec(url.pathname) ?? [];
+    if (area === 'media') return serveMedia(request, response, decodeURIComponent(rest));
     if (area === '__demo') {
-      const answer = switches.run(rest, parseBody((await readBytes(request)).toString('utf8')));
-      return sendJson(response, answer ? 200 : 404, JSON.stringify(answer ?? {}));
+      const body = parseBody((await readBytes(request)).toString('utf8'));
+      const answer = switches.run(rest, { ...Object.fromEntries(url.searchParams), ...body });
+      response.writeHead(answer ? 200 : 404, { 'content-type': 'application/json; charset=utf-8' });
+      return void response.end(JSON.stringify(answer ?? { message: 'No such switch' }));
+    }
+    if (area === 'saml' || area === 'oauth') {
+      const { type, content } = showSignInPage(url, request.headers.referer);
+      return void response.writeHead(200, { 'content-type': type }).end(content);
     }
     if (area) return answerCall(request, response, url, rest);
     response.writeHead(404).end();
@@ -182,12 +114,11 @@ export const startService = async ({
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     close: async () => {
+      data.cancelPlans();
       data.save();
-      events.close();
+      const closed = events.close();
       server.closeAllConnections();
-      await new Promise<void>((resolve) => {
-        server.close(() => resolve());
-      });
+      await closed;
     },
   };
 };

@@ -1,118 +1,121 @@
+import type { UserRecord } from '../../src/model/records/people';
+import { changeAccount, countVisit, disable, getGivenFields, joinGroup, secureByMail } from '../accounts';
 import { newId } from '../content/ids';
-import { organisations } from '../content/organisations';
-import type { Person } from '../content/people';
-import type { Data, Fields } from '../data';
+import type { Fields } from '../data';
 import { Refusal } from '../http/refusal';
-import { type Call, publicRoute, route } from '../http/router';
-import { findByLogin, findPerson, getUserRecord, signIn } from '../people';
+import { type Call, route } from '../http/router';
+import { completeMerge, findMerge, markMergesSeen, startMerge } from '../merges';
+import { getPointsOf, getUserRecord } from '../people';
 
-const PASSWORD = 'practice-123';
-
-const getPassword = (data: Data, person: Person): unknown =>
-  data.getKept('password').find(({ login }) => login === (person.login ?? person.email))?.password ??
-  PASSWORD;
-
-const refuseDeactivated = (person: Person): never => {
-  throw new Refusal(401, {
-    code: '00001',
-    userId: person.number,
-    askedForReactivation: person.case === 'left.asked',
-    email: person.email,
-  });
-};
-
-const checkPassword = ({ data, body }: Call): Person => {
-  const person = findByLogin(String(body.login ?? ''));
-  if (!person || body.password !== getPassword(data, person))
-    throw new Refusal(401, { message: 'Wrong login or password' });
-  if (person.case?.startsWith('left')) refuseDeactivated(person);
-  return person;
-};
-
-let mfaChecks = 0;
-
-const login = (call: Call): Fields => {
-  const person = checkPassword(call);
-  if (person.case === 'mfa' && !call.body.MFATokenId)
-    return { isMFAValidated: false, MFATokenId: 'demo-mfa' };
-  return signIn(call.data, person);
-};
-
-const loginWithToken = ({ data, body }: Call): Fields => {
-  const name = /^login-([\w.]+)$/.exec(String(body.token))?.[1];
-  const person =
-    findByLogin(`${name}@example.org`) ?? findPerson(data.records.tokens[String(body.token)] ?? '');
-  if (!person) throw new Refusal(401, { message: 'This link has expired' });
-  return signIn(data, person);
-};
-
-const changeProfile = ({ data, personId, person, body }: Call): Fields => {
-  const known = data.records.profiles[personId] ?? {};
-  const fields = body.fields ? { fields: { ...(known.fields as object), ...(body.fields as object) } } : {};
-  data.records.profiles[personId] = { ...known, ...body, ...fields };
+const changeProfile = ({ data, person }: Call, changes: Fields): UserRecord => {
+  const known = data.records.profiles[person._id] ?? {};
+  data.records.profiles[person._id] = { ...known, ...changes };
   data.changed();
   return getUserRecord(data, person);
 };
 
-const activity = ({ data, body }: Call): Fields => {
+/** What a profile may change about itself. */
+const EDITABLE = ['alias', 'notificationsSettings', 'gdprTerms', 'highContrastMode', 'accessibilitySettings'];
+
+const saveProfile = (call: Call): UserRecord => {
+  const { data, body, person } = call;
+  const changes = Object.fromEntries(Object.entries(body).filter(([key]) => EDITABLE.includes(key)));
+  const fields = { ...(data.records.profiles[person._id]?.fields as Fields), ...(body.fields as Fields) };
+  return changeProfile(call, { ...changes, fields });
+};
+
+const acceptTerms = (call: Call): Fields => {
+  const { data, person, organisation, query, body } = call;
+  const accepted = {
+    version: Number(query.cguVersion ?? body.cguVersion),
+    _ownerMemberId: organisation._memberId,
+  };
+  if (!accepted.version) throw new Refusal(400, { message: 'Which version?' });
+  const known = getUserRecord(data, person).acceptedTosVersions ?? [];
+  changeProfile(call, {
+    acceptedTosVersions: [
+      ...known.filter(({ _ownerMemberId }) => _ownerMemberId !== accepted._ownerMemberId),
+      accepted,
+    ],
+  });
+  return {};
+};
+
+const CHECKS_UNTIL_MERGED = 2;
+
+/** As if the person had answered the e-mail between the first look and the second. */
+const checkMerge = ({ data, person, params }: Call): Fields => {
+  const tokenId = params.tokenId ?? '';
+  if (findMerge(data, person, tokenId)?.status !== 'pending')
+    throw new Refusal(404, { message: 'This link is gone' });
+  const known = data.find('merge-check', tokenId);
+  const { checks } = data.keep('merge-check', tokenId, { checks: Number(known?.checks ?? 0) + 1 });
+  if (Number(checks) < CHECKS_UNTIL_MERGED) return { status: 'pending' };
+  completeMerge(data, tokenId);
+  return { status: 'success' };
+};
+
+const giveFields = ({ data, person, body }: Call): Fields => {
+  const { onboardingSelectedGroupId: groupId } = body;
+  if (groupId) joinGroup(data, person, String(groupId));
+  changeAccount(data, person, { fields: { ...getGivenFields(data, person), ...body } });
+  return {};
+};
+
+const saveActivity = ({ data, person, body }: Call): Fields => {
   const key = String(body._id ?? newId());
-  return { _id: data.keep('activity', key, { ...body, _id: key }, newId)._id };
+  const known = data.find('activity', key);
+  if (known && known._userId !== person._id) throw new Refusal(403);
+  return { _id: data.keep('activity', key, { ...body, _id: key, _userId: person._id })._id };
 };
 
 export const accountCalls = [
-  publicRoute('POST', 'login', login),
-  publicRoute('POST', 'login-wbt', login),
-  publicRoute('POST', 'login-cross-kn', login),
-  publicRoute('POST', 'login-zorq', login),
-  publicRoute('POST', 'login-with-token', loginWithToken),
-  publicRoute('POST', 'preview/login-with-token', loginWithToken),
-  publicRoute('POST', 'check-login', ({ body }) => {
-    throw new Refusal(findByLogin(String(body.email ?? '')) ? 403 : 404);
-  }),
-  publicRoute('POST', 'logout', ({ data, body }) => {
-    delete data.records.tokens[String(body.access_token)];
-    data.changed();
+  route('POST', 'cgus/accept', acceptTerms),
+  route('GET', 'token/{tokenId}/custom-status', checkMerge),
+  route('POST', 'user/profile/init-merge-account', ({ data, person }) => {
+    startMerge(data, person);
     return {};
   }),
-  publicRoute('POST', 'public/mobile/change-password', ({ data, query, body }) => {
-    const person = findByLogin(query.email ?? '');
-    if (!person) throw new Refusal(404);
-    const key = person.login ?? person.email ?? '';
-    data.keep('password', key, { login: key, password: body.password }, newId);
+  route('POST', 'user/profile/send-merge-account-email', () => ({})),
+  route('PUT', 'user/profile/merge-account-seen', ({ data, person }) => {
+    markMergesSeen(data, person);
     return {};
   }),
-  publicRoute('POST', 'public/users/send-mfa-validation-code', () => ({ MFATokenId: 'demo-mfa' })),
-  publicRoute('POST', 'public/users/evaluate-mfa-token', () => {
-    mfaChecks += 1;
-    return { isMFAValidated: mfaChecks > 1 };
-  }),
-  publicRoute('GET', 'public/cgu', () => ({
-    cguVersion: 2,
-    cguContent: '# Terms of use\n\nNothing that you do in this demo reaches anybody else.',
-    cguAreReadOnly: false,
-    policyAreReadOnly: true,
-  })),
-  route('POST', 'cgus/accept', ({ data, personId, organisation, body }) => {
-    const profile = data.records.profiles[personId] ?? {};
-    const accepted = { version: Number(body.cguVersion), _ownerMemberId: organisation._memberId };
-    data.records.profiles[personId] = { ...profile, acceptedTosVersions: [accepted] };
-    data.changed();
+  route('POST', 'user/profile/secureAccountMail', ({ data, person }) => {
+    secureByMail(data, person);
     return {};
   }),
-  route('GET', '{mem}/users/me', ({ data, person }) => getUserRecord(data, person)),
-  route('PUT', 'user/profile', changeProfile),
-  route('PUT', '{seg}/profile/locale', ({ data, personId, body }) => {
-    const profile = data.records.profiles[personId] ?? {};
-    data.records.profiles[personId] = { ...profile, locale: body.preferedLocale };
-    data.changed();
+  route('GET', '{mem}/users/me', ({ data, person }) => {
+    countVisit(data, person);
+    return getUserRecord(data, person);
+  }),
+  route('PUT', 'user/profile', saveProfile),
+  route('PUT', '{seg}/profile/locale', (call) => {
+    const { preferedLocale, interfaceLocale } = call.body;
+    changeProfile(call, {
+      locale: preferedLocale,
+      ...(interfaceLocale !== undefined && { interfaceLocale }),
+    });
     return {};
   }),
-  route('POST', 'users/last-avatar', () => ({})),
-  route('POST', '{segs}/me/pnkeys', () => ({})),
-  route('POST', '{seg}/me/user-activity', activity),
-  route('GET', '{segs}/me/config', ({ person, organisation }) => ({
-    allConfigs: organisations.filter(({ _memberId }) => person.organisations.includes(_memberId)),
-    currentConfig: organisation,
-  })),
-  route('HEAD', '{segs}/me/config', () => ({})),
+  route('GET', 'user/profile/picture/signed-upload-url', ({ media, query }) => media.offer(query.mimeType)),
+  route('POST', 'users/last-avatar', (call) => {
+    const { data, person, organisation, body } = call;
+    const lastPoints = Number(body.points ?? getPointsOf(data, person));
+    const others = (getUserRecord(data, person).avatars ?? []).filter(
+      ({ _ownerMemberId }) => _ownerMemberId !== organisation._memberId,
+    );
+    changeProfile(call, { avatars: [...others, { _ownerMemberId: organisation._memberId, lastPoints }] });
+    return {};
+  }),
+  route('PUT', '{segs}/me/disable', ({ data, person }) => {
+    disable(data, person);
+    return {};
+  }),
+  route('PUT', 'user/user-ext-data', giveFields),
+  route('POST', '{segs}/me/pnkeys', ({ data, person, body }) => {
+    data.keep('push-key', String(body.key), { ...body, _userId: person._id });
+    return {};
+  }),
+  route('POST', '{seg}/me/user-activity', saveActivity),
 ];

@@ -1,126 +1,182 @@
+import { findPerson } from '../accounts';
 import { id, newId } from '../content/ids';
-import { COMPANY } from '../content/organisationIds';
-import { people } from '../content/people';
-import { type PlacedLesson, placedLessons } from '../content/tracks';
+import type { PlacedLesson } from '../content/tracks';
+import { addToFeed } from '../feed';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
-import { showPerson } from '../people';
+import {
+  changedSince,
+  getAllLessons,
+  getFavouritesId,
+  isInCatalog,
+  isPrivate,
+  setFavourite,
+} from '../lessons';
+import { getColleagues, getMembers, isManagerOf, searchPeople } from '../people';
+import { rankInLesson } from '../rules/rankings';
+import { createSearch } from '../search';
 
-const getLessons = ({ organisation, query }: Call): readonly PlacedLesson[] =>
-  organisation._memberId === COMPANY && (!query.since || query.since === 'null') ? placedLessons : [];
-
-const findLesson = (lessonId: string | undefined): PlacedLesson => {
-  const lesson = placedLessons.find(({ _id }) => _id === lessonId);
-  if (!lesson) throw new Refusal(404);
+const findLesson = (call: Call, lessonId = call.params.id): PlacedLesson => {
+  const lesson = getAllLessons(call).find(({ _id }) => _id === lessonId);
+  if (!lesson) throw new Refusal(404, { message: 'No such lesson' });
   return lesson;
 };
 
-const describeActivity = ({ _id, metrics }: PlacedLesson) => ({ _id, ...metrics });
+/** What people think of a lesson, with the stars that were given since the demo began. */
+const describeActivity = ({ data }: Call, { _id, metrics = {} }: PlacedLesson) => {
+  const given = data.getKept('rating').filter(({ _lessonId }) => _lessonId === _id);
+  const { score = 0, ratings = 0, view = 0, share = 0 } = metrics;
+  const shares = data.getKept('lesson-share').filter(({ _lessonId }) => _lessonId === _id);
+  const stars = given.reduce((sum, rating) => sum + Number(rating.score), 0);
+  const all = ratings + given.length;
+  return {
+    _id,
+    score: all ? (score * ratings + stars) / all : 0,
+    ratings: all,
+    view,
+    share: share + shares.length,
+  };
+};
 
-const getRanking = ({ data, params }: Call) =>
-  people
-    .filter(({ groups }) => groups.includes(1))
-    .map((person) => showPerson(data, person))
-    .map(({ _id, userName, userImg, points }) => {
-      const own = data.records.progress.filter(
-        (record) => record._lessonId === params.id && record._userId === _id,
-      );
-      const score = own.length
-        ? Math.max(...own.map((record) => Number(record.score) || 0))
-        : (points * 7) % 30;
-      return { _userId: _id, userName, userImg, score, points };
-    })
-    .sort((one, other) => other.score - one.score)
-    .map((entry, index) => ({ ...entry, rank: index + 1 }));
+const rate = (call: Call): object => {
+  const { data, body, person } = call;
+  const score = Number(body.score);
+  if (!(score >= 1 && score <= 5)) throw new Refusal(400, { message: 'From one star to five' });
+  const { _id } = findLesson(call);
+  data.receive('rating', `${_id}/${person._id}`, { _userId: person._id, _lessonId: _id, score });
+  return {};
+};
 
-const keepUnder =
-  (kind: string, getKey: (call: Call) => unknown) =>
-  (call: Call): object => {
-    const key = String(getKey(call) ?? newId());
-    return call.data.keep(kind, key, { ...call.body, from: call.personId }, newId);
+const share = (call: Call): object => {
+  const { data, params, person } = call;
+  const { _id } = findLesson(call);
+  const key = `${person._id}/${_id}/${params.userId}`;
+  const shared = { _userId: person._id, _lessonId: _id, _receiverId: params.userId };
+  data.receive('lesson-share', key, shared, `${_id}/${params.userId}`);
+  addToFeed(data, {
+    key,
+    actionType: 'activity-share-capsule',
+    feedIds: [],
+    content: { lessonId: _id, userId: person._id },
+  });
+  return {};
+};
+
+/** People have one list of favourites each; lessons go into no other track by hand. */
+const changeFavourite =
+  (isKept: boolean) =>
+  (call: Call): PlacedLesson => {
+    const { data, params, person } = call;
+    if (params.trackId !== getFavouritesId(person))
+      throw new Refusal(403, { message: 'This is not your list' });
+    setFavourite(data, person, findLesson(call)._id, isKept);
+    return findLesson(call);
   };
 
+const suggest = ({ data, body, person }: Call): object => {
+  const clientId = String(body.clientId ?? newId());
+  const suggestion = { ...body, _userId: person._id };
+  data.receive('suggestion', `${person._id}/${clientId}`, suggestion, clientId);
+  return { clientId };
+};
+
+const recommend = (call: Call) => {
+  const { _id, categories } = findLesson(call);
+  const related = getAllLessons(call).filter(
+    (lesson) => lesson._id !== _id && lesson.categories.some((category) => categories.includes(category)),
+  );
+  return { relatedContent: { lessons: related.slice(0, 4).map((lesson) => ({ _id: lesson._id })) } };
+};
+
+const listUsers = ({ data, query, person }: Call) => {
+  const found = searchPeople(data, person, query.search);
+  if (query.maxResults !== '1' || query.search)
+    return { results: found.slice(0, Number(query.maxResults) || 50) };
+  // Somebody to play against.
+  const random = found[Math.floor(Math.random() * found.length)];
+  return { results: random ? [random] : [] };
+};
+
+const describeImages = (call: Call) =>
+  findLesson(call).chapters.flatMap((chapter) =>
+    [chapter, ...chapter.contentPages]
+      .filter(({ icons }) => icons?.length)
+      .map(({ icons, name }) => ({ urls: icons?.map(({ url }) => url), description: name })),
+  );
+
+const WAREHOUSE_TEAM = id('group', 1);
+const WELL_KNOWN_LESSON = 1;
+const LONG_RANKING = 25;
+
+const getScores = (call: Call) => {
+  const { data, person, query } = call;
+  const lesson = findLesson(call);
+  const isLong = lesson.rank === WELL_KNOWN_LESSON && !query.userGroupId;
+  const players = isLong
+    ? getColleagues(data, person)
+        .filter(({ points }) => points)
+        .slice(0, LONG_RANKING)
+    : getMembers(data, query.userGroupId ?? WAREHOUSE_TEAM);
+  return rankInLesson(data, lesson, person, players);
+};
+
+const getEarlierAttempts = ({ data, params, query, person }: Call) => {
+  const learner = query.userId ? findPerson(data, query.userId) : person;
+  if (!learner || !(learner === person || isManagerOf(data, person, learner)))
+    throw new Refusal(403, { message: 'These are not your attempts' });
+  return data.records.progress
+    .filter(
+      ({ _lessonId, _userId, isArchived }) =>
+        _lessonId === params.id && _userId === learner._id && isArchived,
+    )
+    .map((record, index) => ({ ...record, version: index + 1 }));
+};
+
 export const lessonCalls = [
-  route('GET', '{seg}/lessons/private', (call) => ({ results: getLessons(call) })),
-  route('GET', '{seg}/lessons/private/access', ({ organisation }) =>
-    organisation._memberId === COMPANY ? placedLessons.map(({ _id }) => _id) : [],
+  route('GET', '{seg}/lessons/private', (call) => ({
+    results: changedSince(getAllLessons(call).filter(isPrivate), call.query.since),
+  })),
+  route('GET', '{seg}/lessons/private/access', (call) =>
+    getAllLessons(call)
+      .filter(isPrivate)
+      .map(({ _id }) => _id),
   ),
-  route('GET', '{seg}/lessons/track/{trackId}', ({ params }) => ({
-    results: placedLessons.filter(({ _accessingTrackIds }) =>
-      _accessingTrackIds.includes(params.trackId ?? ''),
+  route('GET', '{seg}/lessons/track/{trackId}', (call) => ({
+    results: getAllLessons(call).filter(({ _accessingTrackIds }) =>
+      _accessingTrackIds.includes(call.params.trackId ?? ''),
     ),
   })),
-  route('GET', '{seg}/lessons/catalog/200/1', () => ({ results: [] })),
-  route('GET', '{seg}/lesson-external', () => ({ results: [], deleted: [] })),
-  route('GET', '{seg}/lessons/most-recent', () => placedLessons.map(({ _id }) => _id).reverse()),
-  route('GET', '{seg}/lessons/search', ({ query, language }) => {
-    const wanted = (query.textSearch ?? '').toLowerCase();
-    return {
-      results: placedLessons.filter(({ title }) => title.in(language).toLowerCase().includes(wanted)),
-    };
-  }),
-  route('GET', '{seg}/lessons/distributed-contents', () => ({
-    distributedContentIds: [id('lesson', 4), id('lesson', 8)],
-    distributedContentIdsByGroup: { [id('group', 1)]: [id('lesson', 4)] },
-    distributedContentIdsByUser: { [id('person', 1)]: [id('lesson', 8)] },
+  route('GET', '{seg}/lessons/catalog/200/1', (call) => ({
+    results: changedSince(getAllLessons(call).filter(isInCatalog), call.query.since),
   })),
-  route('GET', '{seg}/lessons/{id}', ({ params }) => findLesson(params.id)),
-  route('GET', '{seg}/lessons/{id}/chapters', ({ params }) => {
-    const { _id, chapters } = findLesson(params.id);
+  route('GET', '{seg}/lesson-external', () => ({ results: [], deleted: [] })),
+  route('GET', '{seg}/lessons/most-recent', (call) =>
+    [...getAllLessons(call)].sort((one, other) => other.rank - one.rank).map(({ _id }) => _id),
+  ),
+  route('GET', '{seg}/lessons/search', (call) => {
+    const isFound = createSearch(call.query);
+    return { results: getAllLessons(call).filter(({ title, summary }) => isFound(title, summary)) };
+  }),
+  route('GET', '{seg}/lessons/{id}', (call) => findLesson(call)),
+  route('GET', '{seg}/lessons/{id}/chapters', (call) => {
+    const { _id, chapters } = findLesson(call);
     return { _id, chapters };
   }),
-  route('GET', 'user/lessons/{id}/images-descriptions', () => []),
-  route('GET', '{seg}/lessons/{id}/recommandations', ({ params }) => {
-    const { _id, categories } = findLesson(params.id);
-    const related = placedLessons.filter(
-      (lesson) => lesson._id !== _id && lesson.categories.some((category) => categories.includes(category)),
-    );
-    return { relatedContent: { lessons: related.slice(0, 4).map((lesson) => ({ _id: lesson._id })) } };
+  route('GET', 'user/lessons/{id}/images-descriptions', describeImages),
+  route('GET', '{seg}/lessons/{id}/recommandations', recommend),
+  route('GET', '{seg}/lessons/{id}/users', listUsers),
+  route('GET', '{seg}/lessons/{id}/scores', getScores),
+  route('GET', '{seg}/lessons/{id}/lessons-active', getEarlierAttempts),
+  route('PUT', '{seg}/lessons/{id}/add-to-playlist/{trackId}', changeFavourite(true)),
+  route('PUT', '{seg}/lessons/{id}/remove-from-playlist/{trackId}', changeFavourite(false)),
+  route('POST', 'member/lessons/{id}/rateLesson', rate),
+  route('GET', '{seg}/lesson-activity', (call) =>
+    getAllLessons(call).map((lesson) => describeActivity(call, lesson)),
+  ),
+  route('GET', '{seg}/lesson-activity/{id}', (call) => describeActivity(call, findLesson(call))),
+  route('POST', 'user/lessons/{id}/share/{userId}', share),
+  route('POST', '{seg}/lesson-suggestion', suggest),
+  route('GET', '{seg}/external-content/{id}/{clientId}', () => {
+    throw new Refusal(404, { message: 'This lesson has no content outside' });
   }),
-  route('GET', '{seg}/lessons/{id}/users', ({ data, query, personId }) => {
-    const wanted = (query.search ?? '').toLowerCase();
-    const found = people
-      .filter(({ groups }) => groups.includes(1))
-      .map((person) => showPerson(data, person))
-      .filter(({ _id, userName }) => _id !== personId && userName.toLowerCase().includes(wanted));
-    return { results: found.slice(0, Number(query.maxResults) || 50) };
-  }),
-  route('GET', '{seg}/lessons/{id}/scores', getRanking),
-  route('GET', '{seg}/lessons/{id}/lessons-active', ({ data, params, query }) =>
-    data.records.progress
-      .filter(
-        (record) => record._lessonId === params.id && record._userId === query.userId && record.isArchived,
-      )
-      .map((record, index) => ({ ...record, version: index + 1 })),
-  ),
-  route('GET', '{seg}/lessons/{id}/comments', ({ data, params }) =>
-    data.getKept('discussion').filter(({ _lessonId }) => _lessonId === params.id),
-  ),
-  route('GET', '{seg}/lesson-activity', () => placedLessons.map(describeActivity)),
-  route('GET', '{seg}/lesson-activity/{lessonId}', ({ params }) =>
-    describeActivity(findLesson(params.lessonId)),
-  ),
-  route(
-    'POST',
-    'member/lessons/{id}/rateLesson',
-    keepUnder('rating', ({ params, personId }) => `${params.id}/${personId}`),
-  ),
-  route(
-    'POST',
-    'user/lessons/{id}/share/{userId}',
-    keepUnder('lesson-share', ({ params }) => `${params.id}/${params.userId}`),
-  ),
-  route(
-    'POST',
-    '{seg}/lesson-suggestion',
-    keepUnder('suggestion', ({ body }) => body.clientId),
-  ),
-  route('GET', '{seg}/content/bycode/{code}', ({ params }) => {
-    const lesson = placedLessons.find(({ barcodes }) =>
-      (barcodes as readonly { value: string }[]).some(({ value }) => value === params.code),
-    );
-    if (!lesson) throw new Refusal(404);
-    return { type: 'lesson', data: lesson };
-  }),
-  route('GET', '{seg}/content/byid/{id}', ({ params }) => ({ type: 'lesson', data: findLesson(params.id) })),
 ];

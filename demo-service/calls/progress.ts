@@ -1,81 +1,113 @@
+import type { LessonActive } from '../../src/model/records/progress';
 import { newId } from '../content/ids';
-import { placedLessons } from '../content/tracks';
-import type { Data, Fields, Progress } from '../data';
+import type { Fields, Progress } from '../data';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
+import { findLesson } from '../lessons';
 import { evaluate } from '../rules/scoring';
+import { updateSessionResults } from '../sessions';
 
-const find = (data: Data, key: unknown): Progress | undefined =>
-  data.records.progress.find(({ _id, clientId }) => _id === key || clientId === key);
+/** Reading and saving work by either identifier, and only among one's own attempts. */
+const find = ({ data, person }: Call, key: unknown): Progress | undefined =>
+  key
+    ? data.records.progress.find(
+        ({ _id, clientId, _userId }) => _userId === person._id && (_id === key || clientId === key),
+      )
+    : undefined;
 
-const isSuccess = ({ achieved, stats }: Fields): boolean =>
-  achieved === 100 && (stats as { success?: boolean } | undefined)?.success === true;
+const isSuccess = ({ achieved, stats }: Partial<LessonActive> = {}): boolean =>
+  achieved === 100 && stats?.success === true;
+
+/** The time of all activities that name the attempt. */
+const sumTime = ({ data }: Call, clientId: string): number =>
+  data
+    .getKept('activity')
+    .filter(({ _lessonActiveCid }) => _lessonActiveCid === clientId)
+    .reduce((sum, { duration }) => sum + (Number(duration) || 0), 0);
 
 /** Saves an attempt. The same client identifier is always the same attempt, however often it comes. */
-const save = ({ data, body, personId }: Call, key: unknown = body.clientId): Progress => {
-  const { progress } = data.records;
-  const known = find(data, key) ?? find(data, body.clientId);
-  const now = new Date().toISOString();
-  const lesson = placedLessons.find(({ _id }) => _id === body._lessonId);
-  const clientId = String(known?.clientId ?? body.clientId ?? newId());
+const save = (call: Call, isArchived = false): Progress => {
+  const { data, person, params, body } = call;
+  const sent = body as Partial<LessonActive>;
+  const known = find(call, params.id) ?? find(call, sent.clientId);
+  const clientId = String(known?.clientId ?? sent.clientId ?? '');
+  const lessonId = String(known?._lessonId ?? sent._lessonId ?? '');
+  if (!clientId || !lessonId) throw new Refusal(400, { message: 'An attempt names its lesson and itself' });
+
+  const whole = { ...known, ...sent };
+  const lastDate = data.now();
   const record: Progress = {
-    ...known,
-    ...body,
-    ...evaluate(lesson, body),
+    ...whole,
+    ...evaluate(findLesson(lessonId)?.chapters, whole),
     _id: known?._id ?? newId(),
     clientId,
-    _userId: personId,
-    _lessonId: String(body._lessonId ?? known?._lessonId),
-    startDate: known?.startDate ?? now,
-    lastDate: now,
-    nbLessonSuccess:
-      Number(known?.nbLessonSuccess ?? 0) + (isSuccess(body) && !isSuccess(known ?? {}) ? 1 : 0),
+    _userId: person._id,
+    _lessonId: lessonId,
+    startDate: known?.startDate ?? lastDate,
+    lastDate,
+    timeSpent: Math.max(known?.timeSpent ?? 0, sumTime(call, clientId)),
+    nbLessonSuccess: (known?.nbLessonSuccess ?? 0) + (isSuccess(whole) && !isSuccess(known) ? 1 : 0),
+    isArchived: known?.isArchived || isArchived || undefined,
+    isHistory: known?.isHistory,
+    countedPoints: known?.countedPoints,
   };
+  const { progress } = data.records;
   if (known) progress[progress.indexOf(known)] = record;
   else {
     progress.push(record);
     data.countCreated(`progress/${clientId}`);
   }
   data.changed();
+  if (record._lessonSessionId) updateSessionResults(call, record);
   return record;
 };
 
 const archive = (call: Call): Fields => {
-  const record = save(call, call.params.id);
-  call.data.records.progress[call.data.records.progress.indexOf(record)] = { ...record, isArchived: true };
+  save(call, true);
   return {};
 };
 
-const list = ({ data, personId, query }: Call, hasSession: boolean) => {
-  const since = query.since && query.since !== 'null' ? query.since : '';
-  return {
-    results: data.records.progress.filter(
-      (record) =>
-        record._userId === personId &&
-        !record.isArchived &&
-        record.type !== 'battle' &&
-        Boolean(record._lessonSessionId) === hasSession &&
-        record.lastDate > since,
-    ),
-  };
+/** The latest attempt at each lesson, or in each session. */
+const list = ({ data, person, query }: Call, key: '_lessonId' | '_lessonSessionId') => {
+  const latest = new Map<string, Progress>();
+  for (const record of data.records.progress) {
+    const { _userId, isArchived, type, _lessonSessionId, lastDate } = record;
+    if (_userId !== person._id || isArchived || type === 'battle') continue;
+    if (Boolean(_lessonSessionId) !== (key === '_lessonSessionId')) continue;
+    const place = String(record[key]);
+    if (lastDate > (latest.get(place)?.lastDate ?? '')) latest.set(place, record);
+  }
+  const since = query.since === 'null' ? '' : (query.since ?? '');
+  return { results: [...latest.values()].filter(({ lastDate }) => lastDate > since) };
+};
+
+const READING_TIME = 15_000;
+
+/** An article counts as read a moment after it was opened. */
+const checkReading = ({ data, person, query }: Call) => {
+  const key = `${person._id}/${query.lessonActiveId}/${query.resourceId}`;
+  const opened = data.find('article', key) ?? data.keep('article', key, { openedAt: Date.now() });
+  const isRead = Date.now() - Number(opened.openedAt) >= READING_TIME;
+  return { data: [{ attributes: { status: isRead ? 'completed' : 'started' } }] };
 };
 
 export const progressCalls = [
-  route('GET', '{seg}/active-lessons', (call) => list(call, false)),
-  route('GET', '{seg}/active-lessons/sessions', (call) => list(call, true)),
+  route('GET', '{seg}/active-lessons', (call) => list(call, '_lessonId')),
+  route('GET', '{seg}/active-lessons/sessions', (call) => list(call, '_lessonSessionId')),
   route('POST', 'user/active-lessons', (call) => save(call)),
-  route('PUT', 'user/active-lessons/{id}', (call) => save(call, call.params.id)),
+  route('PUT', 'user/active-lessons/{id}', (call) => save(call)),
   route('POST', 'user/active-lessons/archive/{id}', archive),
   route('POST', 'user/active-lessons/archive', archive),
-  route('GET', 'user/active-lessons/{id}', ({ data, params }) => {
-    const record = find(data, params.id);
-    if (!record) throw new Refusal(404);
+  route('GET', 'user/active-lessons/{id}', (call) => {
+    const record = find(call, call.params.id);
+    if (!record) throw new Refusal(404, { message: 'No such attempt' });
     return record;
   }),
   route('GET', '{seg}/external-tracking', () => ({ results: [] })),
-  route('GET', '{seg}/external-tracking-one-content/{lessonId}/{clientId}/{resourceId}', () => ({
-    results: [],
-  })),
+  route('GET', '{seg}/external-tracking-one-content/{lessonId}/{clientId}/{resourceId}', (call) => {
+    const record = find(call, call.params.clientId);
+    return { results: record ? [record] : [] };
+  }),
   route('GET', 'user/edflex/token', () => ({ token: 'demo' })),
-  route('GET', 'user/edflex/resource-activity', () => ({ data: [{ attributes: { status: 'completed' } }] })),
+  route('GET', 'user/edflex/resource-activity', checkReading),
 ];

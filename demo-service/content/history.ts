@@ -1,62 +1,62 @@
-import type { Progress, Records } from '../data';
-import { evaluate } from '../rules/scoring';
+import type { AnswerResult } from '../../src/model/records/progress';
+import type { Fields, Progress, Records } from '../data';
+import { evaluate, getPoints } from '../rules/scoring';
+import { Text } from './authored';
 import { id } from './ids';
-import type { Question } from './lessons/builders';
+import type { Question } from './lessons/questions';
 import { type PlacedLesson, placedLessons } from './tracks';
 
 const DAY = 86_400_000;
+const MINUTE = 60_000;
 const ALEX = id('person', 1);
 
-interface Gap {
-  readonly type: string;
-  readonly choices?: readonly { readonly value: number; readonly good: boolean }[];
-  readonly freeNumber?: { readonly value: number };
-  readonly freeText?: { readonly acceptedAnswers: readonly { readonly value: { readonly en: string } }[] };
-}
+type Gap = NonNullable<NonNullable<Question['gapFill']>['gaps']>[number];
 
-interface Result {
-  readonly type: string;
-  readonly value: unknown;
-}
+const inEnglish = (text: unknown): string => (text instanceof Text ? text.en : String(text ?? ''));
 
-const getRightGap = ({ type, choices, freeNumber, freeText }: Gap): Result => {
-  if (type === 'free-number') return { type: 'number', value: freeNumber?.value };
-  if (type === 'free-text') return { type: 'text', value: freeText?.acceptedAnswers[0]?.value.en };
-  return { type: 'choice-ref', value: choices?.find(({ good }) => good)?.value };
+const getRightGap = ({ type, choices, freeNumber, freeText }: Gap): AnswerResult => {
+  if (type === 'free-number') return { type: 'number', value: freeNumber?.value ?? 0 };
+  if (type === 'free-text') return { type: 'text', value: inEnglish(freeText?.acceptedAnswers?.[0]?.value) };
+  return { type: 'choice-ref', value: choices?.find(({ good }) => good)?.value ?? 0 };
 };
 
-const getRightResults = (question: Question): readonly Result[] => {
-  if (question.type === 'gap-fill')
-    return (question.gapFill as { readonly gaps: readonly Gap[] }).gaps.map(getRightGap);
-  const choices = (question.choices ?? []) as readonly { readonly value: number; readonly good: boolean }[];
-  const toResults = (values: readonly number[]) => values.map((value) => ({ type: 'choice-ref', value }));
-  if (question.type === 'order') return toResults(choices.map(({ value }) => value));
-  if (choices.length) return toResults(choices.filter(({ good }) => good).map(({ value }) => value));
-  return [{ type: 'text', value: 'ok' }];
+const toChoices = (values: readonly number[]): readonly AnswerResult[] =>
+  values.map((value) => ({ type: 'choice-ref', value }));
+
+const getRightResults = ({ type, choices = [], gapFill }: Question): readonly AnswerResult[] => {
+  if (type === 'gap-fill') return (gapFill?.gaps ?? []).map(getRightGap);
+  if (type === 'order') return toChoices(choices.map(({ value }) => value));
+  return toChoices(choices.filter(({ good }) => good).map(({ value }) => value));
 };
 
-const getWrongResults = (question: Question): readonly Result[] => {
-  const wrong = (
-    (question.choices ?? []) as readonly { readonly value: number; readonly good: boolean }[]
-  ).find(({ good }) => !good);
-  return [{ type: 'choice-ref', value: wrong?.value ?? -1 }];
-};
+const getWrongResults = ({ choices = [] }: Question): readonly AnswerResult[] =>
+  toChoices([choices.find(({ good }) => !good)?.value ?? -1]);
 
 type Outcome = 'success' | 'failure' | 'half';
 
-const play = (lesson: PlacedLesson, outcome: Outcome, daysAgo: number): Progress => {
+interface Run {
+  readonly lesson: number;
+  readonly outcome: Outcome;
+  readonly daysAgo: number;
+  readonly attempt?: number;
+  /** An attempt that the learner has begun again since. */
+  readonly isArchived?: boolean;
+}
+
+const play = (lesson: PlacedLesson, { outcome, daysAgo, attempt = 1, isArchived }: Run): Progress => {
   const start = Date.now() - daysAgo * DAY;
   const at = (step: number): number => start + step * 20_000;
   const questions = lesson.chapters.flatMap(({ quizz }) => quizz?.questions ?? []);
   const answered = outcome === 'half' ? questions.slice(0, 1) : questions;
   const isFinished = outcome !== 'half';
+  const isSuccess = outcome === 'success';
   const record = {
-    _id: id('other', 90_000_000 + lesson.rank),
-    clientId: `history-${lesson.rank}`,
+    _id: id('other', 90_000_000 + attempt * 1000 + lesson.rank),
+    clientId: `history-${lesson.rank}-${attempt}`,
     _userId: ALEX,
     _lessonId: lesson._id,
     lessonVersion: 1,
-    attemptNumber: lesson._id === id('lesson', 1) ? 2 : 1,
+    attemptNumber: attempt,
     entryQuizzAnswers: lesson.chapters.flatMap(({ entryQuizz }) =>
       (entryQuizz?.questions ?? []).map((question, index) => ({
         _questionId: question._id,
@@ -76,40 +76,67 @@ const play = (lesson: PlacedLesson, outcome: Outcome, daysAgo: number): Progress
       .map(({ _id }) => ({ _chapterId: _id, viewed: true, startTimeStamp: at(0), endTimeStamp: at(1) })),
     viewedContentPages: lesson.chapters.flatMap(({ contentPages }) =>
       contentPages.map(({ _id }) => ({
-        _contentPageId: _id as string,
+        _contentPageId: _id,
         viewed: true,
         startTimeStamp: at(1),
         endTimeStamp: at(2),
       })),
     ),
     achieved: isFinished ? 100 : 0,
-    stats: {
-      progressInPercent: isFinished ? 100 : 50,
-      success: outcome === 'success',
-      isPerfectScore: outcome === 'success',
-    },
-    nbLessonSuccess: outcome === 'success' ? 1 : 0,
-    timeSpent: 180_000,
+    stats: { progressInPercent: isFinished ? 100 : 50, success: isSuccess, isPerfectScore: isSuccess },
+    nbLessonSuccess: isSuccess ? 1 : 0,
+    timeSpent: 3 * MINUTE,
     startDate: new Date(start).toISOString(),
     lastDate: new Date(start + 200_000).toISOString(),
     isHistory: true,
+    ...(isArchived && { isArchived }),
   };
-  return { ...record, ...evaluate(lesson, record) };
+  const evaluated = { ...record, ...evaluate(lesson.chapters, record) };
+  return { ...evaluated, countedPoints: getPoints(evaluated) };
+};
+
+const RUNS: readonly Run[] = [
+  { lesson: 1, outcome: 'failure', daysAgo: 41, isArchived: true },
+  { lesson: 1, outcome: 'success', daysAgo: 40, attempt: 2 },
+  { lesson: 2, outcome: 'failure', daysAgo: 12 },
+  { lesson: 3, outcome: 'half', daysAgo: 2 },
+  { lesson: 4, outcome: 'success', daysAgo: 30 },
+  { lesson: 8, outcome: 'success', daysAgo: 21 },
+  { lesson: 18, outcome: 'success', daysAgo: 55 },
+  { lesson: 21, outcome: 'success', daysAgo: 58 },
+];
+
+const DAYS_OF_LEARNING = 60;
+
+/** Between 5 and 40 minutes on every working day. */
+const recallLearningTimes = (): Record<string, Fields & { _id: string }> => {
+  const activities: Record<string, Fields & { _id: string }> = {};
+  for (let daysAgo = 1; daysAgo <= DAYS_OF_LEARNING; daysAgo += 1) {
+    const day = new Date(Date.now() - daysAgo * DAY);
+    day.setUTCHours(9, 0, 0, 0);
+    if (day.getUTCDay() % 6 === 0) continue;
+    const _id = id('other', 91_000_000 + daysAgo);
+    const duration = (5 + ((daysAgo * 17) % 36)) * MINUTE;
+    activities[_id] = { _id, _userId: ALEX, type: 'learn', startDate: day.toISOString(), duration };
+  }
+  return activities;
 };
 
 /** Two months of Alex's learning. */
 export const fillHistory = (records: Records): void => {
-  const outcomes: readonly (readonly [number, Outcome, number])[] = [
-    [1, 'success', 40],
-    [2, 'failure', 12],
-    [3, 'half', 2],
-    [4, 'success', 30],
-    [8, 'success', 21],
-    [18, 'success', 55],
-    [21, 'success', 58],
-  ];
-  for (const [number, outcome, daysAgo] of outcomes) {
-    const lesson = placedLessons.find(({ _id }) => _id === id('lesson', number));
-    if (lesson) records.progress.push(play(lesson, outcome, daysAgo));
+  for (const run of RUNS) {
+    const lesson = placedLessons.find(({ rank }) => rank === run.lesson);
+    if (lesson) records.progress.push(play(lesson, run));
   }
+  records.kept.activity = recallLearningTimes();
+  records.kept.favourite = Object.fromEntries(
+    [4, 31].map((number) => {
+      const key = `${ALEX}/${id('lesson', number)}`;
+      const addedAt = new Date(Date.now() - DAY).toISOString();
+      return [
+        key,
+        { _id: key, _userId: ALEX, _lessonId: id('lesson', number), isKept: true, changedAt: addedAt },
+      ];
+    }),
+  );
 };

@@ -22,8 +22,11 @@ const KINDS = {
 export const id = (kind: keyof typeof KINDS, number: number): string =>
   `5eed${KINDS[kind]}${String(number).padStart(18, '0')}`;
 
-/** A new identifier. It begins with the time, so that the order of texts is the order of creation. */
-export const newId = (): string =>
-  Math.floor(Date.now() / 1000)
-    .toString(16)
-    .padStart(8, '0') + randomBytes(8).toString('hex');
+let count = randomBytes(3).readUIntBE(0, 3);
+
+/** A new identifier. Time and a running number come first, so that the order of texts is the order of creation. */
+export const newId = (): string => {
+  count += 1;
+  const seconds = Math.floor(Date.now() / 1000).toString(16);
+  return seconds.padStart(8, '0') + count.toString(16).padStart(8, '0') + randomBytes(4).toString('hex');
+};

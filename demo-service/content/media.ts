@@ -1,24 +1,24 @@
+import type { Images } from '../../src/model/records/common';
+import { drawIcon, type Scene, type Sign } from '../media/drawings';
+
 /** Files are named without their host: the answer fills in the one that the request came to. */
 export const MEDIA = 'media:/';
 
-export interface Picture {
-  readonly type: string;
-  readonly url: string;
-  readonly ratio: number;
-}
+const TYPES = ['original', 'site', 'site-low-res', 'mobile', 'small', 'tiny'] as const;
 
-const TYPES = ['original', 'site', 'site-low-res', 'mobile', 'small', 'tiny'];
-
-const images = (url: string, ratio: number): readonly Picture[] =>
-  TYPES.map((type) => ({ type, url, ratio }));
+const images = (file: string, ratio: number): Images =>
+  TYPES.map((type) => ({ type, url: `${MEDIA}${file}.svg`, ratio }));
 
 /** A drawn sign on a coloured ground. */
-export const picture = (sign: string, colour = 'blue'): readonly Picture[] =>
-  images(`${MEDIA}pictures/${sign}.${colour}.svg`, 1.6);
+export const picture = (sign: Sign, colour = 'blue'): Images => images(`pictures/${sign}.${colour}`, 1.6);
 
 /** The same as a square. */
-export const squarePicture = (sign: string, colour = 'blue'): readonly Picture[] =>
-  images(`${MEDIA}squares/${sign}.${colour}.svg`, 1);
+export const squarePicture = (sign: Sign, colour = 'blue'): Images => images(`squares/${sign}.${colour}`, 1);
 
-export const portrait = (name: string): readonly Picture[] =>
-  images(`${MEDIA}portraits/${encodeURIComponent(name)}.svg`, 1);
+/** A drawing with places to find in it. */
+export const scene = (name: Scene): Images => images(`scenes/${name}`, 1);
+
+export const portrait = (name: string): Images => images(`portraits/${encodeURIComponent(name)}`, 1);
+
+/** The sign itself as SVG text. */
+export const drawnIcon = (sign: Sign, colour: string): string => drawIcon(sign, colour);

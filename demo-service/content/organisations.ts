@@ -1,9 +1,11 @@
+import type { Design, MemberConfig } from '../../src/model/records/organisation';
+import type { Sign } from '../media/drawings';
+import { type Authored, NO_TEXT, t } from './authored';
+import { TIP_TYPES } from './groups';
 import { id } from './ids';
 import { picture, squarePicture } from './media';
 import { CARE, COMPANY } from './organisationIds';
-import { t } from './text';
-
-const TIP_TYPES = ['tips', 'information', 'question', 'podcast', 'product-sheet'];
+import { TERMS } from './terms';
 
 const LESSON_BLOCKS = [
   'ongoing-lessons',
@@ -42,61 +44,56 @@ const tipTypes = (isEnabled: boolean) =>
     isTipTypeEnabled: isEnabled,
   }));
 
+export type Organisation = Authored<MemberConfig> & { readonly companyName: string };
+
 interface Look {
   readonly number: number;
   readonly memberId: string;
   readonly companyName: string;
   readonly mainColor: string;
+  /** Everything is switched on, or next to nothing. */
   readonly isFull: boolean;
-  readonly sign: string;
+  readonly sign: Sign;
   readonly colour: string;
 }
 
-const organisation = ({ number, memberId, companyName, mainColor, isFull, sign, colour }: Look) => ({
-  _id: id('configuration', number),
-  _memberId: memberId,
-  companyName,
-  email: 'hello@example.org',
-  ownerAccountStatus: 'demo',
-  securityLevel: isFull ? 'NONE' : 'SECURE',
-  support: { email: 'support@example.org', hasSupportEmail: true },
-  nativeAppsInfos: { web: { version: isFull ? '1.0.0' : '99.0.0' } },
-  passwordPolicy: { minPasswordLength: 8, minVariationNumber: 2 },
-  userGroupSelectionRequired: false,
-  userGroupConfig: {
-    fieldsDefinitions: [
-      { name: 'site', label: t('Site', 'Site'), description: t('Where you work', 'Où vous travaillez') },
-      {
-        name: 'shift',
-        label: t('Shift', 'Équipe'),
-        description: t('When you work', 'Quand vous travaillez'),
-      },
-    ],
+const homeOf = ({ isFull, colour }: Look) => ({
+  lessonCarousel: { active: true, position: 1, blocList: isFull ? LESSON_BLOCKS : LESSON_BLOCKS.slice(0, 2) },
+  catalog: {
+    active: isFull,
+    position: 2,
+    thumbnail: picture('books', colour),
+    maxElementCountOnLargeScreen: 10,
+    maxElementCountOnSmallScreen: 6,
   },
-  analyticsConfig: { disabled: true },
-  userActivityConfig: { userInactivityDuration: 180_000 },
-  integration: { adaptiveConfig: {} },
-  skillsConfig: {
-    levels: [{ value: 5, name: t('Can teach it', "Sait l'enseigner"), description: t('', '') }],
-  },
-  socialLearningConfig: {
-    ugcConfig: {
-      ugcEnabled: isFull,
-      tipsTypeConfig: tipTypes(isFull),
-      interactionsConfig: { enableReactions: true, enableSeeReactions: true, enableComment: true },
-    },
-    feedConfig: {
-      mainFeedEnabled: isFull,
-      groupsCanBeCommunities: isFull,
-      _restrictedAccessUserGroupIds: [],
-      tipsTypeConfig: tipTypes(isFull),
-    },
-    contentSharingConfig: { enabled: isFull },
-    profilesConfig: { enabled: true },
-    rankingConfig: { mode: 'GLOBAL' },
-    battleConfig: { opponentSelectionMode: 'GLOBAL' },
-  },
-  design: {
+  tracks: { active: true, position: 3 },
+  tips: { active: isFull, position: 4 },
+  currentLiveSessions: { active: isFull, position: 5 },
+  lessonFeatured: { active: isFull, position: 6 },
+  rankingSmall: { active: isFull, position: 7, rankingGroupByKey: 'group' as const },
+  globalStatsSmall: { active: isFull, position: 8 },
+  authorSmall: { active: isFull, position: 9 },
+  recommendedTracks: { active: isFull, position: 10 },
+});
+
+const menuOf = ({ isFull }: Look) =>
+  isFull
+    ? [
+        ...MENU.map((name) => ({ name, hidden: false, isVisibleConditions: [] })),
+        {
+          name: 'custom',
+          hidden: false,
+          isVisibleConditions: [],
+          label: 'Canteen menu',
+          link: 'https://example.org/canteen',
+          _blank: true,
+        },
+      ]
+    : [];
+
+const designOf = (look: Look): Authored<Design> => {
+  const { isFull, mainColor, sign, colour, companyName } = look;
+  return {
     mainColor,
     mainColorText: '#ffffff',
     secondaryColor: '#5ccbea',
@@ -109,46 +106,13 @@ const organisation = ({ number, memberId, companyName, mainColor, isFull, sign, 
     message: t('Learn a little, every day.', 'Apprendre un peu, chaque jour.'),
     backgroundImageUrl: '',
     backgroundImageUrls: [],
-    homeBannerImage: picture('rocket-launch', colour),
+    homeBannerImage: picture('rocket', colour),
     memberOptions: isFull
       ? ['new-login-app', 'tips', 'lxp', 'pin-items', 'report-comments', 'chatbot', 'no-firebase']
       : ['new-login-app'],
-    menuItems: isFull
-      ? [
-          ...MENU.map((name) => ({ name, hidden: false, isVisibleConditions: [] })),
-          {
-            name: 'custom',
-            hidden: false,
-            isVisibleConditions: [],
-            label: 'Canteen menu',
-            link: 'https://example.org/canteen',
-            _blank: true,
-          },
-        ]
-      : [],
+    menuItems: menuOf(look),
     profileEditionConfig: { editableFields: ['alias', 'photo'] },
-    homeConfig: {
-      lessonCarousel: {
-        active: true,
-        position: 1,
-        blocList: isFull ? LESSON_BLOCKS : LESSON_BLOCKS.slice(0, 2),
-      },
-      catalog: {
-        active: isFull,
-        position: 2,
-        thumbnail: picture('books', colour),
-        maxElementCountOnLargeScreen: 10,
-        maxElementCountOnSmallScreen: 6,
-      },
-      tracks: { active: true, position: 3 },
-      tips: { active: isFull, position: 4 },
-      currentLiveSessions: { active: isFull, position: 5 },
-      lessonFeatured: { active: isFull, position: 6 },
-      rankingSmall: { active: isFull, position: 7, rankingGroupByKey: 'group' },
-      globalStatsSmall: { active: isFull, position: 8 },
-      authorSmall: { active: isFull, position: 9 },
-      recommendedTracks: { active: isFull, position: 10 },
-    },
+    homeConfig: homeOf(look),
     mainTabsLabels: { content: [], flux: [], explore: [] },
     defaultHomeRoute: { name: 'Content' },
     explorePageConfig: { defaultBlocksTab: 'lessons' },
@@ -173,28 +137,80 @@ const organisation = ({ number, memberId, companyName, mainColor, isFull, sign, 
     displayLessonAuthor: true,
     isSelfAccountDisablingEnabled: isFull,
     tipsOnlyAllowedInCommunities: false,
-  },
+  };
+};
+
+const organisation = (look: Look): Organisation => {
+  const { number, memberId, companyName, isFull } = look;
+  const version = isFull ? '1.0.0' : '99.0.0';
+  return {
+    _id: id('configuration', number),
+    _memberId: memberId,
+    companyName,
+    email: 'hello@example.org',
+    ownerAccountStatus: 'demo',
+    securityLevel: isFull ? 'NONE' : 'SECURE',
+    support: { email: 'support@example.org', hasSupportEmail: true },
+    nativeAppsInfos: { ios: { version }, android: { version }, web: { version } },
+    tosVersion: TERMS.version,
+    tosContent: TERMS.content,
+    passwordPolicy: { minPasswordLength: 8, minVariationNumber: 2 },
+    userGroupSelectionRequired: false,
+    userGroupConfig: {
+      fieldsDefinitions: [
+        { name: 'site', label: t('Site', 'Site'), description: t('Where you work', 'Où vous travaillez') },
+        {
+          name: 'shift',
+          label: t('Shift', 'Équipe'),
+          description: t('When you work', 'Quand vous travaillez'),
+        },
+      ],
+    },
+    analyticsConfig: { disabled: true },
+    userActivityConfig: { userInactivityDuration: 180_000 },
+    integration: { adaptiveConfig: {} },
+    skillsConfig: {
+      levels: [{ value: 5, name: t('Can teach it', "Sait l'enseigner"), description: NO_TEXT }],
+    },
+    socialLearningConfig: {
+      ugcConfig: {
+        ugcEnabled: isFull,
+        tipsTypeConfig: tipTypes(isFull),
+        interactionsConfig: { enableReactions: true, enableSeeReactions: true, enableComment: true },
+      },
+      feedConfig: {
+        mainFeedEnabled: isFull,
+        groupsCanBeCommunities: isFull,
+        _restrictedAccessUserGroupIds: [],
+        tipsTypeConfig: tipTypes(isFull),
+      },
+      contentSharingConfig: { enabled: isFull },
+      profilesConfig: { enabled: true },
+      rankingConfig: { mode: 'GLOBAL' },
+      battleConfig: { opponentSelectionMode: 'GLOBAL' },
+    },
+    design: designOf(look),
+  };
+};
+
+const company = organisation({
+  number: 1,
+  memberId: COMPANY,
+  companyName: 'Demo Company',
+  mainColor: '#1d4e89',
+  isFull: true,
+  sign: 'buildings',
+  colour: 'blue',
 });
 
-export const organisations = [
-  organisation({
-    number: 1,
-    memberId: COMPANY,
-    companyName: 'Demo Company',
-    mainColor: '#1d4e89',
-    isFull: true,
-    sign: 'buildings',
-    colour: 'blue',
-  }),
-  organisation({
-    number: 2,
-    memberId: CARE,
-    companyName: 'Demo Care Home',
-    mainColor: '#2f6f4f',
-    isFull: false,
-    sign: 'heart',
-    colour: 'green',
-  }),
-];
+const careHome = organisation({
+  number: 2,
+  memberId: CARE,
+  companyName: 'Demo Care Home',
+  mainColor: '#2f6f4f',
+  isFull: false,
+  sign: 'heart',
+  colour: 'green',
+});
 
-export type Organisation = (typeof organisations)[number];
+export const organisations: readonly [Organisation, Organisation] = [company, careHome];

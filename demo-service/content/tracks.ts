@@ -1,78 +1,81 @@
+import type { Track } from '../../src/model/records/tracks';
+import type { Sign } from '../media/drawings';
+import { type Authored, inDays, type Text, t } from './authored';
 import { id } from './ids';
+import type { Lesson } from './lessons/builders';
 import { lessons } from './lessons/index';
 import { picture } from './media';
-import { type Text, t } from './text';
 
 const START = '2025-01-06T08:00:00.000Z';
-const DAY = 86_400_000;
-const inDays = (days: number): string => new Date(Date.now() + days * DAY).toISOString();
+const WAREHOUSE_TEAM = id('group', 1);
 
 interface TrackSource {
   readonly number: number;
   readonly title: Text;
   readonly description: Text;
-  readonly sign: string;
+  readonly sign: Sign;
   readonly colour: string;
   readonly categories?: readonly number[];
+  /** Numbers of lessons, in their order. Those that are not written yet are left out. */
   readonly lessons: readonly number[];
   readonly subTracks?: readonly { readonly name: Text; readonly lessons: readonly number[] }[];
-  readonly fields?: object;
+  readonly fields?: Omit<Partial<Authored<Track>>, '_id'>;
 }
+
+const from = (first: number, last: number): readonly number[] =>
+  Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
 const sources: readonly TrackSource[] = [
   {
     number: 1,
     title: t('Safe at work', 'En sécurité au travail'),
     description: t('What everybody in the warehouse knows.', "Ce que chacun sait à l'entrepôt."),
-    sign: 'shield-check',
+    sign: 'shield',
     colour: 'blue',
     categories: [1],
-    lessons: [1, 24, 2, 13, 4, 6],
+    lessons: [1, 24, 2, 13, 4, 30],
     subTracks: [
       { name: t('Fire', 'Incendie'), lessons: [1, 24] },
       { name: t('Machines', 'Machines'), lessons: [2, 13] },
       { name: t('Lifting', 'Porter'), lessons: [4] },
     ],
-    fields: {
-      validationParams: { type: 'all-lessons' },
-      _recommendedUserGroupIds: [{ _userGroupIds: [id('group', 1)], startDate: START }],
-    },
+    fields: { _recommendedUserGroupIds: [{ _userGroupIds: [WAREHOUSE_TEAM], startDate: START }] },
   },
   {
     number: 2,
     title: t('First aid', 'Premiers secours'),
     description: t('You can only help.', "Vous ne pouvez qu'aider."),
-    sign: 'first-aid-kit',
+    sign: 'first-aid',
     colour: 'red',
     categories: [4],
-    lessons: [3, 11, 19],
+    lessons: [3, 11, 19, 22, 33, 65],
     fields: {
       validationParams: { type: 'all-lessons-with-threshold', threshold: 0.6 },
-      _recommendedUserGroupIds: [{ _userGroupIds: [id('group', 1)], startDate: START, endDate: inDays(10) }],
+      _recommendedUserGroupIds: [{ _userGroupIds: [WAREHOUSE_TEAM], startDate: START, endDate: inDays(10) }],
     },
   },
   {
     number: 3,
     title: t('Good with customers', 'À l’aise avec les clients'),
     description: t('At the counter and on the phone.', 'Au guichet et au téléphone.'),
-    sign: 'headset',
+    sign: 'counter',
     colour: 'purple',
     categories: [5],
-    lessons: [8, 14, 26],
+    lessons: [8, 14, 26, 31],
     fields: { validationParams: { type: 'selected-lessons', _capsuleIds: [id('lesson', 8)] } },
   },
   {
     number: 4,
     title: t('Data and privacy', 'Données et vie privée'),
     description: t('Other people’s data is other people’s.', 'Les données des autres sont aux autres.'),
-    sign: 'lock-key',
+    sign: 'padlock',
     colour: 'teal',
     categories: [7],
-    lessons: [12, 18],
+    lessons: [12, 58, 73],
     fields: {
       validationParams: {
         type: 'selected-lessons-with-threshold',
-        _capsuleIds: [id('lesson', 12)],
+        _capsuleIds: [id('lesson', 12), id('lesson', 58)],
         threshold: 0.5,
       },
     },
@@ -81,47 +84,92 @@ const sources: readonly TrackSource[] = [
     number: 5,
     title: t('Welcome', 'Bienvenue'),
     description: t('Start here.', 'Commencez ici.'),
-    sign: 'hand-waving',
+    sign: 'hand',
     colour: 'teal',
     lessons: [21, 18],
     fields: { trackType: 'introduction-compulsory' },
   },
   {
     number: 6,
+    title: t('Finding your way', 'Trouver son chemin'),
+    description: t('If you like a hand at the start.', 'Pour un coup de main au début.'),
+    sign: 'map',
+    colour: 'green',
+    lessons: [17],
+    fields: { trackType: 'introduction' },
+  },
+  {
+    number: 7,
+    title: t('Open catalogue', 'Catalogue ouvert'),
+    description: t('Open to everybody who is curious.', 'Ouvert à tous les curieux.'),
+    sign: 'books',
+    colour: 'purple',
+    lessons: [67, 71],
+    fields: { trackType: 'catalog' },
+  },
+  {
+    number: 8,
+    title: t('Spring campaign', 'Campagne de printemps'),
+    description: t('One capsule a week.', 'Une capsule par semaine.'),
+    sign: 'flower',
+    colour: 'green',
+    lessons: [75, 76],
+    fields: { campaignConfig: { campaignGroups: [{ _groupId: WAREHOUSE_TEAM, startDate: inDays(-5) }] } },
+  },
+  {
+    number: 9,
+    title: t('Old rules', 'Anciennes règles'),
+    description: t('They no longer hold.', 'Elles ne valent plus.'),
+    sign: 'files',
+    colour: 'yellow',
+    lessons: [18],
+    fields: { disabled: true },
+  },
+  {
+    number: 10,
     title: t('Every question', 'Toutes les questions'),
     description: t('One capsule for each kind of question.', 'Une capsule par type de question.'),
     sign: 'question',
     colour: 'yellow',
-    lessons: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12],
+    lessons: from(1, 12),
   },
   {
-    number: 7,
+    number: 11,
     title: t('Every page', 'Toutes les pages'),
     description: t('One capsule for each kind of page.', 'Une capsule par type de page.'),
-    sign: 'files',
+    sign: 'paper',
     colour: 'green',
-    lessons: [21, 23, 24, 26, 28, 32],
+    lessons: from(21, 36),
   },
   {
-    number: 8,
+    number: 12,
     title: t('Every door', 'Toutes les portes'),
-    description: t('How capsules open.', "Comment les capsules s'ouvrent."),
-    sign: 'door-open',
+    description: t('How capsules are found and opened.', 'Comment les capsules se trouvent et s’ouvrent.'),
+    sign: 'exit',
     colour: 'blue',
-    lessons: [38, 40, 42, 44, 47, 48, 51, 52, 53, 56],
+    lessons: from(37, 56),
   },
   {
-    number: 9,
+    number: 13,
     title: t('Every way to play', 'Toutes les façons de jouer'),
     description: t('Tests, lives, surveys and clocks.', 'Tests, vies, sondages et chronos.'),
-    sign: 'dice-five',
+    sign: 'dice',
     colour: 'purple',
-    lessons: [13, 14, 15, 16, 17, 18, 19, 20, 58, 60, 61],
+    lessons: [...from(13, 20), ...from(57, 77)],
   },
 ];
 
-export const tracks = sources.map(
-  ({ number, title, description, sign, colour, categories = [], subTracks = [], fields = {} }) => ({
+const written = sources
+  .map((source) => ({
+    ...source,
+    lessons: source.lessons.filter((number) => lessons.some((lesson) => lesson.rank === number)),
+  }))
+  .filter((source) => source.lessons.length > 0);
+
+const getSubTrackId = (track: number, index: number): string => id('other', track * 100 + index);
+
+export const tracks: readonly Authored<Track>[] = written.map(
+  ({ number, title, description, sign, colour, categories = [], subTracks = [], fields }) => ({
     _id: id('track', number),
     title,
     description,
@@ -131,7 +179,7 @@ export const tracks = sources.map(
     creationDate: START,
     lastUpdate: START,
     subTracks: subTracks.map(({ name }, index) => ({
-      _id: id('other', number * 100 + index),
+      _id: getSubTrackId(number, index),
       name,
       rank: index + 1,
     })),
@@ -142,7 +190,7 @@ export const tracks = sources.map(
   }),
 );
 
-interface TrackPlace {
+export interface TrackPlace {
   readonly _trackId: string;
   readonly _subTrackId?: string;
   readonly rank: number;
@@ -150,26 +198,29 @@ interface TrackPlace {
 
 /** Where a lesson stands in the tracks. */
 const getPlaces = (lessonNumber: number): readonly TrackPlace[] =>
-  sources.flatMap(({ number, lessons: held, subTracks = [] }) => {
-    const rank = held.indexOf(lessonNumber);
-    if (rank < 0) return [];
+  written.flatMap(({ number, lessons: held, subTracks = [] }) => {
+    const position = held.indexOf(lessonNumber);
+    if (position < 0) return [];
     const part = subTracks.findIndex((subTrack) => subTrack.lessons.includes(lessonNumber));
     return [
       {
         _trackId: id('track', number),
-        ...(part >= 0 && { _subTrackId: id('other', number * 100 + part) }),
-        rank: rank + 1,
+        ...(part >= 0 && { _subTrackId: getSubTrackId(number, part) }),
+        rank: position + 1,
       },
     ];
   });
 
-export const placedLessons = lessons.map(({ number, ...lesson }) => {
-  const places = getPlaces(number);
+export interface PlacedLesson extends Lesson {
+  readonly _trackOrganization: readonly TrackPlace[];
+  readonly _accessingTrackIds: readonly string[];
+}
+
+export const placedLessons: readonly PlacedLesson[] = lessons.map((lesson) => {
+  const places = getPlaces(lesson.rank);
   return {
     ...lesson,
     _trackOrganization: places,
     _accessingTrackIds: places.map(({ _trackId }) => _trackId),
   };
 });
-
-export type PlacedLesson = (typeof placedLessons)[number];

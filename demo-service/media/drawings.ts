@@ -1,74 +1,59 @@
-import { readFileSync } from 'node:fs';
-import path from 'node:path';
+import { getGround, paint } from './grounds';
+import { drawPortrait } from './portraits';
+import { scenes } from './scenes';
+import { type Drawing, oval, scaled } from './shapes';
+import { healthSigns } from './signs/health';
+import { learningSigns } from './signs/learning';
+import { peopleSigns } from './signs/people';
+import { safetySigns } from './signs/safety';
+import { thingSigns } from './signs/things';
+import { workSigns } from './signs/work';
 
-const SIGNS: Readonly<Record<string, string>> = JSON.parse(
-  readFileSync(path.join(__dirname, 'signs.json'), 'utf8'),
-);
-
-interface Ground {
-  readonly from: string;
-  readonly to: string;
-  readonly ink: string;
-}
-
-const GROUNDS: Readonly<Record<string, Ground>> = {
-  blue: { from: '#dce9f7', to: '#b9d3ee', ink: '#1d4e89' },
-  red: { from: '#fde6df', to: '#f7c6b8', ink: '#b23a1d' },
-  green: { from: '#e0f2e6', to: '#bce0ca', ink: '#22683f' },
-  yellow: { from: '#fdf2d0', to: '#f8dd94', ink: '#8a5a00' },
-  purple: { from: '#ece5f8', to: '#d3c3ee', ink: '#5b3a99' },
-  teal: { from: '#d9f1f2', to: '#aedfe2', ink: '#0d6470' },
+const signs = {
+  ...safetySigns,
+  ...healthSigns,
+  ...workSigns,
+  ...learningSigns,
+  ...peopleSigns,
+  ...thingSigns,
 };
 
-const getGround = (colour: string): Ground => GROUNDS[colour] ?? (GROUNDS.blue as Ground);
+export type Sign = keyof typeof signs;
+export type Scene = keyof typeof scenes;
 
-const draw = (sign: string, colour: string, width: number, height: number): string | undefined => {
-  const drawing = SIGNS[sign];
-  if (!drawing) return undefined;
-  const { from, to, ink } = getGround(colour);
-  const size = height * 0.62;
-  const scale = size / 256;
+export const signNames = Object.keys(signs) as readonly Sign[];
+
+const isSign = (name: string): name is Sign => Object.hasOwn(signs, name);
+
+const svg = (width: number, height: number, content: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`;
+
+/** A sign standing on soft hills, with room around it for the crop of a card. */
+const drawPicture = (sign: Sign, colour: string, width: number, height: number): string => {
+  const ground = getGround(colour);
+  const size = height * 0.76;
   const x = (width - size) / 2;
-  const y = (height - size) / 2;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">
-<defs><linearGradient id="g" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
-<rect width="${width}" height="${height}" fill="url(#g)"/>
-<circle cx="${width * 0.12}" cy="${height * 0.95}" r="${height * 0.42}" fill="#fff" opacity="0.28"/>
-<circle cx="${width * 0.93}" cy="${height * 0.08}" r="${height * 0.3}" fill="#fff" opacity="0.35"/>
-<g transform="translate(${x} ${y}) scale(${scale})" fill="${ink}">${drawing}</g>
-</svg>`;
+  const y = height * 0.1;
+  const foot = y + size * 0.9;
+  const hills = `<rect width="${width}" height="${height}" fill="${ground.back}"/>
+<circle cx="${width * 0.83}" cy="${height * 0.24}" r="${height * 0.1}" fill="${ground.white}" opacity="0.8"/>
+<path d="M0 ${foot - height * 0.1}C${width * 0.2} ${foot - height * 0.3} ${width * 0.4} ${foot} ${width * 0.62} ${foot - height * 0.08}S${width * 0.9} ${foot - height * 0.26} ${width} ${foot - height * 0.14}V${height}H0z" fill="${ground.hill}"/>`;
+  const drawing = scaled(size / 200, x, y, oval('light', 100, 180, 150, 14) + signs[sign]);
+  return svg(width, height, hills + paint(drawing, ground));
 };
 
-const SKINS = ['#f2c9a8', '#e0a97f', '#c68658', '#8d5a3a', '#f6d7c0'];
-const HAIRS = ['#3a2a21', '#6b4226', '#1d1d25', '#b07a3c', '#7a7f87'];
-const SHIRTS = ['#1d4e89', '#2f6f4f', '#b23a1d', '#5b3a99', '#0d6470', '#8a5a00'];
+/** The sign alone, for small places. */
+export const drawIcon = (sign: Sign, colour: string): string =>
+  svg(200, 200, paint(signs[sign], getGround(colour)));
 
-const pick = (list: readonly string[], seed: number): string => list[seed % list.length] ?? '#888888';
-
-const drawPortrait = (name: string): string => {
-  const seed = [...name].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 100_003;
-  const hair = pick(HAIRS, Math.floor(seed / 7));
-  const skin = pick(SKINS, seed);
-  const isLong = seed % 2 === 0;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200">
-<rect width="200" height="200" fill="${getGround(Object.keys(GROUNDS)[seed % 6] ?? 'blue').from}"/>
-${isLong ? `<path d="M52 96a48 48 0 0 1 96 0v54H52z" fill="${hair}"/>` : ''}
-<path d="M28 200c0-40 32-56 72-56s72 16 72 56z" fill="${pick(SHIRTS, Math.floor(seed / 3))}"/>
-<path d="M84 122h32v30a16 16 0 0 1-32 0z" fill="${skin}"/>
-<ellipse cx="100" cy="92" rx="35" ry="41" fill="${skin}"/>
-<path d="M63 90c-3-38 18-50 37-50s41 11 37 50c-6-22-18-28-37-28s-31 6-37 28z" fill="${hair}"/>
-<circle cx="87" cy="95" r="3.4" fill="#2a2a2a"/><circle cx="113" cy="95" r="3.4" fill="#2a2a2a"/>
-<path d="M87 112q13 10 26 0" fill="none" stroke="#2a2a2a" stroke-width="3" stroke-linecap="round"/>
-</svg>`;
-};
+const drawScene = (drawing: Drawing): string => svg(300, 300, paint(drawing, getGround('blue')));
 
 /** The drawing at an address below /media/, made when it is asked for. */
 export const getDrawing = (address: string): string | undefined => {
-  const [folder, file = ''] = address.split('/');
-  const [name = '', colour = 'blue'] = decodeURIComponent(file)
-    .replace(/\.svg$/, '')
-    .split('.');
-  if (folder === 'pictures') return draw(name, colour, 800, 500);
-  if (folder === 'squares') return draw(name, colour, 400, 400);
-  return folder === 'portraits' && name ? drawPortrait(name) : undefined;
+  const [, folder, file = ''] = /^(pictures|squares|scenes|portraits)\/([^/]+)\.svg$/.exec(address) ?? [];
+  if (folder === 'portraits') return drawPortrait(file);
+  if (folder === 'scenes') return Object.hasOwn(scenes, file) ? drawScene(scenes[file as Scene]) : undefined;
+  const [name = '', colour = 'blue'] = file.split('.');
+  if (!folder || !isSign(name)) return undefined;
+  return folder === 'squares' ? drawPicture(name, colour, 400, 400) : drawPicture(name, colour, 800, 500);
 };

@@ -1,20 +1,19 @@
+import { inDays, type Text, t } from '../authored';
 import { id } from '../ids';
-import { type Text, t } from '../text';
 import * as b from './builders';
-
-const DAY = 86_400_000;
+import * as q from './questions';
 
 const needs = (...numbers: readonly number[]) => ({
   completion: { capsules: numbers.map((number) => ({ _id: id('lesson', number) })) },
 });
-const after = (days: number) => ({ startDate: new Date(Date.now() + days * DAY).toISOString() });
+const after = (days: number) => ({ startDate: inDays(days) });
 
 const withRule = (number: number, title: Text, fields: object) =>
   b.lesson({
     number,
     title,
     summary: t('It shows how a capsule opens.', "Elle montre comment une capsule s'ouvre."),
-    sign: 'lock-key',
+    sign: 'padlock',
     colour: number % 2 ? 'blue' : 'yellow',
     categories: [7],
     minutes: 1,
@@ -22,11 +21,11 @@ const withRule = (number: number, title: Text, fields: object) =>
     chapters: [
       b.chapter({
         title: t('You are in', 'Vous y êtes'),
-        sign: 'door-open',
+        sign: 'exit',
         pages: [
           b.page('standard', t('Open', 'Ouvert'), t('# You are in\n\nWell done.', '# Vous y êtes\n\nBravo.')),
         ],
-        quizz: b.quizz([b.trueFalse(t('This capsule was locked.', 'Cette capsule était fermée.'), true)]),
+        quizz: b.quizz([q.trueFalse(t('This capsule was locked.', 'Cette capsule était fermée.'), true)]),
       }),
     ],
   });

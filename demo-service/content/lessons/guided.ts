@@ -1,7 +1,9 @@
-import { t } from '../text';
+import { t } from '../authored';
 import * as b from './builders';
+import { diagnostic, diagnosticChoice } from './diagnosticQuestions';
+import * as q from './questions';
 
-const conflict = b.diagnostic(
+const conflict = diagnostic(
   [t('At work', 'Au travail'), t('With customers', 'Avec les clients')],
   [
     {
@@ -57,22 +59,22 @@ export const guidedLessons = [
         sign: 'scales',
         quizz: b.quizz(
           [
-            b.diagnosticChoice(t('A colleague complains. You …', 'Un collègue se plaint. Vous …'), [
+            diagnosticChoice(t('A colleague complains. You …', 'Un collègue se plaint. Vous …'), [
               [t('let them finish', 'le laissez terminer'), [0, 0, 4], [2, 0, 1]],
               [t('say how you see it', 'dites votre point de vue'), [1, 0, 3]],
               [t('look for the exit', 'cherchez la sortie'), [0, 0, 0]],
             ]),
-            b.diagnosticChoice(t('You need quiet. You …', 'Vous avez besoin de calme. Vous …'), [
+            diagnosticChoice(t('You need quiet. You …', 'Vous avez besoin de calme. Vous …'), [
               [t('say so', 'le dites'), [1, 0, 4]],
               [t('look for a time that suits all', 'cherchez un moment pour tous'), [2, 0, 4]],
               [t('wait until it stops', 'attendez que ça passe'), [1, 0, 0]],
             ]),
-            b.diagnosticChoice(t('A customer shouts. You …', 'Un client crie. Vous …'), [
+            diagnosticChoice(t('A customer shouts. You …', 'Un client crie. Vous …'), [
               [t('ask what happened', 'demandez ce qui s’est passé'), [0, 1, 4]],
               [t('offer two ways out', 'proposez deux solutions'), [2, 1, 4]],
               [t('ask for another tone', 'demandez un autre ton'), [1, 1, 3]],
             ]),
-            b.diagnosticChoice(t('You were wrong. You …', 'Vous aviez tort. Vous …'), [
+            diagnosticChoice(t('You were wrong. You …', 'Vous aviez tort. Vous …'), [
               [t('say so and make it good', 'le dites et réparez'), [2, 0, 3], [1, 0, 2]],
               [t('listen, and say nothing', 'écoutez sans rien dire'), [0, 0, 2]],
             ]),
@@ -86,17 +88,17 @@ export const guidedLessons = [
     number: 17,
     title: t('A small reminder', 'Un petit rappel'),
     summary: t('Answer it now, and again later.', 'Répondez maintenant, puis plus tard.'),
-    sign: 'coffee',
+    sign: 'cup',
     colour: 'teal',
     categories: [1],
     fields: { validationParams: { type: 'notions-success-with-threshold', threshold: 0.5 } },
     chapters: [
       b.chapter({
         title: t('My week', 'Ma semaine'),
-        sign: 'coffee',
+        sign: 'cup',
         quizz: b.quizz(
           [
-            b.simple(
+            q.simple(
               t('How often did you take a real break?', 'Combien de vraies pauses avez-vous prises ?'),
               [
                 [t('Every day', 'Chaque jour')],
@@ -104,7 +106,7 @@ export const guidedLessons = [
                 [t('Never', 'Jamais')],
               ],
             ),
-            b.simple(t('What do you want to change next week?', 'Que changer la semaine prochaine ?'), [
+            q.simple(t('What do you want to change next week?', 'Que changer la semaine prochaine ?'), [
               [t('Leave on time', "Partir à l'heure")],
               [t('Ask for help earlier', "Demander de l'aide plus tôt")],
               [t('Nothing', 'Rien')],
@@ -115,9 +117,9 @@ export const guidedLessons = [
       }),
       b.chapter({
         title: t('Before you go', 'Avant de partir'),
-        sign: 'check-square',
+        sign: 'checklist',
         quizz: b.quizz([
-          b.trueFalse(t('A break is part of the work.', 'Une pause fait partie du travail.'), true),
+          q.trueFalse(t('A break is part of the work.', 'Une pause fait partie du travail.'), true),
         ]),
       }),
     ],
@@ -126,7 +128,7 @@ export const guidedLessons = [
     number: 58,
     title: t('Night shift: only what you need', "Équipe de nuit : juste ce qu'il faut"),
     summary: t('The questions follow your answers.', 'Les questions suivent vos réponses.'),
-    sign: 'lightbulb',
+    sign: 'moon',
     categories: [1],
     fields: {
       playMode: 'adaptive',
@@ -137,10 +139,10 @@ export const guidedLessons = [
     chapters: [
       b.chapter({
         title: t('At night', 'La nuit'),
-        sign: 'lightbulb',
+        sign: 'moon',
         quizz: b.quizz(
           warehouseNight.map(([title, right]) =>
-            b.simple(title, [[right, true], [t('Nobody knows', 'Personne ne sait')]]),
+            q.simple(title, [[right, true], [t('Nobody knows', 'Personne ne sait')]]),
           ),
         ),
       }),

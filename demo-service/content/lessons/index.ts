@@ -1,17 +1,18 @@
 import { accessRuleLessons } from './accessRules';
 import type { Lesson } from './builders';
+import { choiceQuestionLessons } from './choiceQuestions';
 import { guidedLessons } from './guided';
 import { pageTypeLessons } from './pageTypes';
-import { questionTypeLessons } from './questionTypes';
+import { pictureQuestionLessons } from './pictureQuestions';
 import { quizTypeLessons } from './quizTypes';
+import { typedQuestionLessons } from './typedQuestions';
 
 export const lessons: readonly Lesson[] = [
-  ...questionTypeLessons,
+  ...choiceQuestionLessons,
+  ...pictureQuestionLessons,
+  ...typedQuestionLessons,
   ...quizTypeLessons,
   ...guidedLessons,
   ...pageTypeLessons,
   ...accessRuleLessons,
 ];
-
-export const getLesson = (lessonId: string): Lesson | undefined =>
-  lessons.find(({ _id }) => _id === lessonId);

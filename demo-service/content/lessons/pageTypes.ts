@@ -1,10 +1,12 @@
+import type { Sign } from '../../media/drawings';
+import { type Text, t } from '../authored';
 import { picture, squarePicture } from '../media';
-import { type Text, t } from '../text';
 import * as b from './builders';
+import * as q from './questions';
 
 const NONE = t('', '');
 
-const card = (front: Text, back: Text, sign: string, colour: string) => ({
+const card = (front: Text, back: Text, sign: Sign, colour: string) => ({
   frontContent: { text: front, images: squarePicture(sign, colour) },
   backContent: { text: back, images: [] },
 });
@@ -19,7 +21,7 @@ const SAFETY_WORDS = [
   card(
     t('Risk', 'Risque'),
     t('How likely it is, and how bad.', 'La probabilité, et la gravité.'),
-    'dice-five',
+    'dice',
     'red',
   ),
   card(
@@ -34,18 +36,51 @@ const SAFETY_WORDS = [
       'Nobody can switch it on while you work on it.',
       'Personne ne peut remettre en marche pendant que vous y travaillez.',
     ),
-    'lock-key',
+    'padlock',
     'blue',
   ),
   card(
     t('Assembly point', 'Point de rassemblement'),
     t('Where everybody is counted.', 'Là où tout le monde est compté.'),
-    'users-three',
+    'team',
     'green',
+  ),
+  card(
+    t('Protective equipment', 'Équipement de protection'),
+    t('The last line, when all else is done.', 'Le dernier rempart, quand tout le reste est fait.'),
+    'helmet',
+    'yellow',
+  ),
+  card(
+    t('Emergency exit', 'Sortie de secours'),
+    t('Always free, never locked.', 'Toujours libre, jamais verrouillée.'),
+    'exit',
+    'green',
+  ),
+  card(
+    t('Evacuation', 'Évacuation'),
+    t('Everybody leaves, nobody runs.', 'Tout le monde sort, personne ne court.'),
+    'bell',
+    'red',
+  ),
+  card(
+    t('First-aider', 'Secouriste'),
+    t('Somebody near you who knows what to do.', 'Quelqu’un près de vous qui sait quoi faire.'),
+    'first-aid',
+    'red',
+  ),
+  card(
+    t('Briefing', 'Point sécurité'),
+    t(
+      'Two minutes before work that save hours.',
+      'Deux minutes avant le travail qui en épargnent des heures.',
+    ),
+    'megaphone',
+    'teal',
   ),
 ];
 
-const slide = (text: Text, sign: string, colour: string) => ({ value: text, icons: picture(sign, colour) });
+const slide = (text: Text, sign: Sign, colour: string) => ({ value: text, icons: picture(sign, colour) });
 
 /** Lessons 21 to 36: each shows one kind of page. */
 export const pageTypeLessons = [
@@ -53,21 +88,21 @@ export const pageTypeLessons = [
     number: 21,
     title: t('Welcome to the site', 'Bienvenue sur le site'),
     summary: t('Everything for your first day.', 'Tout pour votre premier jour.'),
-    sign: 'hand-waving',
+    sign: 'hand',
     colour: 'teal',
     categories: [1],
     fields: { featuredDate: '2025-06-01T08:00:00.000Z' },
     chapters: [
       b.chapter({
         title: t('Your first day', 'Votre premier jour'),
-        sign: 'hand-waving',
+        sign: 'hand',
         pages: [
           b.page(
             'standard',
             t('Good to have you here', 'Ravis de vous accueillir'),
             t(
-              '# Good to have you here\n\nYour **badge** opens the main door, the changing room and the canteen.\n\n## Your day\n\n| When | What |\n| --- | --- |\n| 8:00 | Meet your team |\n| 10:00 | Round of the site |\n| 12:00 | Lunch together |\n\n1. Put on your shoes with the steel cap.\n2. Take a vest.\n3. Follow the green line.\n\nAny question? Ask *anybody* in a green vest.',
-              "# Ravis de vous accueillir\n\nVotre **badge** ouvre la porte principale, le vestiaire et la cantine.\n\n## Votre journée\n\n| Quand | Quoi |\n| --- | --- |\n| 8 h | Rencontrer l'équipe |\n| 10 h | Tour du site |\n| 12 h | Déjeuner ensemble |\n\n1. Mettez vos chaussures de sécurité.\n2. Prenez un gilet.\n3. Suivez la ligne verte.\n\nUne question ? Demandez à *n'importe qui* en gilet vert.",
+              '# Good to have you here\n\nYour **badge** opens the main door, the changing room and the canteen.\n\n## Your day\n\n| When | What |\n| --- | --- |\n| 8:00 | Meet your team |\n| 10:00 | Round of the site |\n| 12:00 | Lunch together |\n\n1. Put on your shoes with the steel cap.\n2. Take a vest.\n3. Follow the green line.\n\nAny question? Ask *anybody* in a green vest.\n\nNext: [Fire: the first minutes](lesson-5eed05000000000000000001)',
+              "# Ravis de vous accueillir\n\nVotre **badge** ouvre la porte principale, le vestiaire et la cantine.\n\n## Votre journée\n\n| Quand | Quoi |\n| --- | --- |\n| 8 h | Rencontrer l'équipe |\n| 10 h | Tour du site |\n| 12 h | Déjeuner ensemble |\n\n1. Mettez vos chaussures de sécurité.\n2. Prenez un gilet.\n3. Suivez la ligne verte.\n\nUne question ? Demandez à *n'importe qui* en gilet vert.\n\nEnsuite : [Incendie : les premières minutes](lesson-5eed05000000000000000001)",
             ),
             { icons: picture('buildings', 'teal') },
           ),
@@ -78,11 +113,11 @@ export const pageTypeLessons = [
               '# Where things are\n\nThe first-aid box hangs beside the canteen door.',
               '# Où se trouvent les choses\n\nLa trousse de secours est à côté de la porte de la cantine.',
             ),
-            { icons: picture('map-trifold', 'green') },
+            { icons: picture('map', 'green') },
           ),
         ],
         quizz: b.quizz([
-          b.simple(t('Who can you ask?', 'À qui pouvez-vous demander ?'), [
+          q.simple(t('Who can you ask?', 'À qui pouvez-vous demander ?'), [
             [t('Anybody in a green vest', "N'importe qui en gilet vert"), true],
             [t('Only the manager', 'Seulement au responsable')],
           ]),
@@ -92,7 +127,7 @@ export const pageTypeLessons = [
   }),
   b.lesson({
     number: 23,
-    title: t('Five words of safety', 'Cinq mots de sécurité'),
+    title: t('Ten words of safety', 'Dix mots de sécurité'),
     summary: t('Turn the cards.', 'Retournez les cartes.'),
     sign: 'cards',
     colour: 'purple',
@@ -103,7 +138,7 @@ export const pageTypeLessons = [
         sign: 'cards',
         pages: [b.page('flashCards', t('Words', 'Mots'), NONE, { flashCards: SAFETY_WORDS })],
         quizz: b.quizz([
-          b.simple(
+          q.simple(
             t(
               'Nothing happened, but it was close. What is that?',
               "Rien n'est arrivé, mais de peu. Qu'est-ce ?",
@@ -118,16 +153,16 @@ export const pageTypeLessons = [
     number: 24,
     title: t('Fire extinguishers at a glance', "Les extincteurs d'un coup d'œil"),
     summary: t('Two pictures say it all.', 'Deux images suffisent.'),
-    sign: 'fire-extinguisher',
+    sign: 'extinguisher',
     colour: 'red',
     categories: [2],
     chapters: [
       b.chapter({
         title: t('Pull, aim, squeeze, sweep', 'Tirer, viser, presser, balayer'),
-        sign: 'fire-extinguisher',
+        sign: 'extinguisher',
         pages: [
           b.page('infographie', t('How to hold it', 'Comment le tenir'), NONE, {
-            icons: picture('fire-extinguisher', 'red'),
+            icons: picture('extinguisher', 'red'),
           }),
           b.page('infographie', t('Where to aim', 'Où viser'), NONE, { icons: picture('target', 'red') }),
         ],
@@ -138,13 +173,13 @@ export const pageTypeLessons = [
     number: 26,
     title: t('A day at the counter', 'Une journée au guichet'),
     summary: t('Five pictures of an ordinary day.', "Cinq images d'une journée ordinaire."),
-    sign: 'presentation',
+    sign: 'slides',
     colour: 'purple',
     categories: [5],
     chapters: [
       b.chapter({
         title: t('From nine to five', 'De neuf à dix-sept heures'),
-        sign: 'coffee',
+        sign: 'cup',
         pages: [
           b.page('slideshow', t('The day', 'La journée'), NONE, {
             slideshow: [
@@ -153,7 +188,7 @@ export const pageTypeLessons = [
                   'Nine: the doors open. A smile costs nothing.',
                   'Neuf heures : on ouvre. Un sourire ne coûte rien.',
                 ),
-                'door-open',
+                'exit',
                 'green',
               ),
               slide(
@@ -161,12 +196,12 @@ export const pageTypeLessons = [
                   'Eleven: the queue grows. One after the other.',
                   "Onze heures : la file s'allonge. Chacun son tour.",
                 ),
-                'users-three',
+                'team',
                 'yellow',
               ),
               slide(
                 t('One: lunch, away from the counter.', 'Treize heures : on déjeune, loin du guichet.'),
-                'coffee',
+                'cup',
                 'teal',
               ),
               slide(
@@ -174,7 +209,7 @@ export const pageTypeLessons = [
                   'Three: the phone never stops. Breathe.',
                   'Quinze heures : le téléphone ne cesse pas. Respirez.',
                 ),
-                'phone-call',
+                'phone',
                 'purple',
               ),
               slide(
@@ -195,13 +230,13 @@ export const pageTypeLessons = [
     number: 28,
     title: t('Guess the symbol', 'Devinez le symbole'),
     summary: t('Scratch, and see if you were right.', 'Grattez, et voyez si vous aviez raison.'),
-    sign: 'puzzle-piece',
+    sign: 'puzzle',
     colour: 'green',
     categories: [1],
     chapters: [
       b.chapter({
         title: t('Scratch', 'Grattez'),
-        sign: 'puzzle-piece',
+        sign: 'puzzle',
         pages: [
           b.page('scratch-card', t('Symbols', 'Symboles'), NONE, { flashCards: SAFETY_WORDS.slice(0, 4) }),
         ],
@@ -215,13 +250,13 @@ export const pageTypeLessons = [
       'Three things to do, one of them if you like.',
       'Trois choses à faire, dont une si vous voulez.',
     ),
-    sign: 'list-checks',
+    sign: 'checklist',
     colour: 'teal',
     categories: [1],
     chapters: [
       b.chapter({
         title: t('To do', 'À faire'),
-        sign: 'list-checks',
+        sign: 'checklist',
         pages: [
           b.page('todo-list', t('Three things', 'Trois choses'), NONE, {
             todoList: {

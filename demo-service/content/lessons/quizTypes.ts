@@ -1,17 +1,18 @@
-import { t } from '../text';
+import { t } from '../authored';
 import * as b from './builders';
+import * as q from './questions';
 
 const forklift = [
-  b.trueFalse(
+  q.trueFalse(
     t('You look behind you before you reverse.', 'Vous regardez derrière vous avant de reculer.'),
     true,
   ),
-  b.simple(t('How do you carry a load?', 'Comment transportez-vous une charge ?'), [
+  q.simple(t('How do you carry a load?', 'Comment transportez-vous une charge ?'), [
     [t('Low', 'Basse'), true],
     [t('As high as it goes', 'Le plus haut possible')],
     [t('At eye level', 'À hauteur des yeux')],
   ]),
-  b.simple(t('Who may ride along?', 'Qui peut monter avec vous ?'), [
+  q.simple(t('Who may ride along?', 'Qui peut monter avec vous ?'), [
     [t('Nobody', 'Personne'), true],
     [t('A colleague', 'Un collègue')],
     [t('Whoever holds the load', 'Celui qui tient la charge')],
@@ -83,10 +84,10 @@ export const quizTypeLessons = [
     chapters: [
       b.chapter({
         title: t('At the counter', 'Au guichet'),
-        sign: 'users-three',
+        sign: 'team',
         quizz: b.quizz(
           [
-            b.simple(
+            q.simple(
               t(
                 'A customer waits while you phone. You…',
                 'Un client attend pendant que vous téléphonez. Vous…',
@@ -96,11 +97,11 @@ export const quizTypeLessons = [
                 [t('turn away', 'vous détournez')],
               ],
             ),
-            b.simple(t('You do not know the answer. You…', 'Vous ne connaissez pas la réponse. Vous…'), [
+            q.simple(t('You do not know the answer. You…', 'Vous ne connaissez pas la réponse. Vous…'), [
               [t('say so, and ask a colleague', 'le dites et demandez à un collègue'), true],
               [t('guess', 'devinez')],
             ]),
-            b.trueFalse(t('A smile can be heard on the phone.', "Un sourire s'entend au téléphone."), true),
+            q.trueFalse(t('A smile can be heard on the phone.', "Un sourire s'entend au téléphone."), true),
           ],
           { type: 'life', lifeNumber: 3 },
         ),
@@ -111,17 +112,17 @@ export const quizTypeLessons = [
     number: 15,
     title: t('Your workplace, your health', 'Votre poste, votre santé'),
     summary: t('A survey: there is no right or wrong.', 'Un sondage : ni juste ni faux.'),
-    sign: 'flower-lotus',
+    sign: 'flower',
     colour: 'green',
     categories: [1],
     chapters: [
       b.chapter({
         title: t('How are you?', 'Comment allez-vous ?'),
-        sign: 'flower-lotus',
+        sign: 'flower',
         quizz: b.quizz(
           [
-            b.satisfaction(t('How is your chair?', 'Comment est votre chaise ?')),
-            b.evaluation(t('I take a break when I need one.', "Je fais une pause quand j'en ai besoin.")),
+            q.satisfaction(t('How is your chair?', 'Comment est votre chaise ?')),
+            q.evaluation(t('I take a break when I need one.', "Je fais une pause quand j'en ai besoin.")),
           ],
           { type: 'survey' },
         ),
@@ -132,15 +133,15 @@ export const quizTypeLessons = [
     number: 18,
     title: t('Do you know the house rules?', 'Connaissez-vous le règlement ?'),
     summary: t('First a look at what you know already.', "D'abord, voyons ce que vous savez déjà."),
-    sign: 'clipboard-text',
+    sign: 'clipboard',
     colour: 'teal',
     categories: [7],
     chapters: [
       b.chapter({
         title: t('House rules', 'Le règlement'),
-        sign: 'clipboard-text',
+        sign: 'clipboard',
         entryQuizz: b.quizz(
-          [b.trueFalse(t('Visitors wear a badge.', 'Les visiteurs portent un badge.'), true)],
+          [q.trueFalse(t('Visitors wear a badge.', 'Les visiteurs portent un badge.'), true)],
           { isPositioningQuiz: true },
         ),
         pages: [
@@ -154,7 +155,7 @@ export const quizTypeLessons = [
           ),
         ],
         quizz: b.quizz([
-          b.trueFalse(
+          q.trueFalse(
             t('Papers may stay on the desk over night.', 'Les papiers peuvent rester la nuit sur le bureau.'),
             false,
           ),
@@ -169,16 +170,16 @@ export const quizTypeLessons = [
       'Three questions of eight, fifteen seconds each.',
       'Trois questions sur huit, quinze secondes chacune.',
     ),
-    sign: 'timer',
+    sign: 'clock',
     colour: 'red',
     categories: [4],
     chapters: [
       b.chapter({
         title: t('Quick check', 'Contrôle éclair'),
-        sign: 'timer',
+        sign: 'clock',
         quizz: b.quizz(
           firstAid.map(([title, right, wrong]) => (next) => ({
-            ...b.simple(title, [[right, true], [wrong]])(next),
+            ...q.simple(title, [[right, true], [wrong]])(next),
             maxDelay: 15_000,
             areBonusPointsEnabled: true,
           })),
@@ -199,10 +200,10 @@ export const quizTypeLessons = [
     chapters: [
       b.chapter({
         title: t('Before', 'Avant'),
-        sign: 'lightbulb',
+        sign: 'bulb',
         entryQuizz: b.quizz(
           [
-            b.evaluation(
+            q.evaluation(
               t('I know what to do when a machine stops.', "Je sais quoi faire quand une machine s'arrête."),
             ),
           ],
@@ -221,12 +222,12 @@ export const quizTypeLessons = [
           ),
         ],
         quizz: b.quizz([
-          b.trueFalse(t('You look inside first.', "Vous regardez d'abord à l'intérieur."), false),
+          q.trueFalse(t('You look inside first.', "Vous regardez d'abord à l'intérieur."), false),
         ]),
       }),
       b.chapter({
         title: t('After', 'Après'),
-        sign: 'check-square',
+        sign: 'checklist',
         pages: [
           b.page(
             'standard',
@@ -238,7 +239,7 @@ export const quizTypeLessons = [
           ),
         ],
         quizz: b.quizz([
-          b.multiple(t('What do you count?', 'Que comptez-vous ?'), [
+          q.multiple(t('What do you count?', 'Que comptez-vous ?'), [
             [t('Tools', 'Les outils'), true],
             [t('Colleagues', 'Les collègues'), true],
             [t('Minutes', 'Les minutes')],

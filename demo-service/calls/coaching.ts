@@ -1,0 +1,95 @@
+import { coachingGroups } from '../content/coaching';
+import { groups } from '../content/groups';
+import { newId } from '../content/ids';
+import { skills } from '../content/rewards';
+import type { Fields, Stored } from '../data';
+import { Refusal } from '../http/refusal';
+import { type Call, route } from '../http/router';
+import { showPersonById } from '../people';
+
+const describeGroups = ({ data, person }: Call) => {
+  const getTitle = (groupId: string) => groups.find(({ record }) => record._id === groupId)?.record.title;
+  const describe = (side: 'coaches' | 'learners', other: 'coaches' | 'learners') =>
+    Object.fromEntries(
+      coachingGroups
+        .filter((group) => group[side].includes(person._id))
+        .map((group) => [
+          group.groupId,
+          { _id: group.groupId, title: getTitle(group.groupId), userList: group[other] },
+        ]),
+    );
+  const people = new Set(
+    coachingGroups
+      .filter(({ coaches, learners }) => [...coaches, ...learners].includes(person._id))
+      .flatMap(({ coaches, learners }) => [...coaches, ...learners]),
+  );
+  const userSkills = Object.fromEntries(
+    skills.map(({ _id }, index) => [_id, { id: _id, level: (index + 1) % 5 }]),
+  );
+  return {
+    userData: Object.fromEntries(
+      [...people].map((personId) => [personId, { ...showPersonById(data, personId), userSkills }]),
+    ),
+    coachesGroups: describe('learners', 'coaches'),
+    learnersGroups: describe('coaches', 'learners'),
+  };
+};
+
+const isCoachOf = ({ person }: Call, groupId: unknown, learnerId: unknown): boolean =>
+  coachingGroups.some(
+    (group) =>
+      group.groupId === groupId &&
+      group.coaches.includes(person._id) &&
+      group.learners.includes(String(learnerId)),
+  );
+
+const list = (call: Call, groupId: unknown, learnerId?: string): readonly Stored[] =>
+  call.data
+    .getKept('milestone')
+    .filter(
+      ({ _userGroupId, _learnerId, _coachId }) =>
+        _userGroupId === groupId &&
+        (!learnerId || _learnerId === learnerId) &&
+        [_learnerId, _coachId].includes(call.person._id),
+    );
+
+const PENDING = { status: 'pending', title: '', skills: [] };
+
+/** The app sends the objective in one language and reads it as a text. */
+const save = (call: Call, milestoneId: unknown): Stored => {
+  const { data, body, person } = call;
+  const key = String(milestoneId ?? newId());
+  const known = data.find('milestone', key);
+  const { _userGroupId = known?._userGroupId, _learnerId = known?._learnerId, objectives, ...sent } = body;
+  if (!isCoachOf(call, _userGroupId, _learnerId))
+    throw new Refusal(403, { message: 'You do not coach this person' });
+  const { value } = (objectives ?? {}) as { readonly value?: string };
+  const milestone = {
+    feedback: PENDING,
+    ...sent,
+    ...(value !== undefined && { objective: value }),
+    _id: key,
+    _userGroupId,
+    _learnerId,
+    _coachId: person._id,
+  };
+  return data.receive('milestone', key, milestone);
+};
+
+const evaluate = (call: Call): Stored => {
+  const { data, params, body } = call;
+  const known = data.find('milestone', params.id ?? '');
+  if (!known) throw new Refusal(404, { message: 'No such milestone' });
+  if (!isCoachOf(call, known._userGroupId, known._learnerId))
+    throw new Refusal(403, { message: 'You do not coach this person' });
+  return data.keep('milestone', known._id, { feedback: { ...PENDING, ...(body.feedback as Fields) } });
+};
+
+export const coachingCalls = [
+  route('GET', '{seg}/coaching/coaching-groups', describeGroups),
+  route('GET', '{seg}/milestones/{groupId}', (call) => list(call, call.params.groupId)),
+  route('GET', '{seg}/milestones', (call) => list(call, call.query.userGroupId, call.query.targetUserId)),
+  route('POST', '{seg}/milestones', (call) => save(call, call.body._id)),
+  route('PUT', '{seg}/milestones/{id}', (call) => save(call, call.params.id)),
+  route('PUT', '{seg}/milestones/{id}/evaluate', evaluate),
+];

@@ -1,0 +1,85 @@
+import type { LessonActive } from '../../src/model/records/progress';
+import type { Battle } from '../../src/model/records/tracks';
+import { planBattle } from '../colleagues';
+import type { Fields } from '../data';
+import { Refusal } from '../http/refusal';
+import { type Call, route } from '../http/router';
+import { findLesson, getAllLessons } from '../lessons';
+import { evaluate } from '../rules/scoring';
+
+// Battles
+
+const LISTED_FOR = 7 * 86_400_000;
+
+const isPlayer = ({ person }: Call, { users }: Battle): boolean =>
+  users.some(({ _userId }) => _userId === person._id);
+
+const getBattles = (call: Call): readonly Battle[] =>
+  (call.data.getKept('battle') as readonly unknown[] as readonly Battle[]).filter((battle) =>
+    isPlayer(call, battle),
+  );
+
+const findBattle = (call: Call, clientId: unknown): Battle => {
+  const battle = getBattles(call).find((candidate) => candidate.clientId === clientId);
+  if (!battle) throw new Refusal(404, { message: 'No such battle' });
+  return battle;
+};
+
+const createBattle = (call: Call): Fields => {
+  const { data, body } = call;
+  const clientId = String(body.clientId ?? '');
+  if (!clientId || !Array.isArray(body.users) || !isPlayer(call, body as unknown as Battle))
+    throw new Refusal(400, { message: 'A battle has an identifier and two players' });
+  // A repeated request takes back nothing that was played since.
+  const known = data.find('battle', clientId);
+  return known ?? data.receive('battle', clientId, { ...body, lastUpdate: data.now() });
+};
+
+const playBattle = (call: Call): Fields => {
+  const { data, params, person, body } = call;
+  const battle = findBattle(call, params.clientId);
+  const sent = { ...body, _userId: person._id } as unknown as LessonActive;
+  const lessonActive = { ...sent, ...evaluate(findLesson(battle._lessonId)?.chapters, sent) };
+  const users = battle.users.map((user) => (user._userId === person._id ? { ...user, lessonActive } : user));
+  if (users.some((user) => !user.lessonActive)) planBattle(call, battle.clientId);
+  return data.keep('battle', battle.clientId, { users, lastUpdate: data.now() });
+};
+
+// Memorize
+
+const REVISED_LESSONS = [1, 2, 4, 5, 11];
+const QUESTIONS = 20;
+
+const getRevisionQuestions = (call: Call) =>
+  getAllLessons(call)
+    .filter(({ rank }) => REVISED_LESSONS.includes(rank))
+    .flatMap(({ _id: _lessonId, chapters, categories: _categoryIds }) =>
+      chapters.flatMap(({ _id, mainTitle, quizz }) =>
+        (quizz?.questions ?? []).map((question) => ({
+          ...question,
+          _lessonId,
+          chapter: { _id, name: mainTitle },
+          _categoryIds,
+        })),
+      ),
+    )
+    .slice(0, QUESTIONS);
+
+const saveRevision = ({ data, body, person }: Call): object => {
+  const { startTimeStamp } = body;
+  const revision = { ...body, _userId: person._id };
+  data.receive('revision', `${person._id}/${startTimeStamp}`, revision, String(startTimeStamp));
+  return {};
+};
+
+export const practiceCalls = [
+  route('GET', '{seg}/battles', (call) => {
+    const oldest = new Date(Date.now() - LISTED_FOR).toISOString();
+    return { results: getBattles(call).filter(({ lastUpdate = '' }) => lastUpdate > oldest) };
+  }),
+  route('GET', '{seg}/battles/{clientId}', (call) => findBattle(call, call.params.clientId)),
+  route('POST', '{seg}/battles', createBattle),
+  route('PUT', '{seg}/battles/{clientId}', playBattle),
+  route('GET', '{seg}/revision/questions', getRevisionQuestions),
+  route('POST', 'user/revision', saveRevision),
+];

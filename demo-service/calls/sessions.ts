@@ -1,0 +1,200 @@
+import type { LessonSession } from '../../src/model/records/tracks';
+import { findPerson } from '../accounts';
+import { newId } from '../content/ids';
+import type { Person } from '../content/people';
+import { Refusal } from '../http/refusal';
+import { type Call, route } from '../http/router';
+import { findLesson } from '../lessons';
+import { getColleagues, showPerson } from '../people';
+import {
+  changeRegistration,
+  findSession,
+  getRegistration,
+  getSessions,
+  isPresenter,
+  saveSession,
+  writeSession,
+} from '../sessions';
+
+const getSession = ({ data, params }: Call): LessonSession => {
+  const session = findSession(data, params.id);
+  if (!session) throw new Refusal(404, { message: 'No such session' });
+  return session;
+};
+
+/** Some sessions are only for those who know their code, or who take part. */
+const isVisible = (session: LessonSession, person: Person): boolean =>
+  session.visibilityModes?.includes('alwaysVisible') !== false ||
+  isPresenter(session, person) ||
+  Boolean(getRegistration(session, person._id));
+
+const list = (call: Call, isWanted: (session: LessonSession) => boolean = () => true) =>
+  getSessions(call.data)
+    .filter((session) => session._ownerMemberId === call.organisation._memberId)
+    .filter((session) => isVisible(session, call.person) && isWanted(session))
+    .map((session) => writeSession(call, session));
+
+const isLive = ({ hasLive, status, endDate }: LessonSession): boolean =>
+  hasLive === true && status === 'online' && (!endDate || endDate > new Date().toISOString());
+
+const CODE_LETTERS = 'abcdefghjkmnpqrstuvwxyz23456789';
+const createCode = (): string =>
+  Array.from({ length: 6 }, () => CODE_LETTERS[Math.floor(Math.random() * CODE_LETTERS.length)]).join('');
+
+const create = (call: Call): LessonSession => {
+  const { data, person, organisation, body } = call;
+  const lesson = findLesson(body._lessonId);
+  if (!lesson) throw new Refusal(404, { message: 'No such lesson' });
+  if (lesson.disableLiveCreationInApp) throw new Refusal(403, { message: 'Not with this lesson' });
+
+  // Started from a lesson it carries the moment of its creation: a repeated request is the same session.
+  const request = `${person._id}/${lesson._id}/${body.creationDate}`;
+  const known = getSessions(data).find(({ guid }) => guid === request);
+  if (body.creationDate && known) return writeSession(call, known);
+
+  const startDate = data.now();
+  const duration = Number(body.duration) || 0;
+  return saveSession(call, {
+    hasLive: true,
+    title: lesson.title.in(call.language),
+    ...body,
+    _id: newId(),
+    _lessonId: lesson._id,
+    _ownerMemberId: organisation._memberId,
+    status: 'online',
+    startDate,
+    creationDate: startDate,
+    endDate: duration ? new Date(Date.parse(startDate) + duration).toISOString() : undefined,
+    isSignedSession: body.isSignedSession === true,
+    presenters: Array.isArray(body.presenters) ? body.presenters.map(String) : [person._id],
+    presentersSignatures: [],
+    registrations: [],
+    participants: [],
+    registrationConditions: [],
+    registrationGroupType: 'unlimited',
+    quota: { type: 'none' },
+    guid: body.creationDate ? request : newId(),
+    codes: [
+      { type: 'access', value: createCode() },
+      { type: 'qr', value: createCode() },
+    ],
+    visibilityModes: ['alwaysVisible'],
+    statusData: {
+      presenterScreen: 'wait',
+      clientScreen: 'wait',
+      _currentChapterId: null,
+      updateTime: startDate,
+    },
+  });
+};
+
+const register = (call: Call): LessonSession => {
+  const { data, person, query, body } = call;
+  const session = getSession(call);
+  if (getRegistration(session, person._id)) return writeSession(call, session);
+
+  const {
+    quota,
+    registrations = [],
+    registrationsPeriod: period = {},
+    registrationConditions = [],
+  } = session;
+  const now = data.now();
+  const taken = registrations.filter(({ validations }) => validations?.status === 'confirmed').length;
+  if (quota?.type?.includes('max') && taken >= (quota.max ?? Number.POSITIVE_INFINITY))
+    throw new Refusal(409, { message: 'This session is full' });
+  if ((period.startDate ?? now) > now || (period.endDate ?? now) < now)
+    throw new Refusal(409, { message: 'Nobody can register now' });
+
+  const others = getSessions(data).filter(
+    (other) => other._lessonId === session._lessonId && getRegistration(other, person._id),
+  );
+  if (session.registrationGroupType === 'one-per-lesson' && others.length) {
+    if (String(query.forceRegister ?? body.forceRegister) !== 'true')
+      throw new Refusal(409, { message: 'One session a lesson' });
+    for (const other of others) saveSession(call, changeRegistration(other, person._id, undefined));
+  }
+  const mustAgree = registrationConditions.some(({ conditionActivated }) => conditionActivated);
+  const status = mustAgree ? 'request' : 'confirmed';
+  return saveSession(
+    call,
+    changeRegistration(session, person._id, {
+      email: person.email,
+      registrationDate: now,
+      isSigned: false,
+      validations: { status, managers: [] },
+    }),
+  );
+};
+
+/** Presenters decide about others. */
+const forLearner =
+  (change: (call: Call, session: LessonSession, learner: Person) => LessonSession) =>
+  (call: Call): LessonSession => {
+    const session = getSession(call);
+    if (!isPresenter(session, call.person))
+      throw new Refusal(403, { message: 'Only presenters can do this' });
+    const learner = findPerson(call.data, call.params.userId);
+    if (!learner) throw new Refusal(404, { message: 'No such person' });
+    return saveSession(call, change(call, session, learner));
+  };
+
+const signAsPresenter = (call: Call): LessonSession => {
+  const { person, body } = call;
+  const session = getSession(call);
+  if (!isPresenter(session, person)) throw new Refusal(403, { message: 'Only presenters can do this' });
+  const others = (session.presentersSignatures ?? []).filter(({ _userId }) => _userId !== person._id);
+  const signature = { _userId: person._id, signatureBase64: String(body.signatureBase64 ?? '') };
+  return saveSession(call, { ...session, presentersSignatures: [...others, signature] });
+};
+
+export const findSessionByCode = ({ data }: Call, code: string | undefined): LessonSession | undefined =>
+  getSessions(data).find(
+    (session) => session.code === code || session.codes?.some(({ value }) => value === code),
+  );
+
+export const sessionCalls = [
+  route('GET', '{seg}/lesson-sessions/all', (call) => list(call)),
+  route('GET', '{seg}/lesson-sessions', (call) => list(call, isLive)),
+  route('GET', '{seg}/lesson-sessions/{lessonId}', (call) =>
+    list(call, ({ _lessonId }) => _lessonId === call.params.lessonId),
+  ),
+  route('GET', '{seg}/lesson-sessions/code/{code}', (call) => {
+    const session = findSessionByCode(call, call.params.code);
+    if (!session) throw new Refusal(404, { message: 'No session has this code' });
+    return writeSession(call, session);
+  }),
+  route('GET', '{seg}/lesson-sessions/{id}/possible-users', (call) => {
+    const session = getSession(call);
+    return getColleagues(call.data, call.person)
+      .filter(({ _id }) => !getRegistration(session, _id))
+      .map((person) => ({ _userId: person._id, alias: showPerson(call.data, person).alias }));
+  }),
+  route('POST', 'user/lesson-sessions', create),
+  route('POST', 'user/lesson-sessions/{id}/register', register),
+  route('POST', 'user/lesson-sessions/{id}/unregister', (call) =>
+    saveSession(call, changeRegistration(getSession(call), call.person._id, undefined)),
+  ),
+  route('POST', 'user/lesson-sessions/{id}/sign', signAsPresenter),
+  route(
+    'PUT',
+    '{seg}/lesson-sessions/{id}/user/{userId}/register',
+    forLearner(({ data }, session, { _id, email }) =>
+      changeRegistration(session, _id, {
+        email,
+        registrationDate: data.now(),
+        validations: { status: 'confirmed', managers: [] },
+      }),
+    ),
+  ),
+  route(
+    'PUT',
+    '{seg}/lesson-sessions/{id}/user/{userId}/unregister',
+    forLearner((_, session, { _id }) => changeRegistration(session, _id, undefined)),
+  ),
+  route(
+    'PUT',
+    '{seg}/lesson-sessions/{id}/user/{userId}/sign',
+    forLearner((_, session, { _id }) => changeRegistration(session, _id, { isSigned: true })),
+  ),
+];

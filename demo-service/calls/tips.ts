@@ -1,0 +1,211 @@
+import type { TimelineAction } from '../../src/model/records/social';
+import type { Fields, Stored } from '../data';
+import { addToFeed } from '../feed';
+import { Refusal } from '../http/refusal';
+import { type Call, route } from '../http/router';
+import { searchPeople, showPerson, showPersonById } from '../people';
+import { createSearch } from '../search';
+
+const MOODS = ['like', 'usefull'] as const;
+
+const getTips = ({ data }: Call): readonly Stored[] => data.getKept('tip');
+
+const isPublished = ({ status, validationStatus }: Fields): boolean =>
+  status !== 'draft' && validationStatus === 'validated';
+
+const isSheet = ({ tipsType }: Fields): boolean => tipsType === 'product-sheet';
+
+const getOwn = (call: Call): readonly Stored[] =>
+  getTips(call).filter(({ _creatorId }) => _creatorId === call.person._id);
+
+/** By either identifier. Drafts are their author's alone. */
+const findTip = (call: Call, key = call.params.id): Stored => {
+  const tip = getTips(call).find(({ _id, cid }) => _id === key || cid === key);
+  if (!tip || !(isPublished(tip) || tip._creatorId === call.person._id))
+    throw new Refusal(404, { message: 'No such tip' });
+  return tip;
+};
+
+const countMoods = ({ data }: Call, { _id }: Stored, moodType: string): number =>
+  data.getKept('mood').filter((mood) => mood._tipsId === _id && mood.type === moodType).length;
+
+const getMetrics = (call: Call, tip: Stored) => ({
+  likes: countMoods(call, tip, 'like'),
+  usefulls: countMoods(call, tip, 'usefull'),
+  shares: call.data.getKept('tip-share').filter(({ _tipsId }) => _tipsId === tip._id).length,
+  views: call.data.getKept('active-tip').filter(({ _tipsId }) => _tipsId === tip._id).length,
+});
+
+const withMetrics = (call: Call, tip: Stored): Stored => ({ ...tip, metrics: getMetrics(call, tip) });
+
+const list = (call: Call, tips: readonly Stored[]): readonly Stored[] =>
+  tips.map((tip) => withMetrics(call, tip));
+
+const ACTIONS: Readonly<Record<string, TimelineAction['actionType']>> = {
+  information: 'activity-tips-news-published',
+  question: 'activity-tips-question-published',
+};
+
+const saveTip = (call: Call): Stored => {
+  const { data, params, body, person, organisation } = call;
+  const cid = params.cid ?? '';
+  const known = data.find('tip', cid);
+  if (known && known._creatorId !== person._id)
+    throw new Refusal(403, { message: 'Somebody else wrote this' });
+  const rules = organisation.socialLearningConfig?.ugcConfig?.tipsTypeConfig ?? [];
+  const mustWait = rules.some(
+    ({ tipType, requireValidation }) => tipType === body.tipsType && requireValidation,
+  );
+  const updatedAt = data.now();
+  const tip = data.receive('tip', cid, {
+    status: 'draft',
+    ...body,
+    cid,
+    createdAt: known?.createdAt ?? updatedAt,
+    updatedAt,
+    validationStatus: mustWait ? 'pending' : 'validated',
+    author: showPerson(data, person),
+    _creatorId: person._id,
+  });
+  if (isPublished(tip) && !isSheet(tip))
+    addToFeed(data, {
+      key: `tip/${cid}`,
+      actionType: ACTIONS[String(tip.tipsType)] ?? 'activity-tips-published',
+      feedIds: (tip._accessingUserGroupIds as readonly string[] | undefined) ?? [],
+      content: { tipCid: cid, userId: person._id },
+    });
+  return withMetrics(call, tip);
+};
+
+const getMoodKey = (call: Call): { readonly key: string; readonly type: string; readonly tip: Stored } => {
+  const { query, body, person } = call;
+  const type = String(query.moodType ?? body.moodType);
+  if (!MOODS.some((mood) => mood === type)) throw new Refusal(400, { message: 'No such reaction' });
+  const tip = findTip(call);
+  return { key: `${tip._id}/${person._id}/${type}`, type, tip };
+};
+
+const addMood = (call: Call): object => {
+  const { key, type, tip } = getMoodKey(call);
+  call.data.receive('mood', key, { type, _tipsId: tip._id, _userId: call.person._id });
+  return {};
+};
+
+/** The person's own reactions, by tip. */
+const getOwnMoods = (call: Call) =>
+  Object.fromEntries(
+    getTips(call).map(({ _id }) => [
+      _id,
+      Object.fromEntries(
+        MOODS.map((mood) => [mood, call.data.find('mood', `${_id}/${call.person._id}/${mood}`) ? 1 : 0]),
+      ),
+    ]),
+  );
+
+/** Chooses the answer to a question, or takes the choice back. */
+const chooseDiscussion = (call: Call): object => {
+  const { data, events, params, person } = call;
+  const tip = findTip(call);
+  if (tip._creatorId !== person._id) throw new Refusal(403, { message: 'Only who asked can choose' });
+  const discussion = data.find('discussion', params.discussionId ?? '');
+  if (!discussion) throw new Refusal(404, { message: 'No such discussion' });
+  const isSelected = tip._selectedDiscussionId !== discussion._id;
+  const _selectedDiscussionId = isSelected ? discussion._id : undefined;
+  data.keep('tip', String(tip.cid), { _selectedDiscussionId, updatedAt: data.now() });
+  for (const other of data.getKept('discussion').filter(({ _tipsId }) => _tipsId === tip._id)) {
+    const isSelectedDiscussion = isSelected && other._id === discussion._id;
+    if (isSelectedDiscussion === (other.isSelectedDiscussion ?? false)) continue;
+    events.sendDiscussion(data.keep('discussion', other._id, { isSelectedDiscussion }));
+  }
+  return {};
+};
+
+const removeTips = (call: Call): object => {
+  const own = getOwn(call).map(({ cid }) => String(cid));
+  const wanted = call.getList('tipsCids');
+  if (wanted.some((cid) => call.data.find('tip', cid) && !own.includes(cid)))
+    throw new Refusal(403, { message: 'Somebody else wrote this' });
+  for (const cid of wanted) call.data.forget('tip', cid);
+  return {};
+};
+
+const translate = (call: Call): Stored => {
+  const tip = findTip(call, call.params.cid);
+  const language = String(call.body.target_lang ?? call.language);
+  const notion = (tip.notion ?? {}) as Fields;
+  const mark = (text: unknown): string => `[${language}] ${text ?? ''}`;
+  return {
+    ...tip,
+    lang: language,
+    notion: { ...notion, name: mark(notion.name), content: mark(notion.content) },
+  };
+};
+
+const share = (call: Call): object => {
+  const { data, params, person } = call;
+  const tip = findTip(call);
+  const key = `${person._id}/${tip._id}/${params.userId}`;
+  const shared = { _userId: person._id, _tipsId: tip._id, _receiverId: params.userId };
+  data.receive('tip-share', key, shared, `${tip._id}/${params.userId}`);
+  const content = { tipCid: String(tip.cid), userId: person._id };
+  addToFeed(data, { key, actionType: 'activity-share-tips', feedIds: [], content });
+  return {};
+};
+
+const saveActiveTip = ({ data, params, body, person }: Call): Stored => {
+  const { clientId = '' } = params;
+  const record = { ...body, clientId, _userId: person._id };
+  return data.receive('active-tip', `${person._id}/${clientId}`, record, clientId);
+};
+
+export const tipCalls = [
+  route('GET', '{seg}/tips', (call) =>
+    list(
+      call,
+      getTips(call).filter((tip) => isPublished(tip) && !isSheet(tip)),
+    ),
+  ),
+  route('GET', '{seg}/tips/{id}', (call) => withMetrics(call, findTip(call))),
+  route('GET', '{seg}/tips/own', (call) => list(call, getOwn(call))),
+  route('GET', '{seg}/tips/search', (call) => {
+    const isFound = createSearch(call.query);
+    const tips = getTips(call).filter(
+      (tip) => isPublished(tip) && isFound((tip.notion as Fields)?.name, (tip.notion as Fields)?.content),
+    );
+    return { results: list(call, tips) };
+  }),
+  route('GET', '{seg}/tips/metrics', getOwnMoods),
+  route('GET', '{seg}/tips/metrics/{cid}', (call) => getMetrics(call, findTip(call, call.params.cid))),
+  route('GET', '{seg}/tips/{id}/users', ({ data, person, query }) => ({
+    results: searchPeople(data, person, query.search, Number(query.maxResults) || undefined),
+  })),
+  route('GET', '{seg}/tips/{id}/reactions', (call) => {
+    const { _id } = findTip(call);
+    return call.data
+      .getKept('mood')
+      .filter(({ _tipsId }) => _tipsId === _id)
+      .map(({ type, _userId }) => ({ type, _userId, user: showPersonById(call.data, _userId) }));
+  }),
+  route('POST', '{seg}/tips/{id}/rate', addMood),
+  route('DELETE', '{seg}/tips/{id}/rate', (call) => {
+    call.data.forget('mood', getMoodKey(call).key);
+    return {};
+  }),
+  route('POST', '{seg}/tips/{cid}/translate', translate),
+  route('PUT', '{seg}/tips/{id}/discussions/{discussionId}', chooseDiscussion),
+  route('DELETE', '{seg}/tips', removeTips),
+  route('POST', 'user/tips/{id}/share/{userId}', share),
+  route('GET', '{seg}/active-tips', ({ data, person }) =>
+    data.getKept('active-tip').filter(({ _userId }) => _userId === person._id),
+  ),
+  route('POST', '{seg}/active-tips/{clientId}', saveActiveTip),
+  route('GET', '{seg}/product-sheets', (call) =>
+    list(
+      call,
+      getTips(call).filter((tip) => isPublished(tip) && isSheet(tip)),
+    ),
+  ),
+  route('GET', '{mem}/tips', (call) => list(call, getOwn(call))),
+  route('PUT', 'member/tips/{cid}', saveTip),
+  route('GET', 'member/videos/signed-upload-request', ({ media, query }) => media.offer(query.mimeType)),
+];

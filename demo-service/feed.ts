@@ -1,0 +1,97 @@
+import type { TimelineAction } from '../src/model/records/social';
+import { getGroupIds } from './accounts';
+import { groups } from './content/groups';
+import { newId } from './content/ids';
+import type { Person } from './content/people';
+import type { Data, Stored } from './data';
+import { findLesson } from './lessons';
+import { showPersonById } from './people';
+
+export const MAIN_FEED = 'mainFeed';
+
+interface FeedContent {
+  readonly lessonId?: string;
+  readonly tipCid?: string;
+  readonly userId?: string;
+}
+
+interface NewItem {
+  /** The same event is told once, however often it is reported. */
+  readonly key: string;
+  readonly actionType: TimelineAction['actionType'];
+  /** Groups whose feed shows it; without one it stands in the main feed. */
+  readonly feedIds: readonly string[];
+  readonly content: FeedContent;
+}
+
+export const addToFeed = (data: Data, { key, actionType, feedIds, content }: NewItem): void => {
+  const commonId = newId();
+  for (const feedId of feedIds.length ? feedIds : [MAIN_FEED]) {
+    const place = `${feedId}/${key}`;
+    if (data.find('feed-item', place)) continue;
+    const item = { commonId, feedId, actionType, content, createdAt: data.now() };
+    data.keep('feed-item', place, item);
+  }
+};
+
+/** Items hold references: what they show is always the latest. */
+const write = (data: Data, { _id, commonId, feedId, actionType, content, createdAt }: Stored) => {
+  const { lessonId, tipCid, userId } = content as FeedContent;
+  return {
+    _id,
+    commonId,
+    createdAt,
+    actionType,
+    _userGroupIds: feedId === MAIN_FEED ? [] : [feedId],
+    data: {
+      lesson: findLesson(lessonId),
+      tips: tipCid && data.find('tip', tipCid),
+      sourceUser: showPersonById(data, userId),
+    },
+  };
+};
+
+export const getFeedIds = (data: Data, person: Person): readonly string[] => {
+  const own = getGroupIds(data, person);
+  const communities = groups.filter(({ record }) => record.fluxCommunity && own.includes(record._id));
+  return [MAIN_FEED, ...communities.map(({ record }) => record._id)];
+};
+
+export interface FeedQuery {
+  readonly firstId?: string;
+  readonly lastId?: string;
+  readonly limit?: string;
+}
+
+/** Newest first: only items newer than `firstId` and older than `lastId`. */
+export const readFeeds = (
+  data: Data,
+  feedIds: readonly string[],
+  { firstId, lastId, limit }: FeedQuery,
+): readonly object[] =>
+  data
+    .getKept('feed-item')
+    .filter(
+      ({ _id, feedId }) =>
+        feedIds.includes(String(feedId)) && (!firstId || _id > firstId) && (!lastId || _id < lastId),
+    )
+    .sort((one, other) => (one._id < other._id ? 1 : -1))
+    .slice(0, Number(limit) || undefined)
+    .map((item) => write(data, item));
+
+// Pins
+
+const getPinKey = (feedId: string, commonId: string): string => `${feedId}/${commonId}`;
+
+export const pin = (data: Data, feedId: string, commonId: string): void => {
+  data.keep('pin', getPinKey(feedId, commonId), { feedId, commonId });
+};
+
+export const unpin = (data: Data, feedId: string, commonId: string): void =>
+  data.forget('pin', getPinKey(feedId, commonId));
+
+export const readPinned = (data: Data, feedId: string): readonly object[] =>
+  data
+    .getKept('feed-item')
+    .filter((item) => item.feedId === feedId && data.find('pin', getPinKey(feedId, String(item.commonId))))
+    .map((item) => write(data, item));
