@@ -1,9 +1,12 @@
-import { bin } from './packages.mjs';
+import path from 'node:path';
+import { bin, ROOT } from './packages.mjs';
 import { run } from './run.mjs';
+import { splitBundles } from './splitBundles.mjs';
 
 /** Production bundles of a platform ("web", "android" or "ios") in dist/PLATFORM. */
-export const exportApp = (platform, options = {}) =>
-  run(bin('expo'), ['export', '-p', platform, '--output-dir', `dist/${platform}`], {
+export const exportApp = async (platform, options = {}) => {
+  const folder = `dist/${platform}`;
+  const result = await run(bin('expo'), ['export', '-p', platform, '--output-dir', folder], {
     ...options,
     env: {
       CI: '1',
@@ -14,3 +17,6 @@ export const exportApp = (platform, options = {}) =>
       EXPO_UNSTABLE_TREE_SHAKING: '1',
     },
   });
+  if (platform === 'web' && result.code === 0) splitBundles(path.join(ROOT, folder));
+  return result;
+};

@@ -1,5 +1,16 @@
 /** @jest-environment node */
-import * as types from '@/store/actions/actionTypes';
+import {
+  FETCH_ACTIVE_LESSONS,
+  FETCH_ALL_DESIGNS,
+  FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_BATTLES,
+  FETCH_CATEGORIES,
+  FETCH_LESSONS_BY_TRACK,
+  FETCH_TIPS,
+  FETCH_TRACKS,
+  FETCH_USER_CONFIG,
+  FETCH_USER_GROUPS,
+} from '@/store/actions/actionTypes';
 import { GLOBAL_LOADING, SAVE_APP_PARAMS } from '@/store/actions/appActionTypes';
 import { fetchAll } from './fetchAll';
 import { type SignedInApp, startSignedInApp } from './testing/signedInApp';
@@ -20,10 +31,10 @@ const launchAs = (integrationType?: string): void => {
 };
 const getActionTypes = (): readonly string[] => app.actions.map(({ type }) => type);
 
-const ORGANISATION = [types.FETCH_ALL_DESIGNS, types.FETCH_TRACKS, types.FETCH_USER_GROUPS];
-const LEARNER = [types.FETCH_USER_CONFIG, types.FETCH_ACTIVE_LESSONS, types.FETCH_BATTLES];
-const TRACK = [types.FETCH_LESSONS_BY_TRACK];
-const CONTENT = [types.FETCH_CATEGORIES, types.FETCH_ALL_PRIVATE_LESSONS, types.FETCH_TIPS];
+const ORGANISATION = [FETCH_ALL_DESIGNS, FETCH_TRACKS, FETCH_USER_GROUPS];
+const LEARNER = [FETCH_USER_CONFIG, FETCH_ACTIVE_LESSONS, FETCH_BATTLES];
+const TRACK = [FETCH_LESSONS_BY_TRACK];
+const CONTENT = [FETCH_CATEGORIES, FETCH_ALL_PRIVATE_LESSONS, FETCH_TIPS];
 
 it.each([
   [undefined, [ORGANISATION, LEARNER, CONTENT]],

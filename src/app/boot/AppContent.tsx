@@ -1,4 +1,3 @@
-import { GlobalLoadingBar } from '@/app/page/GlobalLoadingBar';
 import { RootNavigator } from '@/app/RootNavigator';
 import { DesignSystemProvider } from '@/design-system/provider/DesignSystemProvider';
 import { CoverableScreens } from '@/modals/CoverableScreens';
@@ -10,7 +9,6 @@ export default function AppContent() {
     <DesignSystemProvider>
       <CoverableScreens>
         <RootNavigator />
-        <GlobalLoadingBar />
       </CoverableScreens>
       <GlobalModalHost />
     </DesignSystemProvider>

@@ -2,7 +2,19 @@ import { StatusBar } from 'react-native';
 import { lockToPortrait } from '@/platform/orientation';
 import { afterInteractions, onNextFrame } from '@/platform/scheduler/scheduler';
 import { getWindowSize } from '@/platform/windowSize/windowSize';
-import * as types from '@/store/actions/appActionTypes';
+import {
+  APP_STATE_CHANGE,
+  CHANGE_IS_USING_MEDIA,
+  CHANGE_USER_ACTIVITY_STATE,
+  FREEZE_DIMENSIONS,
+  HIDE_PERMISSION_MODAL,
+  SCREEN_BREAK_POINTS_CHANGED,
+  SHOW_PERMISSION_MODAL,
+  TOGGLE_FULL_SCREEN,
+  TOGGLE_IDENTITY_CHECK_MODAL,
+  TOGGLE_NEED_LOGIN_MODAL,
+  UPDATE_REFRESH_KEY,
+} from '@/store/actions/appActionTypes';
 import {
   HIDE_DISPLAY_CGUS,
   PULL_LESSONS_FROM_DB,
@@ -14,22 +26,22 @@ import type { AppAction, Thunk } from '@/store/types';
 const SETTLING_TIME = 25;
 
 export const computeWindowBreakPoint = (): AppAction => ({
-  type: types.SCREEN_BREAK_POINTS_CHANGED,
+  type: SCREEN_BREAK_POINTS_CHANGED,
   windowDimensions: getWindowSize(),
 });
 
-export const changeAppState = (appState: string): AppAction => ({ type: types.APP_STATE_CHANGE, appState });
+export const changeAppState = (appState: string): AppAction => ({ type: APP_STATE_CHANGE, appState });
 
 export const showPermissionModal = (props: unknown): AppAction => ({
-  type: types.SHOW_PERMISSION_MODAL,
+  type: SHOW_PERMISSION_MODAL,
   props,
 });
 
-export const hidePermissionModal = (): AppAction => ({ type: types.HIDE_PERMISSION_MODAL });
+export const hidePermissionModal = (): AppAction => ({ type: HIDE_PERMISSION_MODAL });
 
 /** Asks the screens that listen to fetch anew. */
 export const updateRefreshKey = (): Thunk => (dispatch) => {
-  dispatch({ type: types.UPDATE_REFRESH_KEY, forceRefreshKey: Date.now() });
+  dispatch({ type: UPDATE_REFRESH_KEY, forceRefreshKey: Date.now() });
 };
 
 export const toggleCgusDisplay = (): Thunk => (dispatch, getState) => {
@@ -44,47 +56,47 @@ export const lessonDisplayed =
   };
 
 export const freezeDimensions = (): Thunk => (dispatch) => {
-  dispatch({ type: types.FREEZE_DIMENSIONS, freeze: true });
+  dispatch({ type: FREEZE_DIMENSIONS, freeze: true });
 };
 
 export const unFreezeDimensions = (): Thunk => (dispatch) => {
-  dispatch({ type: types.FREEZE_DIMENSIONS, freeze: false });
+  dispatch({ type: FREEZE_DIMENSIONS, freeze: false });
 };
 
 export const toggleNeedLoginModal =
   (show: boolean): Thunk =>
   (dispatch) => {
-    dispatch({ type: types.TOGGLE_NEED_LOGIN_MODAL, show });
+    dispatch({ type: TOGGLE_NEED_LOGIN_MODAL, show });
   };
 
 export const toggleIdentityCheckModal =
   (show: boolean): Thunk =>
   (dispatch) => {
-    dispatch({ type: types.TOGGLE_IDENTITY_CHECK_MODAL, show });
+    dispatch({ type: TOGGLE_IDENTITY_CHECK_MODAL, show });
   };
 
 export const changeUserActiveState =
   (isActive: boolean): Thunk =>
   (dispatch) => {
-    dispatch({ type: types.CHANGE_USER_ACTIVITY_STATE, isActive });
+    dispatch({ type: CHANGE_USER_ACTIVITY_STATE, isActive });
   };
 
 export const changeIsUsingMedia =
   (used: boolean): Thunk =>
   (dispatch) => {
-    dispatch({ type: types.CHANGE_IS_USING_MEDIA, used });
+    dispatch({ type: CHANGE_IS_USING_MEDIA, used });
   };
 
 // Screens behind a viewer that fills the screen keep the layout that they had, whichever way the device turns.
 
 export const openFullScreen = (): Thunk => (dispatch) => {
   dispatch(freezeDimensions());
-  dispatch({ type: types.TOGGLE_FULL_SCREEN, fullScreenOpen: true });
+  dispatch({ type: TOGGLE_FULL_SCREEN, fullScreenOpen: true });
   StatusBar.setHidden(true);
 };
 
 export const disableFullScreen = (): Thunk => (dispatch) => {
-  dispatch({ type: types.TOGGLE_FULL_SCREEN, fullScreenOpen: false });
+  dispatch({ type: TOGGLE_FULL_SCREEN, fullScreenOpen: false });
   dispatch(unFreezeDimensions());
   StatusBar.setHidden(false);
 };

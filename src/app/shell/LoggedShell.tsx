@@ -5,6 +5,7 @@ import { linkUnPressed } from '@/app/context/linkActions';
 import { MessagePage } from '@/app/gates/MessagePage';
 import { setMonitoringLoggedScope } from '@/app/monitoring/monitoringScope';
 import { goBack } from '@/app/navigation/navigationService';
+import { GlobalLoadingBar } from '@/app/page/GlobalLoadingBar';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AppMemberSelectionGate } from '@/modals/organisation/AppMemberSelectionGate';
@@ -110,6 +111,7 @@ export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
       <StatusBar translucent barStyle="dark-content" backgroundColor="white" />
       <View style={styles.page}>
         <GatedContent>{children}</GatedContent>
+        <GlobalLoadingBar />
       </View>
     </AppMemberSelectionGate>
   );

@@ -1,5 +1,5 @@
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { alpha } from '@/design-system/design/colorRules';
+import Svg, { Circle, Path, Rect } from '@/design-system/icons/vector';
 
 interface DeactivatedIllustrationProps {
   readonly color: string;

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Path, Rect } from 'react-native-svg';
 import { pictogramDefaultSize } from '@/auth/login/steps/pictogramDefaultSize';
 import { getIconStyle } from '@/design-system/icons/createIcon';
+import Svg, { Path, Rect } from '@/design-system/icons/vector';
 
 interface CguPictoProps {
   readonly fill?: string;

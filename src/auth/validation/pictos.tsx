@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
 import { pictogramDefaultSize } from '@/auth/login/steps/pictogramDefaultSize';
 import { getIconStyle } from '@/design-system/icons/createIcon';
+import Svg, { Circle, Path } from '@/design-system/icons/vector';
 
 interface PictoProps {
   readonly fill?: string;

@@ -5,7 +5,14 @@ import type { Person } from '@/model/records/people';
 import type { LessonActive } from '@/model/records/progress';
 import type { Battle } from '@/model/records/tracks';
 import type { HttpResponse } from '@/platform/network/types';
-import * as types from '@/store/actions/generalActionTypes';
+import {
+  CREATE_BATTLE,
+  FETCH_BATTLE,
+  FETCH_BATTLES,
+  FINISH_BATTLE_ACTIVE_LESSON,
+  SEND_CREATE_BATTLE,
+  SEND_UPDATE_BATTLE,
+} from '@/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post, put } from '@/store/request/urlBuilder';
 import type { AppAction, Thunk } from '@/store/types';
@@ -16,21 +23,21 @@ const POLL_PAUSE = 2000;
 export const sendCreateBattle = (battle: Battle): RequestThunk<Battle> =>
   requestAction(
     post(({ segment }) => [segment, 'battles'], { body: battle }),
-    types.SEND_CREATE_BATTLE,
+    SEND_CREATE_BATTLE,
     battle,
   );
 
 export const sendUpdateBattle = (record: LessonActive): RequestThunk<Battle> =>
   requestAction(
     put(({ segment }) => [segment, 'battles', record.battleId ?? ''], { body: record }),
-    types.SEND_UPDATE_BATTLE,
+    SEND_UPDATE_BATTLE,
     record,
   );
 
 export const fetchBattles = (): RequestThunk<Results<Battle>> =>
   requestAction(
     get(({ segment }) => [segment, 'battles']),
-    types.FETCH_BATTLES,
+    FETCH_BATTLES,
   );
 
 export const refreshBattles = fetchBattles;
@@ -38,7 +45,7 @@ export const refreshBattles = fetchBattles;
 export const fetchBattle = (battleId: string): RequestThunk<Battle> =>
   requestAction(
     get(({ segment }) => [segment, 'battles', battleId]),
-    types.FETCH_BATTLE,
+    FETCH_BATTLE,
   );
 
 /** Starts a battle on the device; the synchronisation loop takes it to the service. */
@@ -46,12 +53,12 @@ export const startBattle =
   (lesson: Lesson, opponent: Person): Thunk<Battle> =>
   (dispatch, getState) => {
     const battle = createBattle(lesson, getState().userProfile, opponent);
-    dispatch({ type: types.CREATE_BATTLE, battle, timestamp: Date.now() });
+    dispatch({ type: CREATE_BATTLE, battle, timestamp: Date.now() });
     return battle;
   };
 
 export const finishBattle = (record: LessonActive): AppAction => ({
-  type: types.FINISH_BATTLE_ACTIVE_LESSON,
+  type: FINISH_BATTLE_ACTIVE_LESSON,
   payload: { ...record, achieved: 100 },
 });
 

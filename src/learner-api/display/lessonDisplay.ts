@@ -110,7 +110,7 @@ export const getLessonValidationData = (lesson: MaybeLesson) => {
   const validationType = getters.getValidationType(lesson);
   const percent = getters.getValidationThresholdPercent(lesson);
   if (validationType === 'score-success-with-threshold')
-    return { validationType, value: Math.floor((percent / 100) * getters.getLessonPoints(lesson)) };
+    return { validationType, value: Math.floor((percent * getters.getLessonPoints(lesson)) / 100) };
   return validationType === 'selected-notions-success'
     ? { validationType, value: getters.getLessonChapterToValidateIds(lesson).length }
     : { validationType, value: percent };

@@ -1,5 +1,11 @@
 import type { Id } from '@/model/records/common';
-import * as types from '@/store/actions/actionTypes';
+import {
+  DISTRIBUTE_CONTENT_TO_USER,
+  DISTRIBUTE_CONTENT_TO_USER_GROUP,
+  FETCH_DISTRIBUTED_CONTENTS,
+  REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
+  REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP,
+} from '@/store/actions/actionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { del, get, post } from '@/store/request/urlBuilder';
 
@@ -26,26 +32,22 @@ const path =
 export const fetchDistributedContents = (): RequestThunk<DistributedContents> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', 'distributed-contents']),
-    types.FETCH_DISTRIBUTED_CONTENTS,
+    FETCH_DISTRIBUTED_CONTENTS,
   );
 
 export const distributeContentToUserGroup = (target: ToGroup): RequestThunk<unknown> =>
-  requestAction(post(path('lessons'), { body: target }), types.DISTRIBUTE_CONTENT_TO_USER_GROUP, target);
+  requestAction(post(path('lessons'), { body: target }), DISTRIBUTE_CONTENT_TO_USER_GROUP, target);
 
 export const distributeContentToUser = ({ lessonId, userGroupId, userId }: ToUser): RequestThunk<unknown> =>
-  requestAction(
-    post(path('user'), { body: { lessonId, userGroupId, userId } }),
-    types.DISTRIBUTE_CONTENT_TO_USER,
-    {
-      lessonId,
-      userId,
-    },
-  );
+  requestAction(post(path('user'), { body: { lessonId, userGroupId, userId } }), DISTRIBUTE_CONTENT_TO_USER, {
+    lessonId,
+    userId,
+  });
 
 export const removeDistributedContentFromUserGroup = (target: ToGroup): RequestThunk<readonly Id[]> =>
   requestAction(
     del(path('lesson', 'remove'), { body: target }),
-    types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP,
+    REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP,
     target,
   );
 
@@ -56,6 +58,6 @@ export const removeDistributedContentFromUser = ({
 }: ToUser): RequestThunk<unknown> =>
   requestAction(
     del(path('lesson', 'user'), { body: { lessonId, userGroupId, userId } }),
-    types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
+    REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
     { lessonId, userId },
   );

@@ -6,7 +6,28 @@ import type { Person, ScoreEntry } from '@/model/records/people';
 import type { LessonActive } from '@/model/records/progress';
 import { enabledTracks } from '@/model/track/rules';
 import type { HttpResponse } from '@/platform/network/types';
-import * as types from '@/store/actions/actionTypes';
+import {
+  ADD_LESSON_TO_PLAYLIST_TRACK,
+  FETCH_ACTIVE_LESSONS_HISTORY,
+  FETCH_ALL_EXTERNAL_PRIVATE_LESSONS,
+  FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_IMAGES_DESCRIPTIONS,
+  FETCH_LATEST_ACCESSIBLE_LESSONS,
+  FETCH_LESSON,
+  FETCH_LESSON_CATALOG,
+  FETCH_LESSON_CHAPTERS,
+  FETCH_LESSON_EXTERNAL_CONTENT,
+  FETCH_LESSON_RANKING,
+  FETCH_LESSON_RECOMMANDATIONS,
+  FETCH_LESSON_USERS,
+  FETCH_LESSONS_ACCESS,
+  FETCH_LESSONS_ACTIVITY,
+  FETCH_LESSONS_BY_TRACK,
+  FETCH_SINGLE_LESSON_ACTIVITY,
+  RATE_LESSON,
+  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
+  SEARCH_LESSONS,
+} from '@/store/actions/actionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { fsaRequest } from '@/store/request/requestHelper';
@@ -61,7 +82,7 @@ export const fetchAllPrivateLessons =
       dispatch,
       getState,
       fetchPrivateLessonsRequest(since, trackIds),
-      types.FETCH_ALL_PRIVATE_LESSONS,
+      FETCH_ALL_PRIVATE_LESSONS,
     ).pipe(storeLessonShells(dispatch));
 
 export const fetchAllPrivateLessonsSinceLastUpdate =
@@ -75,26 +96,26 @@ export const fetchLessonsByTrack =
       dispatch,
       getState,
       get(({ segment }) => [segment, 'lessons', 'track', trackId]),
-      types.FETCH_LESSONS_BY_TRACK,
+      FETCH_LESSONS_BY_TRACK,
     ).pipe(storeLessonShells(dispatch));
 
 export const fetchLessonsAccess = (): RequestThunk<readonly Id[]> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', 'private', 'access'], { version: 2 }),
-    types.FETCH_LESSONS_ACCESS,
+    FETCH_LESSONS_ACCESS,
   );
 
 export const fetchCatalog = (since: string | null): RequestThunk<Results<Lesson>> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', 'catalog', '200', '1'], { query: { since } }),
-    types.FETCH_LESSON_CATALOG,
+    FETCH_LESSON_CATALOG,
   );
 
 export const fetchCatalogSinceLastUpdate = (): RequestThunk<Results<Lesson>> => (dispatch, getState) =>
   dispatch(fetchCatalog(getState().lessonsCatalog.since));
 
 export const fetchExternalPrivateLessons = (trackIds: readonly Id[]) =>
-  requestAction(getExternalPrivateLessonsUrl(trackIds), types.FETCH_ALL_EXTERNAL_PRIVATE_LESSONS);
+  requestAction(getExternalPrivateLessonsUrl(trackIds), FETCH_ALL_EXTERNAL_PRIVATE_LESSONS);
 
 const throttleExternalLessons = MaxRefresh(30);
 
@@ -106,14 +127,14 @@ export const refreshExternalPrivateLessons =
 export const fetchLatestAccessibleLessons = (): RequestThunk<readonly Id[]> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', 'most-recent']),
-    types.FETCH_LATEST_ACCESSIBLE_LESSONS,
+    FETCH_LATEST_ACCESSIBLE_LESSONS,
   );
 
 /** The lesson in the user's language, or in the one given. */
 export const fetchLessonWithLang = (lessonId: Id, locale?: string): RequestThunk<Lesson> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', lessonId], { query: { locale } }),
-    types.FETCH_LESSON,
+    FETCH_LESSON,
   );
 
 export const fetchLesson = (lessonId: Id): RequestThunk<Lesson> => fetchLessonWithLang(lessonId);
@@ -126,13 +147,13 @@ export interface LessonChapters {
 export const fetchLessonChapters = (lessonId: Id): RequestThunk<LessonChapters> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', lessonId, 'chapters']),
-    types.FETCH_LESSON_CHAPTERS,
+    FETCH_LESSON_CHAPTERS,
   );
 
 export const fetchLessonImagesDescriptions = (lessonId: Id): RequestThunk<readonly ImageDescription[]> =>
   requestAction(
     get(() => ['user', 'lessons', lessonId, 'images-descriptions']),
-    types.FETCH_IMAGES_DESCRIPTIONS,
+    FETCH_IMAGES_DESCRIPTIONS,
   );
 
 export const fetchLessonRecommandations = (
@@ -140,7 +161,7 @@ export const fetchLessonRecommandations = (
 ): RequestThunk<{ readonly relatedContent?: RelatedContent }> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', lessonId, 'recommandations']),
-    types.FETCH_LESSON_RECOMMANDATIONS,
+    FETCH_LESSON_RECOMMANDATIONS,
     { lessonId },
   );
 
@@ -153,14 +174,14 @@ export const fetchLessonUsers = (
     get(({ segment }) => [segment, 'lessons', lessonId, 'users'], {
       query: { search: search.toLowerCase(), maxResults },
     }),
-    types.FETCH_LESSON_USERS,
+    FETCH_LESSON_USERS,
   );
 
 const getLessonRanking = (lessonId: Id, userGroupId?: Id): UrlBuilder<readonly ScoreEntry[]> =>
   get(({ segment }) => [segment, 'lessons', lessonId, 'scores'], { query: { userGroupId } });
 
 export const fetchRankingOnCapsule = (lessonId: Id): RequestThunk<readonly ScoreEntry[]> =>
-  requestAction(getLessonRanking(lessonId), types.FETCH_LESSON_RANKING, { lessonId });
+  requestAction(getLessonRanking(lessonId), FETCH_LESSON_RANKING, { lessonId });
 
 export const simpleFetchRankingOnCapsule = ({ lessonId, userGroupId }: { lessonId: Id; userGroupId?: Id }) =>
   plainRequestAction(getLessonRanking(lessonId, userGroupId));
@@ -168,7 +189,7 @@ export const simpleFetchRankingOnCapsule = ({ lessonId, userGroupId }: { lessonI
 export const fetchLessonsActiveHistory = (lessonId: Id, userId: Id): RequestThunk<readonly LessonActive[]> =>
   requestAction(
     get(({ segment }) => [segment, 'lessons', lessonId, 'lessons-active'], { query: { userId } }),
-    types.FETCH_ACTIVE_LESSONS_HISTORY,
+    FETCH_ACTIVE_LESSONS_HISTORY,
     { _id: lessonId },
   );
 
@@ -189,13 +210,13 @@ export const fetchExternalContent = ({
 }) =>
   requestAction<ExternalContentLaunch>(
     get(({ segment }) => [segment, 'external-content', lessonId, lessonActiveCid]),
-    types.FETCH_LESSON_EXTERNAL_CONTENT,
+    FETCH_LESSON_EXTERNAL_CONTENT,
   );
 
 export const semanticSearchLessons = (query: { readonly textSearch: string; readonly exact?: boolean }) =>
   requestAction<Results<Lesson>>(
     get(({ segment }) => [segment, 'lessons', 'search'], { query }),
-    types.SEARCH_LESSONS,
+    SEARCH_LESSONS,
   );
 
 interface PlaylistChange {
@@ -206,13 +227,13 @@ interface PlaylistChange {
 export const addLessonToPlaylistTrack = ({ lessonId, trackId }: PlaylistChange): RequestThunk<Lesson> =>
   requestAction(
     put(({ segment }) => [segment, 'lessons', lessonId, 'add-to-playlist', trackId]),
-    types.ADD_LESSON_TO_PLAYLIST_TRACK,
+    ADD_LESSON_TO_PLAYLIST_TRACK,
   );
 
 export const removeLessonFromPlaylistTrack = ({ lessonId, trackId }: PlaylistChange): RequestThunk<Lesson> =>
   requestAction(
     put(({ segment }) => [segment, 'lessons', lessonId, 'remove-from-playlist', trackId]),
-    types.REMOVE_LESSON_FROM_PLAYLIST_TRACK,
+    REMOVE_LESSON_FROM_PLAYLIST_TRACK,
   );
 
 export interface LessonRating {
@@ -225,17 +246,17 @@ export interface LessonRating {
 export const rateLesson = (rating: LessonRating): RequestThunk<unknown> =>
   requestAction(
     post(() => ['member', 'lessons', rating._lessonId, 'rateLesson', ''], { body: rating }),
-    types.RATE_LESSON,
+    RATE_LESSON,
   );
 
 export const fetchLessonsActivity = (): RequestThunk<readonly LessonActivity[]> =>
   requestAction(
     get(({ segment }) => [segment, 'lesson-activity']),
-    types.FETCH_LESSONS_ACTIVITY,
+    FETCH_LESSONS_ACTIVITY,
   );
 
 export const fetchSingleLessonActivity = (lessonId: Id): RequestThunk<LessonActivity> =>
   requestAction(
     get(({ segment }) => [segment, 'lesson-activity', lessonId]),
-    types.FETCH_SINGLE_LESSON_ACTIVITY,
+    FETCH_SINGLE_LESSON_ACTIVITY,
   );

@@ -3,7 +3,16 @@ import type { Results } from '@/learner-api/answers';
 import type { Id } from '@/model/records/common';
 import type { MemberConfig, UserGroup } from '@/model/records/organisation';
 import type { HttpResponse } from '@/platform/network/types';
-import * as types from '@/store/actions/actionTypes';
+import {
+  ADD_USER_TO_DEMO,
+  FETCH_ALL_DESIGNS,
+  FETCH_DEMO_GROUPS,
+  FETCH_MANAGED_USER_GROUPS,
+  FETCH_USER_CONFIG,
+  FETCH_USER_GROUP,
+  FETCH_USER_GROUPS,
+  FETCH_USER_GROUPS_AUTO_REGISTER,
+} from '@/store/actions/actionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { UrlBuilder } from '@/store/request/types';
@@ -24,10 +33,9 @@ const getConfig = (): UrlBuilder<Configurations> => (apiUrl, context) =>
   ])(apiUrl, context);
 
 export const fetchAllDesigns = (): RequestThunk<Configurations> =>
-  requestAction(getConfig(), types.FETCH_ALL_DESIGNS);
+  requestAction(getConfig(), FETCH_ALL_DESIGNS);
 
-export const fetchConfig = (): RequestThunk<Configurations> =>
-  requestAction(getConfig(), types.FETCH_USER_CONFIG);
+export const fetchConfig = (): RequestThunk<Configurations> => requestAction(getConfig(), FETCH_USER_CONFIG);
 
 const throttleDesigns = MaxRefresh(30);
 const throttleConfig = MaxRefresh(40);
@@ -41,35 +49,35 @@ export const refreshConfig = (): Thunk<Observable<HttpResponse<Configurations>>>
 export const fetchUserGroups = (since: string | null): RequestThunk<Results<UserGroup>> =>
   requestAction(
     get(({ segment }) => [segment, 'user-groups', '300', '1'], { query: { since } }),
-    types.FETCH_USER_GROUPS,
+    FETCH_USER_GROUPS,
   );
 
 export const fetchUserGroup = (groupId: Id): RequestThunk<UserGroup> =>
   requestAction(
     get(({ segment }) => [segment, 'user-groups', groupId]),
-    types.FETCH_USER_GROUP,
+    FETCH_USER_GROUP,
   );
 
 export const fetchManagedUserGroups = (pageSize = 300, page = 1): RequestThunk<readonly UserGroup[]> =>
   requestAction(
     get(({ segment }) => [segment, 'managed-user-groups', String(pageSize), String(page)]),
-    types.FETCH_MANAGED_USER_GROUPS,
+    FETCH_MANAGED_USER_GROUPS,
   );
 
 export const fetchUserGroupsAutoRegister = (): RequestThunk<readonly UserGroup[]> =>
   requestAction(
     get(({ segment }) => [segment, 'user-groups', 'auto-register']),
-    types.FETCH_USER_GROUPS_AUTO_REGISTER,
+    FETCH_USER_GROUPS_AUTO_REGISTER,
   );
 
 export const fetchDemoGroups = (): RequestThunk<readonly UserGroup[]> =>
   requestAction(
     get(({ segment }) => [segment, 'user-groups', 'demo']),
-    types.FETCH_DEMO_GROUPS,
+    FETCH_DEMO_GROUPS,
   );
 
 export const addUserToDemoGroup = (): RequestThunk<unknown> =>
   requestAction(
     put(({ segment }) => [segment, 'user-groups', 'demo']),
-    types.ADD_USER_TO_DEMO,
+    ADD_USER_TO_DEMO,
   );

@@ -3,7 +3,20 @@ import type { Id, Iso } from '@/model/records/common';
 import type { Person } from '@/model/records/people';
 import type { LessonSession } from '@/model/records/tracks';
 import type { HttpResponse } from '@/platform/network/types';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CREATE_LESSON_SESSION,
+  FETCH_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS,
+  FETCH_LESSON_SESSIONS_FOR_LESSON,
+  FETCH_LIVE_LESSON_SESSIONS,
+  REGISTER_LESSON_SESSION_USER,
+  REGISTER_USER_TO_SESSION,
+  SIGN_LESSON_SESSION_USER,
+  SIGN_SESSION_FOR_USER,
+  UNREGISTER_USER_FROM_SESSION,
+  UNREGISTER_USER_TO_SESSION,
+  UPDATE_LESSON_SESSION,
+} from '@/store/actions/actionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post, put } from '@/store/request/urlBuilder';
@@ -14,13 +27,13 @@ type Sessions = readonly LessonSession[];
 export const fetchLessonSessions = (): RequestThunk<Sessions> =>
   requestAction(
     get(({ segment }) => [segment, 'lesson-sessions', 'all']),
-    types.FETCH_LESSON_SESSIONS,
+    FETCH_LESSON_SESSIONS,
   );
 
 export const fetchLessonLiveSessions = (since?: Iso): RequestThunk<Sessions> =>
   requestAction(
     get(({ segment }) => [segment, 'lesson-sessions'], { query: { since } }),
-    types.FETCH_LIVE_LESSON_SESSIONS,
+    FETCH_LIVE_LESSON_SESSIONS,
   );
 
 const throttleLiveSessions = MaxRefresh(30);
@@ -32,7 +45,7 @@ export const refreshLessonLiveSessions = (): Thunk<Observable<HttpResponse<Sessi
 export const fetchLessonSessionsForLesson = (lessonId: Id): RequestThunk<Sessions> =>
   requestAction(
     get(({ segment }) => [segment, 'lesson-sessions', lessonId]),
-    types.FETCH_LESSON_SESSIONS_FOR_LESSON,
+    FETCH_LESSON_SESSIONS_FOR_LESSON,
     { lessonId },
   );
 
@@ -44,13 +57,13 @@ export const refreshLessonSessionsForLesson =
 export const fetchLessonSessionByCode = (code: string): RequestThunk<LessonSession> =>
   requestAction(
     get(({ segment }) => [segment, 'lesson-sessions', 'code', code]),
-    types.FETCH_LESSON_SESSION,
+    FETCH_LESSON_SESSION,
   );
 
 export const createLessonSession = (session: Partial<LessonSession>): RequestThunk<LessonSession> =>
   requestAction(
     post(() => ['user', 'lesson-sessions'], { body: session }),
-    types.CREATE_LESSON_SESSION,
+    CREATE_LESSON_SESSION,
   );
 
 export const registerLessonSessionUser = ({
@@ -64,13 +77,13 @@ export const registerLessonSessionUser = ({
     post(() => ['user', 'lesson-sessions', lessonSessionId, 'register'], {
       query: { forceRegister: forceRegister || undefined },
     }),
-    types.REGISTER_LESSON_SESSION_USER,
+    REGISTER_LESSON_SESSION_USER,
   );
 
 export const unregisterLessonSessionUser = (lessonSessionId: Id): RequestThunk<LessonSession> =>
   requestAction(
     post(() => ['user', 'lesson-sessions', lessonSessionId, 'unregister']),
-    types.UNREGISTER_USER_TO_SESSION,
+    UNREGISTER_USER_TO_SESSION,
   );
 
 export const signLessonSessionAsPresenter = ({
@@ -82,7 +95,7 @@ export const signLessonSessionAsPresenter = ({
 }): RequestThunk<LessonSession> =>
   requestAction(
     post(() => ['user', 'lesson-sessions', lessonSessionId, 'sign'], { body: { signatureBase64 } }),
-    types.SIGN_LESSON_SESSION_USER,
+    SIGN_LESSON_SESSION_USER,
   );
 
 interface SessionUser {
@@ -93,14 +106,14 @@ interface SessionUser {
 export const registerUserToSession = ({ userId, sessionId }: SessionUser): RequestThunk<LessonSession> =>
   requestAction(
     put(({ segment }) => [segment, 'lesson-sessions', sessionId, 'user', userId, 'register']),
-    types.REGISTER_USER_TO_SESSION,
+    REGISTER_USER_TO_SESSION,
     { userId, sessionId },
   );
 
 export const unregisterUserFromSession = ({ userId, sessionId }: SessionUser): RequestThunk<LessonSession> =>
   requestAction(
     put(({ segment }) => [segment, 'lesson-sessions', sessionId, 'user', userId, 'unregister']),
-    types.UNREGISTER_USER_FROM_SESSION,
+    UNREGISTER_USER_FROM_SESSION,
     { userId, sessionId },
   );
 
@@ -113,7 +126,7 @@ export const signSessionForUser = ({
     put(({ segment }) => [segment, 'lesson-sessions', sessionId, 'user', userId, 'sign'], {
       body: { signatureBase64 },
     }),
-    types.SIGN_SESSION_FOR_USER,
+    SIGN_SESSION_FOR_USER,
     { userId, sessionId },
   );
 
@@ -124,6 +137,6 @@ export const fetchLessonSessionPossibleUsers = ({ sessionId }: { readonly sessio
 
 /** Takes over what the event server tells of a live session. */
 export const updateLiveSession = (session: LessonSession): AppAction => ({
-  type: types.UPDATE_LESSON_SESSION,
+  type: UPDATE_LESSON_SESSION,
   payload: session,
 });

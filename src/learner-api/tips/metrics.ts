@@ -2,7 +2,12 @@ import { concatMap, type Observable, of } from 'rxjs';
 import type { Id } from '@/model/records/common';
 import { createClientId } from '@/platform/identifiers/identifiers';
 import type { HttpResponse } from '@/platform/network/types';
-import * as types from '@/store/actions/generalActionTypes';
+import {
+  ADD_USER_TIPS_METRIC_ACTION,
+  FETCH_TIP_METRICS,
+  FETCH_TIP_METRICS_FROM_ACTION,
+  FETCH_USER_TIPS_METRICS,
+} from '@/store/actions/generalActionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { del, get, post } from '@/store/request/urlBuilder';
@@ -13,7 +18,7 @@ type MoodCounts = Readonly<Record<string, number>>;
 
 /** Keeps a mood that the user gave or took back until the service has it. */
 export const addTipsMetricsAction = (mood: Omit<MoodAction, 'uid'>): AppAction => ({
-  type: types.ADD_USER_TIPS_METRIC_ACTION,
+  type: ADD_USER_TIPS_METRIC_ACTION,
   action: { ...mood, uid: createClientId() },
 });
 
@@ -31,7 +36,7 @@ export const addTipsMoodAndFetchMetrics =
       ),
     ).pipe(
       concatMap(() =>
-        dispatch(requestAction(fetchMetricsUrl(action.tipsCid), types.FETCH_TIP_METRICS_FROM_ACTION, action)),
+        dispatch(requestAction(fetchMetricsUrl(action.tipsCid), FETCH_TIP_METRICS_FROM_ACTION, action)),
       ),
     );
 
@@ -46,7 +51,7 @@ export const removeTipsMoodAndFetchMetrics =
       ),
     ).pipe(
       concatMap(() =>
-        dispatch(requestAction(fetchMetricsUrl(action.tipsCid), types.FETCH_TIP_METRICS_FROM_ACTION, action)),
+        dispatch(requestAction(fetchMetricsUrl(action.tipsCid), FETCH_TIP_METRICS_FROM_ACTION, action)),
       ),
     );
 
@@ -64,7 +69,7 @@ type OwnMoods = Readonly<Record<Id, readonly string[]>>;
 export const fetchUserTipsMetrics = (): RequestThunk<OwnMoods> =>
   requestAction(
     get(({ segment }) => [segment, 'tips', 'metrics']),
-    types.FETCH_USER_TIPS_METRICS,
+    FETCH_USER_TIPS_METRICS,
   );
 
 const throttleMetrics = MaxRefresh(30);
@@ -75,4 +80,4 @@ export const refreshTipsMetrics = (): Thunk<Observable<HttpResponse<OwnMoods>>> 
 export const fetchTipMetrics = (tip: {
   readonly tipCid: string;
   readonly creatorId?: Id;
-}): RequestThunk<MoodCounts> => requestAction(fetchMetricsUrl(tip.tipCid), types.FETCH_TIP_METRICS, tip);
+}): RequestThunk<MoodCounts> => requestAction(fetchMetricsUrl(tip.tipCid), FETCH_TIP_METRICS, tip);

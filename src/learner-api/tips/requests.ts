@@ -4,7 +4,19 @@ import type { Id, Iso } from '@/model/records/common';
 import type { Person } from '@/model/records/people';
 import type { ActiveTip, Tip } from '@/model/records/tips';
 import type { HttpResponse } from '@/platform/network/types';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CREATE_OR_UPDATE_TIPS_ACTIVE,
+  DELETE_MULTIPLE_TIPS,
+  FETCH_OWN_TIPS,
+  FETCH_TIP,
+  FETCH_TIPS,
+  FETCH_TIPS_ACTIVE,
+  FETCH_TIPS_USERS,
+  SEARCH_TIPS,
+  SEND_CREATE_TIPS_ACTIVE,
+  SET_GOOD_ANSWER_TIP,
+  TRANSLATE_TIP,
+} from '@/store/actions/actionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { del, get, post, put } from '@/store/request/urlBuilder';
@@ -13,7 +25,7 @@ import type { AppAction, Thunk } from '@/store/types';
 export const fetchTips = (since: Iso | null): RequestThunk<readonly Tip[]> =>
   requestAction(
     get(({ segment }) => [segment, 'tips'], { query: { since } }),
-    types.FETCH_TIPS,
+    FETCH_TIPS,
   );
 
 export const fetchTipsSinceLastUpdate = (): RequestThunk<readonly Tip[]> => (dispatch, getState) =>
@@ -23,13 +35,13 @@ export const fetchTipsSinceLastUpdate = (): RequestThunk<readonly Tip[]> => (dis
 export const fetchSingleTip = (id: string): RequestThunk<Tip> =>
   requestAction(
     get(({ segment }) => [segment, 'tips', id]),
-    types.FETCH_TIP,
+    FETCH_TIP,
   );
 
 export const fetchOwnTips = (): RequestThunk<readonly Tip[]> =>
   requestAction(
     get(({ segment }) => [segment, 'tips', 'own']),
-    types.FETCH_OWN_TIPS,
+    FETCH_OWN_TIPS,
   );
 
 export const fetchTipsUsers = ({
@@ -45,7 +57,7 @@ export const fetchTipsUsers = ({
     get(({ segment }) => [segment, 'tips', tipsId, 'users'], {
       query: { search: search.toLowerCase(), maxResults },
     }),
-    types.FETCH_TIPS_USERS,
+    FETCH_TIPS_USERS,
   );
 
 export interface Reaction {
@@ -66,7 +78,7 @@ export const translateTip =
         post(({ segment }) => [segment, 'tips', tip.cid, 'translate'], {
           body: { target_lang: request.target_lang },
         }),
-        types.TRANSLATE_TIP,
+        TRANSLATE_TIP,
         request,
       ),
     );
@@ -79,27 +91,27 @@ export const setOrUnsetChosenAnswerForTipsQuestion = (choice: {
 }): RequestThunk<Tip> =>
   requestAction(
     put(({ segment }) => [segment, 'tips', choice.tipsId, 'discussions', choice.discussionId]),
-    types.SET_GOOD_ANSWER_TIP,
+    SET_GOOD_ANSWER_TIP,
     choice,
   );
 
 export const deleteMultipleTips = (tipsCids: readonly string[]): RequestThunk<unknown> =>
   requestAction(
     del(({ segment }) => [segment, 'tips'], { query: { tipsCids } }),
-    types.DELETE_MULTIPLE_TIPS,
+    DELETE_MULTIPLE_TIPS,
     { tipsCids },
   );
 
 export const semanticSearchTips = (query: { readonly textSearch: string; readonly exact?: boolean }) =>
   requestAction<Results<Tip>>(
     get(({ segment }) => [segment, 'tips', 'search'], { query }),
-    types.SEARCH_TIPS,
+    SEARCH_TIPS,
   );
 
 // ---- progress on tips: kept on the device first, sent by the synchronisation loop
 
 export const updateActiveTips = (tipsActive: ActiveTip): AppAction => ({
-  type: types.CREATE_OR_UPDATE_TIPS_ACTIVE,
+  type: CREATE_OR_UPDATE_TIPS_ACTIVE,
   tipsActive,
   tipsId: tipsActive._tipsId,
 });
@@ -110,7 +122,7 @@ export const sendCreateOrUpdateActiveTips = (tipsActive: ActiveTip): RequestThun
   const { transmitted: _local, ...body } = tipsActive as ActiveTip & { readonly transmitted?: boolean };
   return requestAction(
     post(({ segment }) => [segment, 'active-tips', tipsActive.clientId], { body }),
-    types.SEND_CREATE_TIPS_ACTIVE,
+    SEND_CREATE_TIPS_ACTIVE,
     tipsActive,
   );
 };
@@ -118,7 +130,7 @@ export const sendCreateOrUpdateActiveTips = (tipsActive: ActiveTip): RequestThun
 export const fetchActiveTips = (): RequestThunk<readonly ActiveTip[]> =>
   requestAction(
     get(({ segment }) => [segment, 'active-tips']),
-    types.FETCH_TIPS_ACTIVE,
+    FETCH_TIPS_ACTIVE,
   );
 
 const throttleActiveTips = MaxRefresh(30);

@@ -4,7 +4,14 @@ import type { Id, Iso } from '@/model/records/common';
 import type { Avatar } from '@/model/records/organisation';
 import type { Category, Track } from '@/model/records/tracks';
 import type { HttpResponse } from '@/platform/network/types';
-import * as types from '@/store/actions/generalActionTypes';
+import {
+  FETCH_AVATARS,
+  FETCH_CATEGORIES,
+  FETCH_PLAYLIST_TRACKS,
+  FETCH_TRACK,
+  FETCH_TRACKS,
+  SEARCH_TRACKS,
+} from '@/store/actions/generalActionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { UrlBuilder } from '@/store/request/types';
@@ -17,7 +24,7 @@ const userTracksUrl = (pageSize: number, page: number, since?: Cursor): UrlBuild
   get(({ segment }) => [segment, 'tracks', String(pageSize), String(page)], { query: { since } });
 
 export const fetchUserTracks = (since?: Cursor): RequestThunk<Results<Track>> =>
-  requestAction(userTracksUrl(200, 1, since), types.FETCH_TRACKS);
+  requestAction(userTracksUrl(200, 1, since), FETCH_TRACKS);
 
 export const fetchUserTracksSinceLastUpdate = (): RequestThunk<Results<Track>> => (dispatch, getState) =>
   dispatch(fetchUserTracks(getState().tracks.since));
@@ -30,13 +37,13 @@ export const refreshUserTracks = (): Thunk<Observable<HttpResponse<Results<Track
 export const fetchTrack = (trackId: Id): RequestThunk<Track> =>
   requestAction(
     get(({ segment }) => [segment, 'tracks', trackId]),
-    types.FETCH_TRACK,
+    FETCH_TRACK,
   );
 
 export const fetchUserPlaylistTracks = (since?: Cursor): RequestThunk<Results<Track>> =>
   requestAction(
     get(({ segment }) => [segment, 'tracks', 'playlist'], { query: { since } }),
-    types.FETCH_PLAYLIST_TRACKS,
+    FETCH_PLAYLIST_TRACKS,
   );
 
 export const fetchUserPlaylistTracksSinceLastTime =
@@ -46,7 +53,7 @@ export const fetchUserPlaylistTracksSinceLastTime =
 export const semanticSearchUserTracks = (query: { readonly textSearch: string; readonly exact?: boolean }) =>
   requestAction<Results<Track>>(
     get(({ segment }) => [segment, 'track', 'search'], { query }),
-    types.SEARCH_TRACKS,
+    SEARCH_TRACKS,
   );
 
 type Categories = ChangedResults<Category, Pick<Category, '_id' | 'lastUpdate'>>;
@@ -54,7 +61,7 @@ type Categories = ChangedResults<Category, Pick<Category, '_id' | 'lastUpdate'>>
 export const fetchUserCategories = (since?: Cursor): RequestThunk<Categories> =>
   requestAction(
     get(({ segment }) => [segment, 'categories'], { query: { since } }),
-    types.FETCH_CATEGORIES,
+    FETCH_CATEGORIES,
   );
 
 const throttleCategories = MaxRefresh(30);
@@ -68,13 +75,13 @@ export const refreshUserCategories =
 export const fetchAvatars = (since?: Cursor): RequestThunk<Results<Avatar>> =>
   requestAction(
     get(() => ['public', 'avatars', '200', '1'], { query: { since }, isPublic: true }),
-    types.FETCH_AVATARS,
+    FETCH_AVATARS,
   );
 
 export const fetchCustomAvatars = (ownerMemberId: Id, since?: Cursor): RequestThunk<Results<Avatar>> =>
   requestAction(
     get(({ segment }) => [segment, 'avatars', 'members', ownerMemberId], { query: { since } }),
-    types.FETCH_AVATARS,
+    FETCH_AVATARS,
   );
 
 /** The organisation's own levels, once it is known which organisation that is. */
@@ -87,7 +94,7 @@ export const fetchProAvatars =
         ? fetchCustomAvatars(_ownerMemberId, since)
         : requestAction<Results<Avatar>>(
             get(() => ['public', 'avatars', 'pro', '200', '1'], { query: { since } }),
-            types.FETCH_AVATARS,
+            FETCH_AVATARS,
           ),
     );
   };

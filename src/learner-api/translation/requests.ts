@@ -1,4 +1,10 @@
-import * as types from '@/store/actions/actionTypes';
+import {
+  DETECT_TEXT_LANGUAGE,
+  FETCH_LIST_TRANSLATE_LANG,
+  GET_UNIQUE_IDENTIFIERS,
+  TRANSLATE_MULTIPLE_TEXTS,
+  TRANSLATE_TEXT,
+} from '@/store/actions/actionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post } from '@/store/request/urlBuilder';
 
@@ -13,19 +19,16 @@ export const translateText = (body: {
   readonly target_lang?: string;
   readonly source_lang?: string;
   readonly source_trad?: string;
-}): RequestThunk<Translation> => requestAction(post(utils('translate'), { body }), types.TRANSLATE_TEXT);
+}): RequestThunk<Translation> => requestAction(post(utils('translate'), { body }), TRANSLATE_TEXT);
 
 export const translateMultipleTexts = (body: Readonly<Record<string, unknown>>): RequestThunk<unknown> =>
-  requestAction(post(utils('translate-multiple'), { body }), types.TRANSLATE_MULTIPLE_TEXTS);
+  requestAction(post(utils('translate-multiple'), { body }), TRANSLATE_MULTIPLE_TEXTS);
 
 export const detectTextLanguage = (body: { readonly text: string }): RequestThunk<unknown> =>
-  requestAction(post(utils('text-language'), { body }), types.DETECT_TEXT_LANGUAGE);
+  requestAction(post(utils('text-language'), { body }), DETECT_TEXT_LANGUAGE);
 
 export const getUniqueIdentifiers = (numberOfIdentifiers = 1): RequestThunk<readonly string[]> =>
-  requestAction(
-    get(utils('new-identifiers'), { query: { numberOfIdentifiers } }),
-    types.GET_UNIQUE_IDENTIFIERS,
-  );
+  requestAction(get(utils('new-identifiers'), { query: { numberOfIdentifiers } }), GET_UNIQUE_IDENTIFIERS);
 
 export const getDeepLSupportedLanguages = (): RequestThunk<unknown> =>
-  requestAction(get(utils('deepl-target-languages')), types.FETCH_LIST_TRANSLATE_LANG);
+  requestAction(get(utils('deepl-target-languages')), FETCH_LIST_TRANSLATE_LANG);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
+import Svg, { Circle } from '@/design-system/icons/vector';
 
 interface ProgressRingProps {
   readonly size: number;
@@ -28,7 +28,7 @@ export const ProgressRing = ({
   return (
     <View style={[styles.box, { width: size, height: size }]}>
       <View style={styles.ring}>
-        <Svg width={size} height={size}>
+        <Svg viewBox={`0 0 ${size} ${size}`} width={size} height={size}>
           <Circle {...circle} stroke={trackColor} />
           {filled > 0 && (
             <Circle

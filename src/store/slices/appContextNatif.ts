@@ -1,7 +1,30 @@
 import { Map } from 'immutable';
 import { isMultiAccountApp } from '@/app/flavours';
 import { getWindowSize } from '@/platform/windowSize/windowSize';
-import * as appTypes from '@/store/actions/appActionTypes';
+import {
+  APP_STATE_CHANGE,
+  CHANGE_IS_SHARED_DEVICE,
+  CHANGE_IS_USING_MEDIA,
+  CHANGE_LOCALE,
+  CHANGE_PREFERRED_LOCALE,
+  CHANGE_USER_ACTIVITY_STATE,
+  FREEZE_DIMENSIONS,
+  GLOBAL_LOADING,
+  HIDE_PERMISSION_MODAL,
+  LINK_PRESSED,
+  LOGIN,
+  LOGOUT,
+  REMOVE_MERGE_TOKEN,
+  RESET_FILTERS,
+  SAVE_MERGE_TOKEN,
+  SCREEN_BREAK_POINTS_CHANGED,
+  SHOW_PERMISSION_MODAL,
+  TOGGLE_FULL_SCREEN,
+  TOGGLE_IDENTITY_CHECK_MODAL,
+  TOGGLE_NEED_LOGIN_MODAL,
+  UPDATE_FILTER,
+  UPDATE_REFRESH_KEY,
+} from '@/store/actions/appActionTypes';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CLEAR_PARENT_CONFIG,
@@ -92,61 +115,61 @@ const restore = (state: AppContextNatifState, action: AppAction): AppContextNati
 
 export const appContextNatif = (state = initialState, action: AppAction): AppContextNatifState => {
   switch (action.type) {
-    case resolve(appTypes.LOGIN):
+    case resolve(LOGIN):
       return { ...state, showNeedLoginModal: false, showIdentityCheckModal: false };
-    case appTypes.SAVE_MERGE_TOKEN:
+    case SAVE_MERGE_TOKEN:
       return { ...state, mergeToken: action.token };
-    case appTypes.REMOVE_MERGE_TOKEN:
+    case REMOVE_MERGE_TOKEN:
       return { ...state, mergeToken: null };
     case CHANGE_OWNER_MEMBER_ID:
       return { ...state, filters: Map(), _ownerMemberId: action._ownerMemberId };
     case SAVE_FCM_TOKEN:
       return { ...state, currentFCMKey: action.originalData?.token ?? null };
-    case appTypes.SCREEN_BREAK_POINTS_CHANGED:
+    case SCREEN_BREAK_POINTS_CHANGED:
       return { ...state, windowDimensions: action.windowDimensions };
-    case appTypes.UPDATE_REFRESH_KEY:
+    case UPDATE_REFRESH_KEY:
       return { ...state, forceRefreshKey: action.forceRefreshKey };
-    case appTypes.GLOBAL_LOADING:
+    case GLOBAL_LOADING:
       return { ...state, 'global-loading': true };
-    case resolve(appTypes.GLOBAL_LOADING):
+    case resolve(GLOBAL_LOADING):
       return { ...state, 'global-loading': false, lastFetchAll: Date.now() };
-    case rejectGlobalLoading(appTypes.GLOBAL_LOADING):
+    case rejectGlobalLoading(GLOBAL_LOADING):
       return { ...state, 'global-loading': false };
-    case appTypes.LINK_PRESSED:
+    case LINK_PRESSED:
       return { ...state, followLink: action.href };
-    case appTypes.CHANGE_IS_SHARED_DEVICE:
+    case CHANGE_IS_SHARED_DEVICE:
       return { ...state, isSharedDevice: action.isSharedDevice };
-    case appTypes.APP_STATE_CHANGE:
+    case APP_STATE_CHANGE:
       return changeAppState(state, action.appState);
-    case appTypes.SHOW_PERMISSION_MODAL:
+    case SHOW_PERMISSION_MODAL:
       return { ...state, showPermissionModal: true, permissionModalProps: action.props };
-    case appTypes.HIDE_PERMISSION_MODAL:
+    case HIDE_PERMISSION_MODAL:
       return { ...state, showPermissionModal: false, permissionModalProps: null };
-    case appTypes.CHANGE_LOCALE:
+    case CHANGE_LOCALE:
       return { ...state, locale: action.locale };
-    case appTypes.CHANGE_PREFERRED_LOCALE:
+    case CHANGE_PREFERRED_LOCALE:
       return { ...state, preferredLocale: action.locale };
-    case appTypes.TOGGLE_NEED_LOGIN_MODAL:
+    case TOGGLE_NEED_LOGIN_MODAL:
       return { ...state, showNeedLoginModal: action.show };
-    case appTypes.TOGGLE_IDENTITY_CHECK_MODAL:
+    case TOGGLE_IDENTITY_CHECK_MODAL:
       return { ...state, showIdentityCheckModal: action.show };
     case CLEAR_PARENT_CONFIG:
       return { ...state, _ownerMemberId: null };
     case INIT_APP_FLAVOUR:
       return { ...state, appFlavour: action.appFlavour };
-    case appTypes.CHANGE_IS_USING_MEDIA:
+    case CHANGE_IS_USING_MEDIA:
       return { ...state, usingMedia: action.used };
-    case appTypes.CHANGE_USER_ACTIVITY_STATE:
+    case CHANGE_USER_ACTIVITY_STATE:
       return { ...state, userIsActive: action.isActive };
-    case appTypes.UPDATE_FILTER:
+    case UPDATE_FILTER:
       return { ...state, filters: state.filters.setIn([action.filterKey, action.filter], action.value) };
-    case appTypes.RESET_FILTERS:
+    case RESET_FILTERS:
       return resetFilters(state, action);
-    case appTypes.FREEZE_DIMENSIONS:
+    case FREEZE_DIMENSIONS:
       return { ...state, frozenDimensions: action.freeze ? state.windowDimensions : null };
-    case appTypes.TOGGLE_FULL_SCREEN:
+    case TOGGLE_FULL_SCREEN:
       return { ...state, fullScreenOpen: action.fullScreenOpen };
-    case appTypes.LOGOUT:
+    case LOGOUT:
       return endSession(state, action);
     case REHYDRATE:
       return restore(state, action);

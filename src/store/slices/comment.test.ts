@@ -1,5 +1,12 @@
 import type { Discussion } from '@/model/records/social';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CREATE_NEW_COMMENT,
+  CREATE_NEW_DISCUSSION,
+  FETCH_USER_DISCUSSIONS,
+  RECEIVE_DISCUSSION_DATA,
+  REMOVE_COMMENT,
+  SEND_CREATE_DISCUSSION,
+} from '@/store/actions/actionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { StoredComment } from '@/store/state/social';
 import type { AppAction } from '@/store/types';
@@ -19,12 +26,12 @@ const idsOf = (...actions: readonly AppAction[]) =>
 
 const own = makeComment({ _id: 'own', _userId: 'alex', toCreate: true });
 const opened: AppAction = {
-  type: types.CREATE_NEW_DISCUSSION,
+  type: CREATE_NEW_DISCUSSION,
   discussion: makeDiscussion(makeComment({ _id: 'first' })),
 };
-const written: AppAction = { type: types.CREATE_NEW_COMMENT, discussionId: 'd', comment: own };
+const written: AppAction = { type: CREATE_NEW_COMMENT, discussionId: 'd', comment: own };
 const received = (incoming: StoredComment): AppAction => ({
-  type: types.RECEIVE_DISCUSSION_DATA,
+  type: RECEIVE_DISCUSSION_DATA,
   data: makeDiscussion(incoming),
 });
 
@@ -40,8 +47,8 @@ it.each([
 
 it('keeps what was written while the discussion was created or joined', () => {
   const answer = makeDiscussion(makeComment({ _id: 'first' }));
-  const joined = { type: resolve(types.FETCH_USER_DISCUSSIONS), payload: [answer] };
-  const created = { type: resolve(types.SEND_CREATE_DISCUSSION), originalData: answer, payload: answer };
+  const joined = { type: resolve(FETCH_USER_DISCUSSIONS), payload: [answer] };
+  const created = { type: resolve(SEND_CREATE_DISCUSSION), originalData: answer, payload: answer };
   expect(idsOf(opened, written, joined)).toEqual(['first', 'own']);
   expect(idsOf(opened, written, created)).toEqual(['first', 'own']);
   expect(idsOf(created)).toBeUndefined();
@@ -49,8 +56,8 @@ it('keeps what was written while the discussion was created or joined', () => {
 
 it('removes at once, and forgets the note when the removal is confirmed', () => {
   const item = { commentId: 'first', discussionId: 'd' };
-  const removed: AppAction = { type: types.REMOVE_COMMENT, originalData: { ...item, item } };
+  const removed: AppAction = { type: REMOVE_COMMENT, originalData: { ...item, item } };
   expect(run(opened, removed).commentsToRemove.get('first')).toEqual(item);
-  const confirmed = run(opened, removed, { type: resolve(types.REMOVE_COMMENT), data: item });
+  const confirmed = run(opened, removed, { type: resolve(REMOVE_COMMENT), data: item });
   expect([confirmed.commentsToRemove.size, confirmed.discussions.get('d')?.comments]).toEqual([0, []]);
 });

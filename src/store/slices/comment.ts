@@ -1,7 +1,29 @@
 import { Map } from 'immutable';
 import type { Id } from '@/model/records/common';
 import type { Discussion, DiscussionComment } from '@/model/records/social';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CANCEL_LIKE,
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_LIKE,
+  CREATE_NEW_COMMENT,
+  CREATE_NEW_DISCUSSION,
+  DOWN_VOTE,
+  FETCH_DISCUSSION_WATCHERS,
+  FETCH_USER_DISCUSSIONS,
+  FETCH_USER_DISCUSSIONS_FOR_LESSON,
+  LOGOUT,
+  RECEIVE_DISCUSSION_DATA,
+  RECEIVE_STREAMED_DATA,
+  REMOVE_COMMENT,
+  REPORT_COMMENT,
+  SEND_CREATE_DISCUSSION,
+  SEND_POST_NEW_COMMENT_IN_DISCUSSION,
+  SYNC_DISCUSSIONS,
+  TRANSLATE_COMMENT_STARTED,
+  TRANSLATE_COMMENT_SUCCESS,
+  UNWATCH_DISCUSSION,
+  WATCH_DISCUSSION,
+} from '@/store/actions/actionTypes';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
 import { reject, resolve } from '@/store/request/suffixes';
 import type {
@@ -136,69 +158,69 @@ const mergeWatchers = (state: CommentState, watchers: readonly DiscussionWatcher
 export const comment = (state = initialState, action: AppAction): CommentState => {
   const { data, payload, originalData } = action;
   switch (action.type) {
-    case types.FETCH_USER_DISCUSSIONS:
+    case FETCH_USER_DISCUSSIONS:
       return { ...state, status: 'loading' };
-    case resolve(types.FETCH_USER_DISCUSSIONS):
-    case resolve(types.FETCH_USER_DISCUSSIONS_FOR_LESSON):
+    case resolve(FETCH_USER_DISCUSSIONS):
+    case resolve(FETCH_USER_DISCUSSIONS_FOR_LESSON):
       return receiveDiscussions(state, payload ?? []);
-    case reject(types.FETCH_USER_DISCUSSIONS):
+    case reject(FETCH_USER_DISCUSSIONS):
       return { ...state, status: 'loading-error' };
-    case types.CREATE_NEW_DISCUSSION: {
+    case CREATE_NEW_DISCUSSION: {
       const { discussion } = action;
       const discussions = discussion ? state.discussions.set(discussion._id, discussion) : state.discussions;
       return { ...state, discussions, streamingData: Map() };
     }
-    case types.RECEIVE_DISCUSSION_DATA:
+    case RECEIVE_DISCUSSION_DATA:
       return receiveUpdate(state, data);
-    case types.RECEIVE_STREAMED_DATA:
+    case RECEIVE_STREAMED_DATA:
       return { ...state, streamingData: state.streamingData.set(data.roomId, data) };
-    case resolve(types.SEND_CREATE_DISCUSSION):
+    case resolve(SEND_CREATE_DISCUSSION):
       return confirmDiscussion(state, originalData, payload);
-    case types.CREATE_NEW_COMMENT:
+    case CREATE_NEW_COMMENT:
       return addComment(state, action.discussionId, action.comment);
-    case types.CREATE_LIKE:
-    case types.CANCEL_LIKE:
-    case types.DOWN_VOTE:
+    case CREATE_LIKE:
+    case CANCEL_LIKE:
+    case DOWN_VOTE:
       return addComment(state, action.discussionId, action.like);
-    case resolve(types.SEND_POST_NEW_COMMENT_IN_DISCUSSION):
+    case resolve(SEND_POST_NEW_COMMENT_IN_DISCUSSION):
       return replaceComment(state, originalData.discussionId, payload);
-    case types.REMOVE_COMMENT: {
+    case REMOVE_COMMENT: {
       const removed = remove(state, originalData);
       return {
         ...removed,
         commentsToRemove: state.commentsToRemove.set(keyOf(originalData), originalData.item),
       };
     }
-    case resolve(types.REMOVE_COMMENT):
+    case resolve(REMOVE_COMMENT):
       return { ...remove(state, data), commentsToRemove: state.commentsToRemove.delete(keyOf(data)) };
-    case types.REPORT_COMMENT: {
+    case REPORT_COMMENT: {
       const removed = remove(state, originalData);
       return {
         ...removed,
         commentsToReport: state.commentsToReport.set(keyOf(originalData), originalData.item),
       };
     }
-    case resolve(types.REPORT_COMMENT):
+    case resolve(REPORT_COMMENT):
       return { ...state, commentsToReport: state.commentsToReport.delete(keyOf(payload)) };
-    case resolve(types.SYNC_DISCUSSIONS): {
+    case resolve(SYNC_DISCUSSIONS): {
       const removals: readonly CommentReference[] = payload ?? [];
       return { ...removals.reduce(remove, state), since: Date.now() };
     }
-    case types.TRANSLATE_COMMENT_STARTED:
+    case TRANSLATE_COMMENT_STARTED:
       return { ...state, translationsInProgress: state.translationsInProgress.set(data._id, true) };
-    case types.TRANSLATE_COMMENT_SUCCESS:
+    case TRANSLATE_COMMENT_SUCCESS:
       return {
         ...state,
         translations: state.translations.set(data._id, action.translatedText),
         translationsInProgress: state.translationsInProgress.delete(data._id),
       };
-    case resolve(types.FETCH_DISCUSSION_WATCHERS):
+    case resolve(FETCH_DISCUSSION_WATCHERS):
       return mergeWatchers(state, payload ?? []);
-    case resolve(types.WATCH_DISCUSSION):
-    case resolve(types.UNWATCH_DISCUSSION):
+    case resolve(WATCH_DISCUSSION):
+    case resolve(UNWATCH_DISCUSSION):
       return mergeWatchers(state, [payload]);
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE:
       return restoreSlice('comment', initialState, action) ?? state;

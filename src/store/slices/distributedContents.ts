@@ -1,6 +1,14 @@
 import { Map } from 'immutable';
 import type { Id } from '@/model/records/common';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  DISTRIBUTE_CONTENT_TO_USER,
+  DISTRIBUTE_CONTENT_TO_USER_GROUP,
+  FETCH_DISTRIBUTED_CONTENTS,
+  LOGOUT,
+  REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
+  REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP,
+} from '@/store/actions/actionTypes';
 import { findAndRemoveItemFromList } from '@/store/helpers/collectionHelpers';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { DistributedContentsState } from '@/store/state/team';
@@ -23,20 +31,20 @@ const append = (lists: Map<Id, readonly Id[]> | undefined, key: Id, id: Id): Map
 export const distributedContents = (state = initialState, action: AppAction): DistributedContentsState => {
   const { payload, originalData } = action;
   switch (action.type) {
-    case types.FETCH_DISTRIBUTED_CONTENTS:
-    case types.DISTRIBUTE_CONTENT_TO_USER:
-    case types.DISTRIBUTE_CONTENT_TO_USER_GROUP:
-    case types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER:
-    case types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP:
+    case FETCH_DISTRIBUTED_CONTENTS:
+    case DISTRIBUTE_CONTENT_TO_USER:
+    case DISTRIBUTE_CONTENT_TO_USER_GROUP:
+    case REMOVE_DISTRIBUTED_CONTENT_FROM_USER:
+    case REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP:
       return { ...state, status: 'loading' };
-    case resolve(types.FETCH_DISTRIBUTED_CONTENTS):
+    case resolve(FETCH_DISTRIBUTED_CONTENTS):
       return {
         distributedContentIds: payload?.distributedContentIds ?? [],
         distributedContentIdsByGroup: toLists(payload?.distributedContentIdsByGroup),
         distributedContentIdsByUser: toLists(payload?.distributedContentIdsByUser),
         status: 'loading-success',
       };
-    case resolve(types.DISTRIBUTE_CONTENT_TO_USER_GROUP): {
+    case resolve(DISTRIBUTE_CONTENT_TO_USER_GROUP): {
       const { lessonId, userGroupId } = originalData;
       return {
         ...state,
@@ -44,7 +52,7 @@ export const distributedContents = (state = initialState, action: AppAction): Di
         distributedContentIdsByGroup: append(state.distributedContentIdsByGroup, userGroupId, lessonId),
       };
     }
-    case resolve(types.DISTRIBUTE_CONTENT_TO_USER): {
+    case resolve(DISTRIBUTE_CONTENT_TO_USER): {
       const { lessonId, userId } = originalData;
       return {
         ...state,
@@ -52,7 +60,7 @@ export const distributedContents = (state = initialState, action: AppAction): Di
         distributedContentIdsByUser: append(state.distributedContentIdsByUser, userId, lessonId),
       };
     }
-    case resolve(types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP):
+    case resolve(REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP):
       return {
         ...state,
         distributedContentIds: findAndRemoveItemFromList(state.distributedContentIds, originalData.lessonId),
@@ -62,7 +70,7 @@ export const distributedContents = (state = initialState, action: AppAction): Di
         ),
         status: 'loading-success',
       };
-    case resolve(types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER): {
+    case resolve(REMOVE_DISTRIBUTED_CONTENT_FROM_USER): {
       const { lessonId, userId } = originalData;
       const ofUser = state.distributedContentIdsByUser?.get(userId);
       return {
@@ -74,13 +82,13 @@ export const distributedContents = (state = initialState, action: AppAction): Di
         status: 'loading-success',
       };
     }
-    case reject(types.FETCH_DISTRIBUTED_CONTENTS):
-    case reject(types.DISTRIBUTE_CONTENT_TO_USER_GROUP):
-    case reject(types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER):
-    case reject(types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP):
+    case reject(FETCH_DISTRIBUTED_CONTENTS):
+    case reject(DISTRIBUTE_CONTENT_TO_USER_GROUP):
+    case reject(REMOVE_DISTRIBUTED_CONTENT_FROM_USER):
+    case reject(REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP):
       return { ...state, status: 'loading-error' };
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:
       return state;

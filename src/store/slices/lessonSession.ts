@@ -1,7 +1,23 @@
 import { Map } from 'immutable';
 import dayjs from '@/i18n/dates';
 import type { LessonSession } from '@/model/records/tracks';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_LESSON_SESSION,
+  FETCH_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS,
+  FETCH_LESSON_SESSIONS_FOR_LESSON,
+  LOGOUT,
+  REGISTER_LESSON_SESSION_USER,
+  REGISTER_USER_TO_SESSION,
+  SIGN_LESSON_SESSION_USER,
+  SIGN_SESSION_FOR_USER,
+  STORE_CONTENT,
+  UNREGISTER_LESSON_SESSION_USER,
+  UNREGISTER_USER_FROM_SESSION,
+  UNREGISTER_USER_TO_SESSION,
+  UPDATE_LESSON_SESSION,
+} from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { LessonSessionState } from '@/store/state/activity';
 import type { AppAction } from '@/store/types';
@@ -16,28 +32,28 @@ const initialState: LessonSessionState = {
 };
 
 const STARTS: ReadonlySet<string> = new Set([
-  types.CREATE_LESSON_SESSION,
-  types.FETCH_LESSON_SESSIONS,
-  types.FETCH_LESSON_SESSION,
-  types.FETCH_LESSON_SESSIONS_FOR_LESSON,
-  types.REGISTER_LESSON_SESSION_USER,
-  types.UNREGISTER_LESSON_SESSION_USER,
+  CREATE_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS,
+  FETCH_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS_FOR_LESSON,
+  REGISTER_LESSON_SESSION_USER,
+  UNREGISTER_LESSON_SESSION_USER,
 ]);
 
-const FAILURES: ReadonlySet<string> = new Set([...STARTS, types.UNREGISTER_USER_TO_SESSION].map(reject));
+const FAILURES: ReadonlySet<string> = new Set([...STARTS, UNREGISTER_USER_TO_SESSION].map(reject));
 
 /** Answers that bring a session of the user's own. */
 const OWN_SESSION: ReadonlySet<string> = new Set([
-  types.UPDATE_LESSON_SESSION,
+  UPDATE_LESSON_SESSION,
   ...[
-    types.SIGN_SESSION_FOR_USER,
-    types.REGISTER_USER_TO_SESSION,
-    types.CREATE_LESSON_SESSION,
-    types.UNREGISTER_USER_FROM_SESSION,
-    types.SIGN_LESSON_SESSION_USER,
-    types.REGISTER_LESSON_SESSION_USER,
-    types.UNREGISTER_USER_TO_SESSION,
-    types.UNREGISTER_LESSON_SESSION_USER,
+    SIGN_SESSION_FOR_USER,
+    REGISTER_USER_TO_SESSION,
+    CREATE_LESSON_SESSION,
+    UNREGISTER_USER_FROM_SESSION,
+    SIGN_LESSON_SESSION_USER,
+    REGISTER_LESSON_SESSION_USER,
+    UNREGISTER_USER_TO_SESSION,
+    UNREGISTER_LESSON_SESSION_USER,
   ].map(resolve),
 ]);
 
@@ -75,29 +91,29 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
   if (FAILURES.has(action.type)) return { ...state, status: 'loading-error' };
 
   switch (action.type) {
-    case resolve(types.FETCH_LESSON_SESSIONS):
+    case resolve(FETCH_LESSON_SESSIONS):
       return { ...state, lessonSessions: keyById(action.payload), status: 'loading-success' };
-    case resolve(types.FETCH_LESSON_SESSIONS_FOR_LESSON):
+    case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):
       return {
         ...state,
         lessonSessions: replaceRecords(state.lessonSessions, action.payload),
         hasFetchByLessonId: state.hasFetchByLessonId.set(action.originalData.lessonId, true),
         status: 'loading-success',
       };
-    case resolve(types.FETCH_LESSON_SESSION):
+    case resolve(FETCH_LESSON_SESSION):
       return {
         ...state,
         lessonSessions: state.lessonSessions.set(action.payload._id, action.payload),
         status: 'loading-success',
       };
-    case types.STORE_CONTENT:
+    case STORE_CONTENT:
       return action.subType === 'lessonSession' && action.payload
         ? { ...state, lessonSessions: state.lessonSessions.set(action.payload._id, action.payload) }
         : state;
     case REHYDRATE:
       return restore(state, action);
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:
       return state;

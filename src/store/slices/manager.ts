@@ -2,7 +2,30 @@ import { Map } from 'immutable';
 import type { Id } from '@/model/records/common';
 import type { ManagedUser } from '@/model/records/people';
 import type { LessonSession } from '@/model/records/tracks';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CHANGE_USER_STATS_FILTERS,
+  DEACTIVATE_MANAGED_USER,
+  FETCH_MANAGED_GROUP_LESSON_REPORT,
+  FETCH_MANAGED_GROUP_LESSONS,
+  FETCH_MANAGED_GROUP_TRACK_REPORT,
+  FETCH_MANAGED_GROUP_TRACKS,
+  FETCH_MANAGED_USER_ASK_FOR_REACTIVATION,
+  FETCH_MANAGED_USER_CERTIFICATES,
+  FETCH_MANAGED_USER_GROUP_USERS,
+  FETCH_MANAGED_USER_GROUPS,
+  FETCH_MANAGED_USER_LESSON_STATS,
+  FETCH_MANAGED_USER_STATS,
+  FETCH_MANAGED_USER_TIME_SPENT_STATS,
+  FETCH_MANAGED_USERS_GLOBAL_STATS,
+  FETCH_MANAGED_USERS_SESSIONS,
+  FETCH_SINGLE_MANAGED_USER,
+  FETCH_USER_GROUPS_OF_MANAGED_USER,
+  IGNORE_USER_DEACTIVATION_WARNING,
+  LOGOUT,
+  REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
+  UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
+} from '@/store/actions/actionTypes';
 import { createMapByIdFromArray } from '@/store/helpers/collectionHelpers';
 import { resolve } from '@/store/request/suffixes';
 import type { ManagedGroupContent, ManagerState } from '@/store/state/team';
@@ -81,68 +104,68 @@ const changeContent = (
 const contentStatus = statusIn('managerContentByGroupStatus');
 
 const requests: Readonly<Record<string, ManagedRequest>> = {
-  [types.FETCH_MANAGED_USER_GROUPS]: {
+  [FETCH_MANAGED_USER_GROUPS]: {
     setStatus: statusIn('userGroupsLoadingStatus'),
     store: (state, { payload }) => ({ ...state, userGroups: keyById(payload) }),
   },
-  [types.FETCH_MANAGED_USER_GROUP_USERS]: {
+  [FETCH_MANAGED_USER_GROUP_USERS]: {
     setStatus: statusIn('usersByGroupLoadingStatus'),
     store: (state, { payload, originalData }) =>
       changeUsers(state, originalData.userGroupId, () =>
         createMapByIdFromArray<ManagedUser>(payload, '_userId'),
       ),
   },
-  [types.FETCH_MANAGED_USERS_GLOBAL_STATS]: {
+  [FETCH_MANAGED_USERS_GLOBAL_STATS]: {
     setStatus: statusIn('globalStatsLoadingStatus'),
     store: (state, { payload }) => ({ ...state, globalStats: createMapByIdFromArray(payload, '_groupId') }),
   },
-  [types.FETCH_MANAGED_USER_STATS]: {
+  [FETCH_MANAGED_USER_STATS]: {
     setStatus: statusIn('userStatsLoadingStatus'),
     store: (state, { payload }) => ({ ...state, userStats: payload }),
   },
-  [types.FETCH_MANAGED_USER_TIME_SPENT_STATS]: {
+  [FETCH_MANAGED_USER_TIME_SPENT_STATS]: {
     setStatus: statusIn('userTimeSpentStatsLoadingStatus'),
     store: (state, { payload, originalData: { userId, startDate, endDate } }) => ({
       ...state,
       userTimeSpentStats: state.userTimeSpentStats.set(userId, { ...payload, startDate, endDate }),
     }),
   },
-  [types.FETCH_MANAGED_USERS_SESSIONS]: {
+  [FETCH_MANAGED_USERS_SESSIONS]: {
     setStatus: statusIn('managedUsersSessionsLoadingStatus'),
     store: (state, { payload }) => ({ ...state, managedUsersSessions: keyById(payload) }),
   },
-  [types.FETCH_MANAGED_USER_CERTIFICATES]: {
+  [FETCH_MANAGED_USER_CERTIFICATES]: {
     setStatus: statusIn('userCertificatesLoading'),
     store: (state, { payload, originalData }) => ({
       ...state,
       userCertificates: state.userCertificates.set(originalData.userId, payload),
     }),
   },
-  [types.FETCH_MANAGED_USER_LESSON_STATS]: {
+  [FETCH_MANAGED_USER_LESSON_STATS]: {
     setStatus: statusOfUserIn('userLessonStatsLoading'),
     store: (state, { payload, originalData: { userId, lessonId } }) => ({
       ...state,
       userLessonStats: state.userLessonStats.update(userId, Map(), (stats) => stats.set(lessonId, payload)),
     }),
   },
-  [types.FETCH_USER_GROUPS_OF_MANAGED_USER]: {
+  [FETCH_USER_GROUPS_OF_MANAGED_USER]: {
     setStatus: statusOfUserIn('userUserGroupsLoading'),
     store: (state, { payload, originalData }) => ({
       ...state,
       userUserGroups: state.userUserGroups.set(originalData.userId, payload),
     }),
   },
-  [types.FETCH_MANAGED_GROUP_LESSONS]: {
+  [FETCH_MANAGED_GROUP_LESSONS]: {
     setStatus: contentStatus,
     store: (state, { payload, originalData }) =>
       changeContent(state, originalData.groupId, (content) => ({ ...content, lessonList: payload })),
   },
-  [types.FETCH_MANAGED_GROUP_TRACKS]: {
+  [FETCH_MANAGED_GROUP_TRACKS]: {
     setStatus: contentStatus,
     store: (state, { payload, originalData }) =>
       changeContent(state, originalData.groupId, (content) => ({ ...content, trackList: payload })),
   },
-  [types.FETCH_MANAGED_GROUP_LESSON_REPORT]: {
+  [FETCH_MANAGED_GROUP_LESSON_REPORT]: {
     setStatus: contentStatus,
     store: (state, { payload, originalData: { userGroupId, lessonId } }) =>
       changeContent(state, userGroupId, (content) => ({
@@ -150,7 +173,7 @@ const requests: Readonly<Record<string, ManagedRequest>> = {
         lessonDetails: (content.lessonDetails ?? Map()).set(lessonId, payload),
       })),
   },
-  [types.FETCH_MANAGED_GROUP_TRACK_REPORT]: {
+  [FETCH_MANAGED_GROUP_TRACK_REPORT]: {
     setStatus: contentStatus,
     store: (state, { payload, originalData: { userGroupId, trackId } }) =>
       changeContent(state, userGroupId, (content) => ({
@@ -158,7 +181,7 @@ const requests: Readonly<Record<string, ManagedRequest>> = {
         trackDetails: (content.trackDetails ?? Map()).set(trackId, payload),
       })),
   },
-  [types.DEACTIVATE_MANAGED_USER]: {
+  [DEACTIVATE_MANAGED_USER]: {
     setStatus: statusIn('deactivateUserLoadingStatus'),
     store: (state, { originalData }) => ({
       ...state,
@@ -209,13 +232,13 @@ const withoutReactivation = (state: ManagerState, { userGroupId, userId }: AppAc
 
 export const manager = (state = initialState, action: AppAction): ManagerState => {
   switch (action.type) {
-    case resolve(types.FETCH_SINGLE_MANAGED_USER): {
+    case resolve(FETCH_SINGLE_MANAGED_USER): {
       const { userId, userGroupId } = action.originalData;
       return changeUsers(state, userGroupId, (users) =>
         users.set(userId, { ...users.get(userId), ...action.payload }),
       );
     }
-    case resolve(types.FETCH_MANAGED_USER_ASK_FOR_REACTIVATION):
+    case resolve(FETCH_MANAGED_USER_ASK_FOR_REACTIVATION):
       return {
         ...state,
         managerAskForReactivationGroupUsers: (state.managerAskForReactivationGroupUsers ?? Map()).set(
@@ -223,22 +246,22 @@ export const manager = (state = initialState, action: AppAction): ManagerState =
           action.payload,
         ),
       };
-    case resolve(types.REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION):
+    case resolve(REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION):
       return withoutReactivation(state, action.originalData);
-    case types.UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS:
+    case UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS:
       return validateRegistration(state, action);
-    case types.CHANGE_USER_STATS_FILTERS:
+    case CHANGE_USER_STATS_FILTERS:
       return {
         ...state,
         userTimeSpentFilters: state.userTimeSpentFilters.set(action.userId, action.filters),
       };
-    case types.IGNORE_USER_DEACTIVATION_WARNING:
+    case IGNORE_USER_DEACTIVATION_WARNING:
       return {
         ...state,
         ignoreUserDeactivationWarnings: state.ignoreUserDeactivationWarnings.set(action.userId, true),
       };
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('manager', initialState, action);

@@ -1,6 +1,22 @@
 import { Map } from 'immutable';
 import type { Tip } from '@/model/records/tips';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CREATE_OR_UPDATE_TIP,
+  CREATE_TIP_FILE_UPLOAD,
+  CREATE_TIP_LOCAL,
+  DELETE_MULTIPLE_TIPS,
+  FETCH_EDIT_TIPS,
+  FETCH_OWN_TIPS,
+  FETCH_TIP_METRICS_FROM_ACTION,
+  LOGOUT,
+  SELECTED_ACTING_USER_ID,
+  TIP_ASSET_SET_FRAMES,
+  TIP_START_UPLOAD,
+  TIP_UPLOAD_PROGRESS,
+  TIP_UPLOAD_REJECTED,
+  TIP_UPLOAD_RESOLVED,
+  UPDATE_TIP_LOCAL,
+} from '@/store/actions/actionTypes';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { EditableTip, MemberTipsState, TipUpload } from '@/store/state/tips';
@@ -102,30 +118,30 @@ const restore = (state: MemberTipsState, action: AppAction): MemberTipsState => 
 export const memberTips = (state = initialState, action: AppAction): MemberTipsState => {
   const { data, payload, originalData, tip } = action;
   switch (action.type) {
-    case types.CREATE_TIP_LOCAL:
+    case CREATE_TIP_LOCAL:
       return { ...state, tempTips: state.tempTips.set(tip.cid, tip) };
-    case types.UPDATE_TIP_LOCAL:
+    case UPDATE_TIP_LOCAL:
       return { ...state, tempTips: state.tempTips.set(tip.cid, { ...tip, localUpdatedAt: Date.now() }) };
-    case types.FETCH_EDIT_TIPS:
-    case types.FETCH_OWN_TIPS:
+    case FETCH_EDIT_TIPS:
+    case FETCH_OWN_TIPS:
       return { ...state, fetchEditTipsLoading: true };
-    case resolve(types.FETCH_EDIT_TIPS):
-    case resolve(types.FETCH_OWN_TIPS):
+    case resolve(FETCH_EDIT_TIPS):
+    case resolve(FETCH_OWN_TIPS):
       return { ...state, tips: keyByCid(payload), fetchEditTipsLoading: false };
-    case reject(types.FETCH_EDIT_TIPS):
-    case reject(types.FETCH_OWN_TIPS):
+    case reject(FETCH_EDIT_TIPS):
+    case reject(FETCH_OWN_TIPS):
       return { ...state, fetchEditTipsLoading: false };
-    case resolve(types.FETCH_TIP_METRICS_FROM_ACTION): {
+    case resolve(FETCH_TIP_METRICS_FROM_ACTION): {
       const tips = changeTip(state.tips, originalData?.tipsCid, { metrics: payload });
       return tips === state.tips ? state : { ...state, tips };
     }
-    case resolve(types.CREATE_OR_UPDATE_TIP):
+    case resolve(CREATE_OR_UPDATE_TIP):
       return confirmTip(state, payload, originalData);
-    case resolve(types.DELETE_MULTIPLE_TIPS): {
+    case resolve(DELETE_MULTIPLE_TIPS): {
       const { tipsCids } = originalData;
       return { ...state, tips: state.tips.deleteAll(tipsCids), tempTips: state.tempTips.deleteAll(tipsCids) };
     }
-    case types.CREATE_TIP_FILE_UPLOAD: {
+    case CREATE_TIP_FILE_UPLOAD: {
       const upload: TipUpload = {
         ...data,
         progress: 0,
@@ -135,7 +151,7 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
       };
       return { ...state, uploads: state.uploads.set(upload.sourceFilePath, upload) };
     }
-    case types.TIP_START_UPLOAD:
+    case TIP_START_UPLOAD:
       return changeUpload(state, data.sourceFilePath, (upload) => ({
         ...upload,
         error: null,
@@ -143,16 +159,16 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
         supposedFinalUrl: data.supposedFinalUrl,
         progress: 0,
       }));
-    case types.TIP_UPLOAD_PROGRESS:
+    case TIP_UPLOAD_PROGRESS:
       return changeUpload(state, data.sourceFilePath, (upload) => ({ ...upload, progress: data.progress }));
-    case types.TIP_UPLOAD_RESOLVED:
+    case TIP_UPLOAD_RESOLVED:
       return finishUpload(state, data.sourceFilePath);
-    case types.TIP_UPLOAD_REJECTED:
+    case TIP_UPLOAD_REJECTED:
       return changeUpload(state, data.sourceFilePath, toFailed);
-    case types.TIP_ASSET_SET_FRAMES:
+    case TIP_ASSET_SET_FRAMES:
       return { ...state, frames: state.frames.set(data.asset.cid, data.frames) };
-    case types.LOGOUT:
-    case types.SELECTED_ACTING_USER_ID:
+    case LOGOUT:
+    case SELECTED_ACTING_USER_ID:
       return initialState;
     case REHYDRATE:
       return restore(state, action);

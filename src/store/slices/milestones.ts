@@ -1,6 +1,14 @@
 import { Map } from 'immutable';
 import type { Milestone } from '@/model/records/coaching';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_MILESTONE,
+  EVALUATE_MILESTONE,
+  FETCH_MILESTONES_BY_USER_GROUP,
+  FETCH_USER_MILESTONES,
+  LOGOUT,
+  UPDATE_MILESTONE,
+} from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { MilestonesState } from '@/store/state/team';
 import type { AppAction } from '@/store/types';
@@ -9,19 +17,10 @@ import { replaceRecords } from './sliceHelpers';
 
 const initialState: MilestonesState = { milestones: Map(), status: null };
 
-const REQUESTS = [
-  types.FETCH_USER_MILESTONES,
-  types.CREATE_MILESTONE,
-  types.UPDATE_MILESTONE,
-  types.EVALUATE_MILESTONE,
-];
+const REQUESTS = [FETCH_USER_MILESTONES, CREATE_MILESTONE, UPDATE_MILESTONE, EVALUATE_MILESTONE];
 const STARTS: ReadonlySet<string> = new Set(REQUESTS);
-const ANSWERS: ReadonlySet<string> = new Set(
-  [...REQUESTS, types.FETCH_MILESTONES_BY_USER_GROUP].map(resolve),
-);
-const FAILURES: ReadonlySet<string> = new Set(
-  [...REQUESTS, types.FETCH_MILESTONES_BY_USER_GROUP].map(reject),
-);
+const ANSWERS: ReadonlySet<string> = new Set([...REQUESTS, FETCH_MILESTONES_BY_USER_GROUP].map(resolve));
+const FAILURES: ReadonlySet<string> = new Set([...REQUESTS, FETCH_MILESTONES_BY_USER_GROUP].map(reject));
 
 export const milestones = (state = initialState, action: AppAction): MilestonesState => {
   if (STARTS.has(action.type)) return { ...state, status: 'loading' };
@@ -31,8 +30,8 @@ export const milestones = (state = initialState, action: AppAction): MilestonesS
     return { milestones: replaceRecords(state.milestones, received), status: 'loading-success' };
   }
   switch (action.type) {
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('milestones', initialState, action);

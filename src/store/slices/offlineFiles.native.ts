@@ -1,7 +1,25 @@
 import { Map, OrderedMap } from 'immutable';
 import * as collect from '@/app/offline/mediaCollectors';
 import type { Chapter } from '@/model/records/lessons';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CLEAN_ALL_OFFLINE_DATA,
+  DOWNLOAD_LESSON_MEDIAS,
+  FETCH_ALL_DESIGNS,
+  FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_AVATARS,
+  FETCH_FILE,
+  FETCH_FILES,
+  FETCH_LESSON_CHAPTERS,
+  FETCH_TRACKS,
+  FETCH_USER_PROFILE,
+  PUT_OFFLINE_FILE_TO_DOWNLOAD_LIST,
+  REHYDRATE_ERROR_OFFLINE_FILES,
+  REHYDRATE_OFFLINE_FILES,
+  REMOVE_OFFLINE_FILE_DEFINITLY,
+  REMOVE_OFFLINE_FILES,
+  SAVE_CHAPTERS,
+  UPDATE_FILE_PRIORITY,
+} from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { OfflineFilesState, QueuedFile, StoredFile } from '@/store/state/offline';
 import type { AppAction } from '@/store/types';
@@ -132,49 +150,49 @@ const enqueueChapters = (
 export const offlineFiles = (state = initialState, action: AppAction): OfflineFilesState => {
   const { payload } = action;
   switch (action.type) {
-    case reject(types.FETCH_FILE):
+    case reject(FETCH_FILE):
       return {
         ...withoutQueued(state, [payload.url]),
         filesInError: state.filesInError.set(payload.url, true),
       };
-    case resolve(types.FETCH_FILE):
+    case resolve(FETCH_FILE):
       return storeFile(state, payload);
-    case resolve(types.FETCH_FILES):
+    case resolve(FETCH_FILES):
       return (payload as readonly DownloadResult[]).reduce(storeFile, state);
-    case types.REMOVE_OFFLINE_FILES:
+    case REMOVE_OFFLINE_FILES:
       return withoutStored(state, payload);
-    case types.PUT_OFFLINE_FILE_TO_DOWNLOAD_LIST:
+    case PUT_OFFLINE_FILE_TO_DOWNLOAD_LIST:
       return fetchAgain(state, payload);
-    case types.REMOVE_OFFLINE_FILE_DEFINITLY: {
+    case REMOVE_OFFLINE_FILE_DEFINITLY: {
       const removed = withoutQueued(withoutStored(state, [payload]), [payload]);
       return { ...removed, filesInError: state.filesInError.set(payload, true) };
     }
-    case types.UPDATE_FILE_PRIORITY: {
+    case UPDATE_FILE_PRIORITY: {
       const urls = new Set<string>(payload);
       const files = state.files.map((file, url) =>
         urls.has(url) ? { ...file, priority: action.newPriority } : file,
       );
       return { ...state, files };
     }
-    case resolve(types.FETCH_ALL_PRIVATE_LESSONS):
+    case resolve(FETCH_ALL_PRIVATE_LESSONS):
       return enqueue(state, collect.getFilesToDownloadInLessons(payload?.results));
-    case resolve(types.FETCH_ALL_DESIGNS):
+    case resolve(FETCH_ALL_DESIGNS):
       return enqueue(state, collect.getFilesToDownloadInConfigs(payload?.allConfigs));
-    case resolve(types.FETCH_TRACKS):
+    case resolve(FETCH_TRACKS):
       return enqueue(state, collect.getFilesToDownloadInTracks(payload?.results));
-    case resolve(types.FETCH_USER_PROFILE):
+    case resolve(FETCH_USER_PROFILE):
       return enqueue(state, collect.getFilesToDownloadInUserProfile(payload));
-    case resolve(types.FETCH_AVATARS):
+    case resolve(FETCH_AVATARS):
       return enqueue(state, collect.getFilesToDownloadInAvatars(payload?.results ?? payload));
-    case resolve(types.FETCH_LESSON_CHAPTERS):
+    case resolve(FETCH_LESSON_CHAPTERS):
       return enqueue(state, collect.getFilesToDownloadInLessonChapters(payload._id, payload.chapters));
-    case types.SAVE_CHAPTERS:
+    case SAVE_CHAPTERS:
       return enqueueChapters(state, action.chapters);
-    case types.DOWNLOAD_LESSON_MEDIAS:
+    case DOWNLOAD_LESSON_MEDIAS:
       return enqueue(state, collect.getFilesToDownloadInSingleLesson(payload, { priority: true }));
-    case types.REHYDRATE_OFFLINE_FILES:
+    case REHYDRATE_OFFLINE_FILES:
       return restoreIndex(state, payload);
-    case types.REHYDRATE_ERROR_OFFLINE_FILES:
+    case REHYDRATE_ERROR_OFFLINE_FILES:
       return {
         ...state,
         filesInError: Map(
@@ -183,7 +201,7 @@ export const offlineFiles = (state = initialState, action: AppAction): OfflineFi
       };
     case REHYDRATE:
       return enqueueRestored(state, action);
-    case types.CLEAN_ALL_OFFLINE_DATA:
+    case CLEAN_ALL_OFFLINE_DATA:
       return initialState;
     default:
       return state;

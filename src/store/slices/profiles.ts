@@ -1,7 +1,17 @@
 import { Map } from 'immutable';
 import type { UserBadge } from '@/model/records/organisation';
 import type { Tip } from '@/model/records/tips';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_USER,
+  FETCH_TIP_METRICS,
+  FETCH_USER_PROFILE,
+  LOGIN,
+  LOGOUT,
+  ProfilesActionTypes,
+  SEND_MARK_BADGE_AS_READ,
+  UPDATE_USER_PROFILE,
+} from '@/store/actions/actionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { ProfilePart, ProfilesState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';
@@ -9,8 +19,6 @@ import { REHYDRATE } from './restoreSlice';
 import { asksForSecondFactor } from './sliceHelpers';
 
 const initialState: ProfilesState = { profiles: Map(), loading: Map(), hasFetch: Map() };
-
-const { ProfilesActionTypes } = types;
 
 const PARTS: Readonly<Record<string, ProfilePart>> = {
   [ProfilesActionTypes.FETCH_DATA]: 'data',
@@ -80,17 +88,17 @@ const restore = (state: ProfilesState, action: AppAction): ProfilesState => {
 
 export const profiles = (state = initialState, action: AppAction): ProfilesState => {
   switch (action.type) {
-    case resolve(types.LOGIN):
-    case resolve(types.CREATE_USER):
-    case resolve(types.UPDATE_USER_PROFILE):
-    case resolve(types.FETCH_USER_PROFILE):
+    case resolve(LOGIN):
+    case resolve(CREATE_USER):
+    case resolve(UPDATE_USER_PROFILE):
+    case resolve(FETCH_USER_PROFILE):
       return asksForSecondFactor(action.payload)
         ? state
         : receivePart(state, ME, 'data', {
             ...(state.profiles.get(ME)?.get('data') as object),
             ...action.payload,
           });
-    case resolve(types.FETCH_TIP_METRICS): {
+    case resolve(FETCH_TIP_METRICS): {
       const { tipCid, creatorId } = action.originalData ?? {};
       return changeStoredPart<readonly Tip[]>(state, creatorId, 'tips', (tips) =>
         tips.map((tip) =>
@@ -98,12 +106,12 @@ export const profiles = (state = initialState, action: AppAction): ProfilesState
         ),
       );
     }
-    case resolve(types.SEND_MARK_BADGE_AS_READ):
+    case resolve(SEND_MARK_BADGE_AS_READ):
       return changeStoredPart<readonly UserBadge[]>(state, ME, 'badges', (badges) =>
         badges.map((badge) => (badge._id === action.payload?._id ? { ...badge, acknowledged: true } : badge)),
       );
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE:
       return restore(state, action);

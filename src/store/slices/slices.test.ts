@@ -1,4 +1,17 @@
-import * as types from '@/store/actions/actionTypes';
+import {
+  ADD_POINTS_SUCCESS_LESSON,
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_ALL_DESIGNS,
+  FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_CATEGORIES,
+  FETCH_TRACKS,
+  FETCH_USER_TIPS_METRICS,
+  INIT_APP_FLAVOUR,
+  LOGIN,
+  LOGOUT,
+  ProfilesActionTypes,
+  TimelineActionsActionTypes,
+} from '@/store/actions/actionTypes';
 import { buildReducers, reducersMap } from '@/store/reducers';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppState } from '@/store/state/AppState';
@@ -17,16 +30,16 @@ it('holds fifty slices, and gives back the same state when nothing changes', () 
 
 it('saves and restores every slice as it was', () => {
   const filled = run(
-    { type: resolve(types.FETCH_TRACKS), payload: { results: [{ _id: 't', lastUpdate: '2026-01-01' }] } },
-    { type: resolve(types.FETCH_USER_TIPS_METRICS), payload: { tip: { like: 1 } } },
-    { type: types.ProfilesActionTypes.FETCH_DATA, originalData: { profileId: 'me' } },
+    { type: resolve(FETCH_TRACKS), payload: { results: [{ _id: 't', lastUpdate: '2026-01-01' }] } },
+    { type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { like: 1 } } },
+    { type: ProfilesActionTypes.FETCH_DATA, originalData: { profileId: 'me' } },
     {
-      type: resolve(types.ProfilesActionTypes.FETCH_DATA),
+      type: resolve(ProfilesActionTypes.FETCH_DATA),
       originalData: { profileId: 'me' },
       payload: { points: 3 },
     },
     {
-      type: resolve(types.FETCH_ALL_DESIGNS),
+      type: resolve(FETCH_ALL_DESIGNS),
       payload: {
         allConfigs: [
           { _id: 'b', _memberId: 'b' },
@@ -45,7 +58,7 @@ it('saves and restores every slice as it was', () => {
 });
 
 it('knows the children of a category, and forgets deleted ones', () => {
-  const categories = (payload: object): AppAction => ({ type: resolve(types.FETCH_CATEGORIES), payload });
+  const categories = (payload: object): AppAction => ({ type: resolve(FETCH_CATEGORIES), payload });
   const state = run(
     categories({ results: [{ _id: 'p' }, { _id: 'c', _parentIds: ['p'], lastUpdate: '2026-01-02' }] }),
     categories({ deleted: [{ _id: 'c', lastUpdate: '2026-01-03' }] }),
@@ -55,25 +68,25 @@ it('knows the children of a category, and forgets deleted ones', () => {
 });
 
 it.each([
-  ['an answer without lessons', { type: resolve(types.FETCH_ALL_PRIVATE_LESSONS), payload: { results: [] } }],
-  ['an empty answer', { type: resolve(types.FETCH_ALL_PRIVATE_LESSONS) }],
-  ['a failure', { type: reject(types.FETCH_ALL_PRIVATE_LESSONS) }],
+  ['an answer without lessons', { type: resolve(FETCH_ALL_PRIVATE_LESSONS), payload: { results: [] } }],
+  ['an empty answer', { type: resolve(FETCH_ALL_PRIVATE_LESSONS) }],
+  ['a failure', { type: reject(FETCH_ALL_PRIVATE_LESSONS) }],
 ])('%s ends the wait for lessons', (_case, action) => {
   expect(run(action).lessonsPrivate.hasFetchLessons).toBe(true);
 });
 
 it('keeps the organisation of a single build, and the design after a refused token', () => {
   const signedIn: readonly AppAction[] = [
-    { type: types.INIT_APP_FLAVOUR, appFlavour: 'tavolen-orva' },
-    { type: types.CHANGE_OWNER_MEMBER_ID, _ownerMemberId: 'owner' },
-    { type: resolve(types.FETCH_ALL_DESIGNS), payload: { allConfigs: [{ _id: 'a', _memberId: 'a' }] } },
-    { type: resolve(types.LOGIN), payload: { token: 'token', _id: 'alex', points: 120 } },
-    { type: types.ADD_POINTS_SUCCESS_LESSON, points: 10 },
+    { type: INIT_APP_FLAVOUR, appFlavour: 'tavolen-orva' },
+    { type: CHANGE_OWNER_MEMBER_ID, _ownerMemberId: 'owner' },
+    { type: resolve(FETCH_ALL_DESIGNS), payload: { allConfigs: [{ _id: 'a', _memberId: 'a' }] } },
+    { type: resolve(LOGIN), payload: { token: 'token', _id: 'alex', points: 120 } },
+    { type: ADD_POINTS_SUCCESS_LESSON, points: 10 },
   ];
   expect(run(...signedIn).userProfile).toMatchObject({ token: 'token', points: 130 });
 
   const refused = run(...signedIn, {
-    type: types.LOGOUT,
+    type: LOGOUT,
     _ownerMemberId: 'owner',
     logoutConfig: { keepDesign: true },
   });
@@ -81,18 +94,18 @@ it('keeps the organisation of a single build, and the design after a refused tok
     'owner',
     1,
   ]);
-  expect(run(...signedIn, { type: types.LOGOUT }).memberDesign.allDesigns.size).toBe(0);
+  expect(run(...signedIn, { type: LOGOUT }).memberDesign.allDesigns.size).toBe(0);
 });
 
 it('takes a second factor for no session', () => {
-  const state = run({ type: resolve(types.LOGIN), payload: { MFATokenId: 'mfa', isMFAValidated: false } });
+  const state = run({ type: resolve(LOGIN), payload: { MFATokenId: 'mfa', isMFAValidated: false } });
   expect(state.userProfile.token).toBeUndefined();
   expect(state.userProfile).not.toHaveProperty('MFATokenId');
   expect(state.profiles.profiles.isEmpty()).toBe(true);
 });
 
 it('merges feeds, withdraws items and pins', () => {
-  const feed = types.TimelineActionsActionTypes;
+  const feed = TimelineActionsActionTypes;
   const item = (_id: string, fields: object = {}) => ({
     _id,
     commonId: `common-${_id}`,
@@ -117,7 +130,7 @@ it('merges feeds, withdraws items and pins', () => {
 });
 
 describe('feeds', () => {
-  const feed = types.TimelineActionsActionTypes;
+  const feed = TimelineActionsActionTypes;
   const makeItems = (count: number, fields: object = {}) =>
     Array.from({ length: count }, (_item, index) => ({ _id: String(900 - index), ...fields }));
   const idsOf = (state: AppState, feedId: string) =>

@@ -1,4 +1,16 @@
-import * as types from '@/store/actions/actionTypes';
+import {
+  DEACTIVATE_MANAGED_USER,
+  DISTRIBUTE_CONTENT_TO_USER,
+  DISTRIBUTE_CONTENT_TO_USER_GROUP,
+  EVALUATE_MILESTONE,
+  FETCH_ALL_COACHING_GROUPS,
+  FETCH_MANAGED_GROUP_LESSON_REPORT,
+  FETCH_MANAGED_USER_GROUP_USERS,
+  FETCH_MANAGED_USERS_GLOBAL_STATS,
+  FETCH_MANAGED_USERS_SESSIONS,
+  REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
+  UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
+} from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppAction } from '@/store/types';
 import { coaching } from './coaching';
@@ -9,7 +21,7 @@ import { REHYDRATE } from './restoreSlice';
 
 const run = (...actions: readonly AppAction[]) => actions.reduce(manager, undefined as never);
 const usersOf = (userGroupId: string, ...ids: readonly string[]): AppAction => ({
-  type: resolve(types.FETCH_MANAGED_USER_GROUP_USERS),
+  type: resolve(FETCH_MANAGED_USER_GROUP_USERS),
   originalData: { userGroupId },
   payload: ids.map((_userId) => ({ _userId })),
 });
@@ -17,7 +29,7 @@ const usersOf = (userGroupId: string, ...ids: readonly string[]): AppAction => (
 it('takes a deactivated user out of every group', () => {
   const originalData = { userId: 'sam' };
   const state = run(usersOf('g', 'sam', 'mia'), usersOf('h', 'sam'), {
-    type: resolve(types.DEACTIVATE_MANAGED_USER),
+    type: resolve(DEACTIVATE_MANAGED_USER),
     originalData,
   });
   expect(state.usersByGroup.map(({ userList }) => [...userList.keys()]).toObject()).toEqual({
@@ -30,8 +42,8 @@ it('takes a deactivated user out of every group', () => {
 it('tells the failure of one request from the state of another', () => {
   const state = run(
     usersOf('g', 'sam'),
-    { type: types.FETCH_MANAGED_USERS_GLOBAL_STATS },
-    { type: reject(types.FETCH_MANAGED_USERS_GLOBAL_STATS) },
+    { type: FETCH_MANAGED_USERS_GLOBAL_STATS },
+    { type: reject(FETCH_MANAGED_USERS_GLOBAL_STATS) },
   );
   expect([state.globalStatsLoadingStatus, state.usersByGroupLoadingStatus]).toEqual([
     'loading-error',
@@ -43,14 +55,14 @@ it("keeps a manager's last word on a registration, and the others' words", () =>
   const validations = { managers: [{ _managerId: 'other', status: 'refused' }] };
   const session = { _id: 's', registrations: [{ _userId: 'sam', validations }, { _userId: 'mia' }] };
   const decided = (status: string): AppAction => ({
-    type: types.UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
+    type: UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
     sessionId: 's',
     userId: 'sam',
     managerId: 'me',
     status,
   });
   const state = run(
-    { type: resolve(types.FETCH_MANAGED_USERS_SESSIONS), payload: [session] },
+    { type: resolve(FETCH_MANAGED_USERS_SESSIONS), payload: [session] },
     decided('refused'),
     decided('validated'),
   );
@@ -65,7 +77,7 @@ it("keeps a manager's last word on a registration, and the others' words", () =>
 
 it("restores a manager's groups with the maps inside them", () => {
   const filled = run(usersOf('g', 'sam'), {
-    type: resolve(types.FETCH_MANAGED_GROUP_LESSON_REPORT),
+    type: resolve(FETCH_MANAGED_GROUP_LESSON_REPORT),
     originalData: { userGroupId: 'g', lessonId: 'l' },
     payload: { done: 3 },
   });
@@ -76,21 +88,21 @@ it("restores a manager's groups with the maps inside them", () => {
 
 it('notes to whom a lesson was distributed', () => {
   const toGroup = {
-    type: resolve(types.DISTRIBUTE_CONTENT_TO_USER_GROUP),
+    type: resolve(DISTRIBUTE_CONTENT_TO_USER_GROUP),
     originalData: { lessonId: 'l', userGroupId: 'g' },
   };
   const toUser = { lessonId: 'l', userId: 'sam' };
   const distributed = [
     toGroup,
     toGroup,
-    { type: resolve(types.DISTRIBUTE_CONTENT_TO_USER), originalData: toUser },
+    { type: resolve(DISTRIBUTE_CONTENT_TO_USER), originalData: toUser },
   ].reduce(distributedContents, undefined as never);
   expect([distributed.distributedContentIds, distributed.distributedContentIdsByGroup.get('g')]).toEqual([
     ['l'],
     ['l', 'l'],
   ]);
   const removed = distributedContents(distributed, {
-    type: resolve(types.REMOVE_DISTRIBUTED_CONTENT_FROM_USER),
+    type: resolve(REMOVE_DISTRIBUTED_CONTENT_FROM_USER),
     originalData: toUser,
   });
   expect(removed.distributedContentIdsByUser?.get('sam')).toEqual([]);
@@ -99,10 +111,10 @@ it('notes to whom a lesson was distributed', () => {
 
 it('stores the latest evaluation of a skill with the learner and the milestone', () => {
   const evaluated = (level: number): AppAction => ({
-    type: resolve(types.EVALUATE_MILESTONE),
+    type: resolve(EVALUATE_MILESTONE),
     payload: { _id: 'm', _learnerId: 'sam', feedback: { skills: [{ id: 's', level }] } },
   });
-  const learners = { type: resolve(types.FETCH_ALL_COACHING_GROUPS), payload: { userData: { sam: {} } } };
+  const learners = { type: resolve(FETCH_ALL_COACHING_GROUPS), payload: { userData: { sam: {} } } };
   const state = [learners, evaluated(1), evaluated(2)].reduce(coaching, undefined as never);
   expect(state.userData.get('sam')?.userSkills).toEqual({ s: { id: 's', level: 2 } });
   expect(milestones(undefined, evaluated(2))).toMatchObject({ status: 'loading-success' });

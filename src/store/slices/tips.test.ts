@@ -1,5 +1,17 @@
 import type { ActiveTip, Tip } from '@/model/records/tips';
-import * as types from '@/store/actions/actionTypes';
+import {
+  ADD_USER_TIPS_METRIC_ACTION,
+  CREATE_OR_UPDATE_TIP,
+  CREATE_OR_UPDATE_TIPS_ACTIVE,
+  CREATE_TIP_FILE_UPLOAD,
+  CREATE_TIP_LOCAL,
+  FETCH_TIP_METRICS_FROM_ACTION,
+  FETCH_USER_PRODUCT_SHEETS,
+  FETCH_USER_TIPS_METRICS,
+  SEND_CREATE_TIPS_ACTIVE,
+  TIP_START_UPLOAD,
+  TIP_UPLOAD_RESOLVED,
+} from '@/store/actions/actionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { EditableTip, MoodAction } from '@/store/state/tips';
 import type { AppAction } from '@/store/types';
@@ -14,7 +26,7 @@ const makeTip = (fields: Partial<EditableTip> = {}): EditableTip =>
   ({ cid: 'tip', ...fields }) as EditableTip;
 const runTips = (...actions: readonly AppAction[]) => actions.reduce(memberTips, undefined as never);
 const draft = (fields?: Partial<EditableTip>): AppAction => ({
-  type: types.CREATE_TIP_LOCAL,
+  type: CREATE_TIP_LOCAL,
   tip: makeTip(fields),
 });
 
@@ -27,7 +39,7 @@ it.each([
 ])('a draft that was saved, %s', (_case, localUpdatedAt, sentAt, isKept) => {
   const answer = { cid: 'tip', status: 'draft', updatedAt: new Date(SERVER_TIME).toISOString() };
   const state = runTips(draft({ localUpdatedAt }), {
-    type: resolve(types.CREATE_OR_UPDATE_TIP),
+    type: resolve(CREATE_OR_UPDATE_TIP),
     originalData: makeTip({ localUpdatedAt: sentAt, lang: 'en' }),
     payload: answer,
   });
@@ -37,12 +49,12 @@ it.each([
 
 describe('uploads', () => {
   const requested = (data: object): AppAction => ({
-    type: types.CREATE_TIP_FILE_UPLOAD,
+    type: CREATE_TIP_FILE_UPLOAD,
     data: { sourceFilePath: 'a.jpg', tipCid: 'tip', ...data },
   });
   const data = { sourceFilePath: 'a.jpg', supposedFinalUrl: 'https://files/a.jpg' };
-  const started: AppAction = { type: types.TIP_START_UPLOAD, data };
-  const done: AppAction = { type: types.TIP_UPLOAD_RESOLVED, data };
+  const started: AppAction = { type: TIP_START_UPLOAD, data };
+  const done: AppAction = { type: TIP_UPLOAD_RESOLVED, data };
 
   it('give the draft the address of its file', () => {
     const picture = runTips(draft(), requested({ type: 'notion-image' }), started, done);
@@ -80,12 +92,12 @@ it('keeps progress on a tip that was made while older progress was sent', () => 
   const first = { clientId: 'a', _tipsId: 'tip' } as ActiveTip;
   const second = { ...first, achieved: 100 } as ActiveTip;
   const changed = (record: ActiveTip): AppAction => ({
-    type: types.CREATE_OR_UPDATE_TIPS_ACTIVE,
+    type: CREATE_OR_UPDATE_TIPS_ACTIVE,
     tipsActive: record,
     tipsId: 'tip',
   });
   const confirmed: AppAction = {
-    type: resolve(types.SEND_CREATE_TIPS_ACTIVE),
+    type: resolve(SEND_CREATE_TIPS_ACTIVE),
     originalData: first,
     payload: first,
   };
@@ -104,15 +116,15 @@ it('lets only the last mood count', () => {
     tipsCid: 'tip',
     ...fields,
   });
-  const made = (action: MoodAction): AppAction => ({ type: types.ADD_USER_TIPS_METRIC_ACTION, action });
+  const made = (action: MoodAction): AppAction => ({ type: ADD_USER_TIPS_METRIC_ACTION, action });
   const confirmed = (action: MoodAction): AppAction => ({
-    type: resolve(types.FETCH_TIP_METRICS_FROM_ACTION),
+    type: resolve(FETCH_TIP_METRICS_FROM_ACTION),
     originalData: action,
   });
   const like = mood('1', {});
   const unlike = mood('2', { type: 'REMOVE_MOOD' });
   const before = [
-    { type: resolve(types.FETCH_USER_TIPS_METRICS), payload: { tip: { like: 0, usefull: 1 } } },
+    { type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { like: 0, usefull: 1 } } },
     made(like),
   ].reduce(tipsMetrics, undefined as never);
 
@@ -136,7 +148,7 @@ it('finds a product sheet by its name and by what stands on it', () => {
     references: [{ type: 'qr', value: '123' }, { type: 'text' }, { type: 'barcode', value: 'ab' }],
   };
   const state = productSheets(undefined, {
-    type: resolve(types.FETCH_USER_PRODUCT_SHEETS),
+    type: resolve(FETCH_USER_PRODUCT_SHEETS),
     payload: [sheet],
   });
   expect([state.productSheets.get('s')?.search, state.since]).toEqual(['drill x123ab', '2026-01-02']);

@@ -1,6 +1,17 @@
 import { Map } from 'immutable';
 import type { Tip } from '@/model/records/tips';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_OR_UPDATE_TIP,
+  FETCH_TIP,
+  FETCH_TIP_METRICS,
+  FETCH_TIP_METRICS_FROM_ACTION,
+  FETCH_TIPS,
+  INVALIDATE_CACHE,
+  LOGOUT,
+  SET_GOOD_ANSWER_TIP,
+  TRANSLATE_TIP,
+} from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { TipsState } from '@/store/state/tips';
 import type { AppAction } from '@/store/types';
@@ -16,9 +27,9 @@ const withTips = (state: TipsState, tips: TipsState['tips']): TipsState =>
 export const tips = (state = initialState, action: AppAction): TipsState => {
   const { payload, originalData } = action;
   switch (action.type) {
-    case types.FETCH_TIPS:
+    case FETCH_TIPS:
       return { ...state, tipsLoading: true };
-    case resolve(types.FETCH_TIPS): {
+    case resolve(FETCH_TIPS): {
       const fetched: readonly Tip[] = payload ?? [];
       return {
         tips: fetched.length ? state.tips.merge(keyByCid(fetched)) : state.tips,
@@ -27,25 +38,25 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
         hasFetchTips: true,
       };
     }
-    case reject(types.FETCH_TIPS):
+    case reject(FETCH_TIPS):
       return { ...state, tipsLoading: false, hasFetchTips: true };
-    case resolve(types.FETCH_TIP_METRICS_FROM_ACTION):
+    case resolve(FETCH_TIP_METRICS_FROM_ACTION):
       return withTips(state, changeTip(state.tips, originalData?.tipsCid, { metrics: payload }));
-    case resolve(types.FETCH_TIP_METRICS):
+    case resolve(FETCH_TIP_METRICS):
       return withTips(state, changeTip(state.tips, originalData?.tipCid, { metrics: payload }));
-    case resolve(types.FETCH_TIP):
-    case resolve(types.TRANSLATE_TIP):
-    case resolve(types.CREATE_OR_UPDATE_TIP):
+    case resolve(FETCH_TIP):
+    case resolve(TRANSLATE_TIP):
+    case resolve(CREATE_OR_UPDATE_TIP):
       return payload.status === 'draft' ? state : withTips(state, state.tips.set(payload.cid, payload));
-    case resolve(types.SET_GOOD_ANSWER_TIP):
+    case resolve(SET_GOOD_ANSWER_TIP):
       return withTips(
         state,
         changeTip(state.tips, originalData.tipsCid, { _selectedDiscussionId: originalData.discussionId }),
       );
-    case types.INVALIDATE_CACHE:
+    case INVALIDATE_CACHE:
       return { ...state, since: null };
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('tips', initialState, action);

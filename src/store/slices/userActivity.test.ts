@@ -1,4 +1,10 @@
-import * as types from '@/store/actions/actionTypes';
+import {
+  CREATE_OR_UPDATE_USER_ACTIVITY,
+  FINISH_ALL_ACTIVITIES,
+  FINISH_USER_ACTIVITY,
+  START_USER_ACTIVITY,
+  UPDATE_USER_ACTIVITY_DURATION,
+} from '@/store/actions/actionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { UserActivity } from '@/store/state/activity';
 import type { AppAction } from '@/store/types';
@@ -13,9 +19,9 @@ const makeActivity = (fields: Partial<UserActivity> = {}): UserActivity => ({
   duration: 0,
   ...fields,
 });
-const started: AppAction = { type: types.START_USER_ACTIVITY, activity: makeActivity() };
-const finished: AppAction = { type: types.FINISH_USER_ACTIVITY, activityCid: 'a' };
-const pulse: AppAction = { type: types.UPDATE_USER_ACTIVITY_DURATION };
+const started: AppAction = { type: START_USER_ACTIVITY, activity: makeActivity() };
+const finished: AppAction = { type: FINISH_USER_ACTIVITY, activityCid: 'a' };
+const pulse: AppAction = { type: UPDATE_USER_ACTIVITY_DURATION };
 const pause: AppAction = { ...pulse, removeTimeStamp: true };
 
 beforeEach(() => jest.useFakeTimers());
@@ -49,7 +55,7 @@ it.each([
     ],
     15_000,
   ],
-  ['with all others', [[3, { type: types.FINISH_ALL_ACTIVITIES }]], 3000],
+  ['with all others', [[3, { type: FINISH_ALL_ACTIVITIES }]], 3000],
 ] as const)('counts the time of an activity that ends %s', (_case, steps, duration) => {
   const state = runAt([0, started], ...steps);
   expect([state.userActivitiesToUpdate.size, state.userActivitiesToFinish.get('a')?.duration]).toEqual([
@@ -65,7 +71,7 @@ it('counts nothing for an absence', () => {
 
 it('takes an activity for sent when its end was answered', () => {
   const answered = (shouldFinish: boolean): AppAction => ({
-    type: resolve(types.CREATE_OR_UPDATE_USER_ACTIVITY),
+    type: resolve(CREATE_OR_UPDATE_USER_ACTIVITY),
     originalData: { activity: makeActivity(), shouldFinish },
     payload: { _id: 'server' },
   });

@@ -1,5 +1,13 @@
 import { Map } from 'immutable';
-import * as types from '@/store/actions/actionTypes';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_OR_UPDATE_USER_ACTIVITY,
+  FINISH_ALL_ACTIVITIES,
+  FINISH_USER_ACTIVITY,
+  LOGOUT,
+  START_USER_ACTIVITY,
+  UPDATE_USER_ACTIVITY_DURATION,
+} from '@/store/actions/actionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { UserActivity, UserActivityState } from '@/store/state/activity';
 import type { AppAction } from '@/store/types';
@@ -68,18 +76,18 @@ const restore = (state: UserActivityState, action: AppAction): UserActivityState
 
 export const userActivity = (state = initialState, action: AppAction): UserActivityState => {
   switch (action.type) {
-    case types.START_USER_ACTIVITY:
+    case START_USER_ACTIVITY:
       return action.activity?.cid
         ? {
             ...state,
             userActivitiesToUpdate: state.userActivitiesToUpdate.set(action.activity.cid, action.activity),
           }
         : state;
-    case types.FINISH_USER_ACTIVITY:
+    case FINISH_USER_ACTIVITY:
       return finishActivity(state, action.activityCid);
-    case types.FINISH_ALL_ACTIVITIES:
+    case FINISH_ALL_ACTIVITIES:
       return [...state.userActivitiesToUpdate.keys()].reduce(finishActivity, state);
-    case types.UPDATE_USER_ACTIVITY_DURATION: {
+    case UPDATE_USER_ACTIVITY_DURATION: {
       const defaultTime = action.removeTimeStamp ? 0 : PULSE;
       return {
         ...state,
@@ -89,12 +97,12 @@ export const userActivity = (state = initialState, action: AppAction): UserActiv
         lastPulseTimestamp: action.removeTimeStamp ? null : Date.now(),
       };
     }
-    case resolve(types.CREATE_OR_UPDATE_USER_ACTIVITY):
+    case resolve(CREATE_OR_UPDATE_USER_ACTIVITY):
       return confirmActivity(state, action);
     case REHYDRATE:
       return restore(state, action);
-    case types.LOGOUT:
-    case types.CHANGE_OWNER_MEMBER_ID:
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:
       return state;

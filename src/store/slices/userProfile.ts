@@ -1,5 +1,23 @@
 import type { UserRecord } from '@/model/records/people';
-import * as types from '@/store/actions/actionTypes';
+import {
+  ACCEPT_TOS_VERSION,
+  ADD_POINTS_FOR_CORRECT_ANSWER,
+  ADD_POINTS_SUCCESS_ADAPTIVE_LESSON,
+  ADD_POINTS_SUCCESS_LESSON,
+  CHANGE_PROFILE_USER_STATS_FILTERS,
+  CREATE_USER,
+  FETCH_PROFILE_USER_TIME_SPENT_STATS,
+  FETCH_USER_PROFILE,
+  FINISH_REVISION_SESSION,
+  INIT_USER_FROM_TOKEN,
+  LOGIN,
+  LOGOUT,
+  TimelineActionsActionTypes,
+  UPDATE_EMAIL,
+  UPDATE_MERGE_ACCOUNT_SEEN_DATA,
+  UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER,
+  UPDATE_USER_PROFILE,
+} from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { UserProfileState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';
@@ -15,7 +33,7 @@ const initialState: UserProfileState = {
   timeSpentStatsLoadingStatus: null,
 };
 
-const { UPDATE_MOST_RECENT_FEED_ITEM_VIEWED } = types.TimelineActionsActionTypes;
+const { UPDATE_MOST_RECENT_FEED_ITEM_VIEWED } = TimelineActionsActionTypes;
 
 type MemberData = NonNullable<UserRecord['dataForMember']>[number];
 
@@ -86,43 +104,43 @@ const storeOnboardingGroup = (state: UserProfileState, { originalData }: AppActi
 /** The signed-in user. Changes of the user's own show at once, and stay when the line fails. */
 export const userProfile = (state = initialState, action: AppAction): UserProfileState => {
   switch (action.type) {
-    case types.LOGIN:
-    case types.CREATE_USER:
+    case LOGIN:
+    case CREATE_USER:
       return { ...state, loading: true, error: undefined };
-    case types.FETCH_USER_PROFILE:
+    case FETCH_USER_PROFILE:
       return { ...state, loading: true };
-    case resolve(types.LOGIN):
-    case resolve(types.CREATE_USER):
-    case resolve(types.FETCH_USER_PROFILE):
+    case resolve(LOGIN):
+    case resolve(CREATE_USER):
+    case resolve(FETCH_USER_PROFILE):
       return receiveUser(state, action.payload);
-    case reject(types.LOGIN):
-    case reject(types.CREATE_USER):
+    case reject(LOGIN):
+    case reject(CREATE_USER):
       return { ...state, loading: false, error: action.payload };
-    case reject(types.FETCH_USER_PROFILE):
+    case reject(FETCH_USER_PROFILE):
       return { ...state, loading: false, status: 'loading-error' };
-    case types.INIT_USER_FROM_TOKEN:
+    case INIT_USER_FROM_TOKEN:
       return { ...state, token: action.token };
-    case types.UPDATE_EMAIL:
+    case UPDATE_EMAIL:
       return { ...state, email: action.email, error: undefined };
-    case types.UPDATE_USER_PROFILE:
+    case UPDATE_USER_PROFILE:
       return changeProfile(state, action);
-    case types.ACCEPT_TOS_VERSION:
+    case ACCEPT_TOS_VERSION:
       return { ...state, acceptedTosVersionsLocal: [...state.acceptedTosVersionsLocal, action.payload] };
-    case types.ADD_POINTS_FOR_CORRECT_ANSWER:
-    case types.ADD_POINTS_SUCCESS_LESSON:
-    case types.ADD_POINTS_SUCCESS_ADAPTIVE_LESSON:
+    case ADD_POINTS_FOR_CORRECT_ANSWER:
+    case ADD_POINTS_SUCCESS_LESSON:
+    case ADD_POINTS_SUCCESS_ADAPTIVE_LESSON:
       return addPoints(state, action.points);
-    case types.FINISH_REVISION_SESSION:
+    case FINISH_REVISION_SESSION:
       return addPoints(state, action.pointsWon);
-    case types.UPDATE_MERGE_ACCOUNT_SEEN_DATA:
+    case UPDATE_MERGE_ACCOUNT_SEEN_DATA:
       return markMergeSeen(state, action.payload.seen, action.payload.ownerMemberId);
-    case resolve(types.UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER):
+    case resolve(UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER):
       return storeOnboardingGroup(state, action);
     case UPDATE_MOST_RECENT_FEED_ITEM_VIEWED:
       return markFeedItemSeen(state, action);
-    case types.FETCH_PROFILE_USER_TIME_SPENT_STATS:
+    case FETCH_PROFILE_USER_TIME_SPENT_STATS:
       return { ...state, timeSpentStatsLoadingStatus: 'loading' };
-    case resolve(types.FETCH_PROFILE_USER_TIME_SPENT_STATS): {
+    case resolve(FETCH_PROFILE_USER_TIME_SPENT_STATS): {
       const { startDate, endDate } = action.originalData;
       return {
         ...state,
@@ -130,11 +148,11 @@ export const userProfile = (state = initialState, action: AppAction): UserProfil
         timeSpentStatsLoadingStatus: 'loading-success',
       };
     }
-    case reject(types.FETCH_PROFILE_USER_TIME_SPENT_STATS):
+    case reject(FETCH_PROFILE_USER_TIME_SPENT_STATS):
       return { ...state, timeSpentStatsLoadingStatus: 'loading-error' };
-    case types.CHANGE_PROFILE_USER_STATS_FILTERS:
+    case CHANGE_PROFILE_USER_STATS_FILTERS:
       return { ...state, timeSpentFilters: action.filters };
-    case types.LOGOUT:
+    case LOGOUT:
       return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('userProfile', initialState, action);

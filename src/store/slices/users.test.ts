@@ -1,4 +1,10 @@
-import * as types from '@/store/actions/actionTypes';
+import {
+  FETCH_APP_WIDGET_DATA,
+  FETCH_USER_GROUPS,
+  LOGIN,
+  TimelineActionsActionTypes,
+  UPDATE_USER_PROFILE,
+} from '@/store/actions/actionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppAction } from '@/store/types';
 import { userGroups } from './userGroups';
@@ -6,7 +12,7 @@ import { userProfile } from './userProfile';
 import { widgets } from './widgets';
 
 const signedIn: AppAction = {
-  type: resolve(types.LOGIN),
+  type: resolve(LOGIN),
   payload: {
     _id: 'alex',
     img: [{ type: 'mobile', url: 'a.jpg' }],
@@ -29,12 +35,12 @@ it.each([
   ],
   ['no fields', undefined, { fields: { team: 'Sales' } }],
 ])('shows at once a change of the profile with %s', (_case, payload, expected) => {
-  expect(run(signedIn, { type: types.UPDATE_USER_PROFILE, payload })).toMatchObject(expected);
+  expect(run(signedIn, { type: UPDATE_USER_PROFILE, payload })).toMatchObject(expected);
 });
 
 it('notes the newest item seen in each feed of the organisation', () => {
   const seen = (actionId: string, ownerId = 'o'): AppAction => ({
-    type: types.TimelineActionsActionTypes.UPDATE_MOST_RECENT_FEED_ITEM_VIEWED,
+    type: TimelineActionsActionTypes.UPDATE_MOST_RECENT_FEED_ITEM_VIEWED,
     originalData: { feedId: 'f', actionId, ownerId },
   });
   expect(run(signedIn, seen('2'), seen('3'), seen('4', 'unknown')).dataForMember?.[0]?.feedData).toEqual([
@@ -45,7 +51,7 @@ it('notes the newest item seen in each feed of the organisation', () => {
 
 it("drops the groups that are no longer the user's", () => {
   const answer = (...results: readonly object[]): AppAction => ({
-    type: resolve(types.FETCH_USER_GROUPS),
+    type: resolve(FETCH_USER_GROUPS),
     payload: { results },
   });
   const state = [
@@ -59,8 +65,8 @@ it("drops the groups that are no longer the user's", () => {
 it("keeps a widget's data when its next request fails", () => {
   const originalData = { widgetName: 'rankingSmall' };
   const state = [
-    { type: resolve(types.FETCH_APP_WIDGET_DATA), originalData, payload: { rank: 3 } },
-    { type: reject(types.FETCH_APP_WIDGET_DATA), originalData },
+    { type: resolve(FETCH_APP_WIDGET_DATA), originalData, payload: { rank: 3 } },
+    { type: reject(FETCH_APP_WIDGET_DATA), originalData },
   ].reduce(widgets, undefined as never);
   expect(state.rankingSmall).toEqual({ data: { rank: 3 }, error: true, loading: false, hasFetchData: true });
 });

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Path, Rect } from 'react-native-svg';
 import { getIconStyle } from '@/design-system/icons/createIcon';
+import Svg, { Path, Rect } from '@/design-system/icons/vector';
 import { pictogramDefaultSize } from './pictogramDefaultSize';
 
 interface AsteriskIconProps {

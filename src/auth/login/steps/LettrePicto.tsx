@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { getIconStyle } from '@/design-system/icons/createIcon';
+import Svg, { Path } from '@/design-system/icons/vector';
 
 interface PictoProps {
   readonly fill?: string;

@@ -1,0 +1,166 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+// The bundler puts every module that two screens share into one file, which the first screen then waits for. That file
+// would grow with each new screen. Here it becomes two: what the first screen needs, and what comes along with the first
+// screen that needs it.
+
+const FOLDER = '_expo/static/js/web';
+/** The entry, and the one part that it always fetches. */
+const FIRST_BUNDLES = /^(index|AppContent)-/;
+const COMMON_BUNDLE = /^__common-/;
+
+const MODULE = /^__d\([\s\S]*\},(\d+),(\[[\d,null]*\]|\{[\s\S]*?\})\);?\s*$/;
+/** `import()` as the bundler writes it: the place of the wanted module among the dependencies. */
+const ASYNC_IMPORT = /\w+\(\w+\[\d+\]\)\(\w+\[(\d+)\],\w+\.paths/g;
+
+const readDependencies = (text) => {
+  const table = JSON.parse(text);
+  if (Array.isArray(table)) return { places: Object.fromEntries(table.entries()), paths: {} };
+  const { paths = {}, ...places } = table;
+  return { places, paths };
+};
+
+const parseModule = (code) => {
+  const [, id, table] = MODULE.exec(code) ?? [];
+  if (id === undefined) throw new Error(`The bundler writes modules in a new way: ${code.slice(0, 80)}`);
+  const { places, paths } = readDependencies(table);
+  const later = new Set([...code.matchAll(ASYNC_IMPORT)].map(([, place]) => places[place]));
+  const now = Object.values(places).filter((dependency) => dependency !== null && !later.has(dependency));
+  return { id: Number(id), code, table, places, paths, now, later };
+};
+
+/** A bundle is some lines of its own, one module after the other, and the lines that start it. */
+const parseBundle = (text) => {
+  const statements = text.split(/\n(?=__d\(|__r\(|\/\/# )/);
+  const isModule = (statement) => statement.startsWith('__d(');
+  return {
+    modules: statements.filter(isModule).map(parseModule),
+    ending: statements.filter((statement) => !isModule(statement)).join('\n'),
+  };
+};
+
+const printBundle = ({ modules, ending }) => [...modules.map(({ code }) => code), ending].join('\n');
+
+/** Everything that runs when these modules run. */
+const collect = (roots, byId) => {
+  const found = new Set();
+  const waiting = [...roots];
+  while (waiting.length) {
+    const id = waiting.pop();
+    if (found.has(id) || !byId.has(id)) continue;
+    found.add(id);
+    waiting.push(...byId.get(id).now);
+  }
+  return found;
+};
+
+/** Tells a module where the ones are now that it fetches later. */
+const withPath = (module, address, isMoved) => {
+  const moved = [...module.later].filter(isMoved);
+  if (!moved.length) return module;
+  const paths = { ...module.paths, ...Object.fromEntries(moved.map((id) => [id, address])) };
+  const table = JSON.stringify({ ...module.places, paths });
+  return {
+    ...module,
+    code: module.code.replace(`,${module.id},${module.table})`, `,${module.id},${table})`),
+  };
+};
+
+/**
+ * Stands for the address of the shared modules. The files that name it keep their content, and with it their name, when
+ * the shared modules change.
+ */
+const SHARED = 'shared';
+
+/**
+ * Lets the shared modules run before every bundle that needs them; both are fetched at the same time. A bundle that ran
+ * without them would stay broken.
+ */
+const printLoader = (sharedAddress, needing) => `(function(load){
+var needing=${JSON.stringify(needing)},shared=function(){return load(${JSON.stringify(sharedAddress)})};
+return function(address){
+if(address===${JSON.stringify(SHARED)})return shared();
+if(needing.indexOf(address)<0)return load(address);
+var hint=document.createElement("link");hint.rel="preload";hint.as="script";hint.href=address;document.head.appendChild(hint);
+return shared().then(function(){return load(address)})
+}})`;
+
+/** Where the bundler's own runtime names its loader. */
+const LOADER = /(__loadBundleAsync`\]=)(\(0,\w+\.buildAsyncRequire\)\(\))/;
+
+const hash = (text) => createHash('md5').update(text).digest('hex');
+
+const readBundles = (folder) =>
+  new Map(
+    readdirSync(folder)
+      .filter((name) => name.endsWith('.js') && !name.startsWith('__expo'))
+      .map((name) => [name, parseBundle(readFileSync(path.join(folder, name), 'utf8'))]),
+  );
+
+export const splitBundles = (outputFolder) => {
+  const folder = path.join(outputFolder, FOLDER);
+  const bundles = readBundles(folder);
+  const names = [...bundles.keys()];
+  const commonName = names.find((name) => COMMON_BUNDLE.test(name));
+  const indexName = names.find((name) => name.startsWith('index-'));
+  if (!commonName || !indexName) return;
+
+  const idsOf = (name) => bundles.get(name).modules.map(({ id }) => id);
+  const byId = new Map(
+    [...bundles.values()].flatMap(({ modules }) => modules.map((item) => [item.id, item])),
+  );
+  const needed = collect(names.filter((name) => FIRST_BUNDLES.test(name)).flatMap(idsOf), byId);
+  const isShared = (id) => !needed.has(id);
+  const common = bundles.get(commonName);
+  const sharedIds = new Set(idsOf(commonName).filter(isShared));
+  const needsShared = (name) => [...collect(idsOf(name), byId)].some((id) => sharedIds.has(id));
+  const print = (modules, ending) =>
+    printBundle({
+      modules: modules.map((item) => withPath(item, SHARED, (id) => sharedIds.has(id))),
+      ending,
+    });
+
+  const write = (name, text) => writeFileSync(path.join(folder, name), text);
+  const writeHashed = (start, text) => {
+    const name = `${start}-${hash(text)}.js`;
+    write(name, text);
+    return name;
+  };
+
+  const others = names.filter((name) => name !== commonName && name !== indexName);
+  for (const name of others) write(name, print(bundles.get(name).modules, bundles.get(name).ending));
+
+  const sharedName = writeHashed(
+    '__shared',
+    print(
+      common.modules.filter(({ id }) => sharedIds.has(id)),
+      '',
+    ),
+  );
+  const loader = printLoader(
+    `/${FOLDER}/${sharedName}`,
+    others.filter(needsShared).map((name) => `/${FOLDER}/${name}`),
+  );
+  const entry = print(bundles.get(indexName).modules, bundles.get(indexName).ending);
+  if (!LOADER.test(entry)) throw new Error('The bundler names its loader in a new way.');
+
+  const page = path.join(outputFolder, 'index.html');
+  let html = readFileSync(page, 'utf8');
+  for (const [oldName, label, text] of [
+    [
+      commonName,
+      '__common',
+      print(
+        common.modules.filter(({ id }) => !sharedIds.has(id)),
+        common.ending,
+      ),
+    ],
+    [indexName, 'index', entry.replace(LOADER, (_all, start, load) => `${start}${loader}(${load})`)],
+  ]) {
+    rmSync(path.join(folder, oldName));
+    html = html.replaceAll(oldName, writeHashed(label, text));
+  }
+  writeFileSync(page, html);
+};
