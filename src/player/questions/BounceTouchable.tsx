@@ -1,28 +1,48 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
-interface BounceTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+interface BounceTouchableProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+  readonly onPress: () => void;
   readonly children: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
   readonly containerStyle?: StyleProp<ViewStyle>;
+  /** Scale of the content while it is pressed. */
+  readonly bounceEffectIn?: number;
+  /** How fast it sets off on its way back. */
+  readonly bounceVelocityOut?: number;
 }
 
-const PRESSED_SCALE = 0.97;
-
 /** Gives way under the finger. */
-export const BounceTouchable = ({ children, style, containerStyle, ...pressable }: BounceTouchableProps) => {
+export const BounceTouchable = ({
+  children,
+  style,
+  containerStyle,
+  bounceEffectIn = 0.97,
+  bounceVelocityOut = 0,
+  onPress,
+  ...pressable
+}: BounceTouchableProps) => {
   const scale = useAnimationValue(1);
-  const spring = (toValue: number) => () =>
+  const spring = (toValue: number, velocity: number) => () =>
     Animated.spring(scale, {
       toValue,
+      velocity,
       speed: 60,
       bounciness: 8,
       useNativeDriver: canUseNativeDriver,
     }).start();
   return (
-    <Pressable onPressIn={spring(PRESSED_SCALE)} onPressOut={spring(1)} {...pressable} style={containerStyle}>
+    <Pressable
+      onPressIn={spring(bounceEffectIn, 0)}
+      onPressOut={spring(1, bounceVelocityOut)}
+      onPress={() => onPress()}
+      {...(pressable.role !== 'button' && !pressable.disabled && pressOnSpaceKey(onPress))}
+      {...pressable}
+      style={containerStyle}
+    >
       <Animated.View style={[style, { transform: [{ scale }] }]}>{children}</Animated.View>
     </Pressable>
   );

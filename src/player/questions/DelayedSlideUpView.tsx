@@ -1,36 +1,42 @@
 import { type ReactNode, useEffect } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
-import { CAPSULE_MEDIUM_QUESTION_WIDTH } from '@/player/stack/capsuleLayout';
 
 interface DelayedSlideUpViewProps {
+  readonly trigger: boolean;
   readonly delay?: number;
   readonly duration?: number;
+  readonly style?: StyleProp<ViewStyle>;
   readonly children: ReactNode;
 }
 
-/** Rises into its place a moment after it is there. */
-export const DelayedSlideUpView = ({ delay = 300, duration = 450, children }: DelayedSlideUpViewProps) => {
+const DISTANCE = 200;
+
+/** Keeps the place of its children, and lets them rise into it a moment after the trigger. */
+export const DelayedSlideUpView = ({
+  trigger,
+  delay = 1000,
+  duration = 600,
+  style,
+  children,
+}: DelayedSlideUpViewProps) => {
   const progress = useAnimationValue(0);
   useEffect(() => {
-    const rise = Animated.timing(progress, {
+    if (!trigger) return;
+    Animated.timing(progress, {
       toValue: 1,
       delay,
       duration,
-      easing: easings.snapEase,
+      easing: easings.easeInOut,
       useNativeDriver: canUseNativeDriver,
-    });
-    rise.start();
-    return () => rise.stop();
-  }, [progress, delay, duration]);
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [60, 0] });
+    }).start();
+  }, [progress, trigger, delay, duration]);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [DISTANCE, 0] });
   return (
-    <Animated.View style={[styles.box, { opacity: progress, transform: [{ translateY }] }]}>
+    <Animated.View style={[style, { opacity: progress, transform: [{ translateY }] }]}>
       {children}
     </Animated.View>
   );
 };
-
-const styles = StyleSheet.create({ box: { width: '100%', maxWidth: CAPSULE_MEDIUM_QUESTION_WIDTH } });

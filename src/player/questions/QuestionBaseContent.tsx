@@ -1,44 +1,71 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactNode, RefObject } from 'react';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { getWindowDimensions } from '@/app/context/appContextSelectors';
-import { MDRenderNative } from '@/player/rich-text/MDRenderNative';
+import type { Quizz, QuizzQuestion } from '@/model/records/questions';
 import {
   CAPSULE_CONTENT_WIDTH,
+  FEEDBACK_SCROLL_BOTTOM_DELAY,
   getInnerHorizontalPaddings,
   getInnerVerticalPaddings,
 } from '@/player/stack/capsuleLayout';
 import { useAppSelector } from '@/store/hooks';
-import { DelayedSlideUpView } from './DelayedSlideUpView';
-import { QuestionInstruction } from './QuestionInstruction';
+import { KeyboardScrollView } from './KeyboardScrollView';
 import { QuestionTitle } from './QuestionTitle';
-import type { QuestionComponentProps } from './questionProps';
 import { useScrollToEnd } from './useScrollToEnd';
 
-const FEEDBACK_DELAY = 700;
-
 interface QuestionBaseContentProps {
-  readonly props: QuestionComponentProps;
-  /** What the learner answered, said in words once it was judged. */
-  readonly answerLine?: string;
-  readonly isNeutral?: boolean;
+  readonly question: QuizzQuestion;
+  readonly quizz?: Quizz;
+  /** In a live session everybody knows what kind of quiz it is. */
+  readonly isLive?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly contentWrapperStyle?: StyleProp<ViewStyle>;
+  /** Brings what appeared at the end into view, once it is in its place. */
+  readonly triggerScrollToEnd?: boolean;
+  readonly scrollRef?: RefObject<ScrollView | null>;
+  /** The learner types here. */
+  readonly useKeyboard?: boolean;
+  readonly onLayout?: (event: LayoutChangeEvent) => void;
+  readonly onContentSizeChange?: (width: number, height: number) => void;
   readonly children: ReactNode;
 }
 
-/** The frame of every question: title, what to do or what was answered, the question itself, its explanation. */
+/** The page of a question: its title, and what there is to answer. */
 export const QuestionBaseContent = ({
-  props,
-  answerLine,
-  isNeutral = false,
+  question,
+  quizz,
+  isLive = false,
+  style,
+  contentWrapperStyle,
+  triggerScrollToEnd = false,
+  scrollRef,
+  useKeyboard = false,
+  onLayout,
+  onContentSizeChange,
   children,
 }: QuestionBaseContentProps) => {
-  const { question, quizz, isFeedbackVisible = false, isLive = false, hideInstruction = false } = props;
   const window = useAppSelector(getWindowDimensions);
-  const hasExplanation = isFeedbackVisible && Boolean(question.explanation);
-  const scrollRef = useScrollToEnd({ trigger: hasExplanation, delay: FEEDBACK_DELAY });
+  const ref = useScrollToEnd({
+    trigger: triggerScrollToEnd,
+    delay: FEEDBACK_SCROLL_BOTTOM_DELAY,
+    ref: scrollRef,
+  });
+  const Scroll = useKeyboard ? KeyboardScrollView : ScrollView;
   return (
-    <ScrollView
-      ref={scrollRef}
+    <Scroll
+      ref={ref}
+      bounces={false}
       keyboardShouldPersistTaps="handled"
+      onLayout={onLayout}
+      onContentSizeChange={onContentSizeChange}
+      style={style}
       contentContainerStyle={[
         styles.page,
         {
@@ -47,36 +74,15 @@ export const QuestionBaseContent = ({
         },
       ]}
     >
-      <View style={styles.column}>
+      <View style={[styles.column, contentWrapperStyle]}>
         <QuestionTitle question={question} quizz={quizz} hideQuizzType={isLive} />
-        {!hideInstruction && (
-          <QuestionInstruction
-            question={question}
-            isNeutral={isNeutral}
-            text={isFeedbackVisible ? answerLine : undefined}
-          />
-        )}
         {children}
-        {hasExplanation && (
-          <DelayedSlideUpView>
-            <View style={styles.explanation}>
-              <MDRenderNative text={question.explanation} fontSize={15} />
-            </View>
-          </DelayedSlideUpView>
-        )}
       </View>
-    </ScrollView>
+    </Scroll>
   );
 };
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center' },
-  column: {
-    width: '100%',
-    maxWidth: CAPSULE_CONTENT_WIDTH,
-    alignSelf: 'center',
-    alignItems: 'center',
-    gap: 20,
-  },
-  explanation: { padding: 16, borderRadius: 14, backgroundColor: '#f4f6f8' },
+  column: { width: '100%', maxWidth: CAPSULE_CONTENT_WIDTH, alignSelf: 'center', alignItems: 'center' },
 });

@@ -1,43 +1,63 @@
-import { type ComponentType, useEffect } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { getWindowDimensions, isLargeScreen } from '@/app/context/appContextSelectors';
 import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useAppSelector } from '@/store/hooks';
-import { QuestionChoices } from './choice/QuestionChoices';
 import type { QuestionComponentProps } from './questionProps';
-import { QuestionTrueFalse } from './true-false/QuestionTrueFalse';
+import { preloadQuestionViews, questionViews } from './questionViews';
 import { UpdateNotice } from './UpdateNotice';
 
-const components: Readonly<Record<string, ComponentType<QuestionComponentProps>>> = {
-  truefalse: QuestionTrueFalse,
-  simple: QuestionChoices,
-  multiple: QuestionChoices,
-};
+const SLIDE = 700;
+const FADE = 600;
 
-const ENTRANCE = 320;
-
-/** The question itself, by its type. A new one slides in. */
-export const QuestionContent = (props: QuestionComponentProps) => {
+/** A new question slides in: from below on a large screen, from the side on a small one. */
+const useEntrance = (questionId: string) => {
   const isPreview = useAppSelector(isPreviewEnvironment);
-  const progress = useAnimationValue(isPreview ? 1 : 0);
+  const isLarge = useAppSelector(isLargeScreen);
+  const currentWindow = useAppSelector(getWindowDimensions);
+  const [window] = useState(currentWindow);
+  const offset = useAnimationValue(isPreview ? 0 : 1);
+  const opacity = useAnimationValue(isPreview ? 1 : 0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each question has an entrance of its own.
   useEffect(() => {
-    const entrance = Animated.timing(progress, {
-      toValue: 1,
-      duration: ENTRANCE,
-      easing: easings.snapEase,
-      useNativeDriver: canUseNativeDriver,
-    });
+    offset.setValue(isPreview ? 0 : 1);
+    opacity.setValue(isPreview ? 1 : 0);
+    if (isPreview) return undefined;
+    const move = (value: Animated.Value, toValue: number, duration: number) =>
+      Animated.timing(value, {
+        toValue,
+        duration,
+        easing: easings.easeInOut,
+        useNativeDriver: canUseNativeDriver,
+      });
+    const entrance = Animated.parallel([move(offset, 0, SLIDE), move(opacity, 1, FADE)]);
     entrance.start();
     return () => entrance.stop();
-  }, [progress]);
+  }, [offset, opacity, questionId, isPreview]);
 
-  const QuestionOfType = components[props.question.type];
-  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [80, 0] });
+  const distance = offset.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, isLarge ? window.height : window.width],
+  });
+  return { opacity, transform: [isLarge ? { translateY: distance } : { translateX: distance }] };
+};
+
+/** The question itself, drawn by its type. */
+export const QuestionContent = (props: QuestionComponentProps) => {
+  const { question, quizz } = props;
+  const entrance = useEntrance(question._id);
+  const preload = useEffectEvent(() => preloadQuestionViews(quizz?.questions ?? []));
+  useEffect(() => preload(), []);
+
+  // The service may know more types than this version of the app.
+  const View = Object.hasOwn(questionViews, question.type) ? questionViews[question.type] : undefined;
   return (
-    <Animated.View style={[styles.content, { opacity: progress, transform: [{ translateX }] }]}>
-      {QuestionOfType ? <QuestionOfType {...props} /> : <UpdateNotice />}
+    <Animated.View style={[styles.content, entrance]}>
+      {View ? <View {...props} /> : <UpdateNotice />}
     </Animated.View>
   );
 };

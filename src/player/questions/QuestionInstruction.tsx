@@ -1,6 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
-import { Body2 } from '@/design-system/earlier/typography';
+import { Body2, type EarlierTextProps } from '@/design-system/earlier/typography';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { QuizzQuestion } from '@/model/records/questions';
 
@@ -18,22 +18,34 @@ const INSTRUCTIONS: Readonly<Record<string, string>> = {
   truefalse: 'trueFalse.choice',
 };
 
+/** The look of every line that says what to do. */
+export const InstructionText = (textProps: EarlierTextProps) => (
+  <Body2 color={colors.neutral.$60} {...textProps} />
+);
+
 interface QuestionInstructionProps {
-  readonly question: QuizzQuestion;
+  readonly question?: QuizzQuestion;
   readonly isNeutral?: boolean;
-  /** Said instead of what to do. */
+  /** Said instead of what the type of the question asks for. */
   readonly text?: string;
+  readonly style?: StyleProp<TextStyle>;
 }
 
-export const QuestionInstruction = ({ question, isNeutral = false, text }: QuestionInstructionProps) => {
+export const QuestionInstruction = ({
+  question,
+  isNeutral = false,
+  text,
+  style,
+}: QuestionInstructionProps) => {
   const t = useTranslate();
-  const key = isNeutral && question.type === 'simple' ? 'simple.neutralChoice' : INSTRUCTIONS[question.type];
+  const type = question?.type ?? '';
+  const key = isNeutral && type === 'simple' ? 'simple.neutralChoice' : INSTRUCTIONS[type];
   const instruction = text ?? (key && t(`global-user:lesson.chapter.quizz.${key}`));
   return instruction ? (
-    <Body2 color={colors.neutral.$60} style={styles.text}>
+    <InstructionText accessibilityLabel={instruction} style={[styles.text, style]}>
       {instruction}
-    </Body2>
+    </InstructionText>
   ) : null;
 };
 
-const styles = StyleSheet.create({ text: { textAlign: 'center', flexShrink: 1 } });
+const styles = StyleSheet.create({ text: { width: '100%', flexShrink: 1, textAlign: 'center' } });

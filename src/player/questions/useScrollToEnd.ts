@@ -1,19 +1,21 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Brings what came at the end of a page into view. */
-export const useScrollToEnd = ({
-  trigger,
-  delay = 0,
-}: {
+interface ScrollToEnd {
   readonly trigger: boolean;
   readonly delay?: number;
-}) => {
-  const scrollRef = useRef<ScrollView>(null);
+  readonly animated?: boolean;
+  readonly ref?: RefObject<ScrollView | null>;
+}
+
+/** Brings what came at the end of a page into view. */
+export const useScrollToEnd = ({ trigger, delay = 0, animated = true, ref }: ScrollToEnd) => {
+  const ownRef = useRef<ScrollView>(null);
+  const scrollRef = ref ?? ownRef;
   useEffect(() => {
     if (!trigger) return undefined;
-    const timer = setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), delay);
+    const timer = setTimeout(() => scrollRef.current?.scrollToEnd({ animated }), delay);
     return () => clearTimeout(timer);
-  }, [trigger, delay]);
+  }, [trigger, delay, animated, scrollRef]);
   return scrollRef;
 };

@@ -1,14 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '@/i18n/useTranslate';
+import { getWindowDimensions } from '@/app/context/appContextSelectors';
+import { spacing } from '@/design-system/earlier/tokens';
+import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import {
   getCorrectChoicesMultipleFromResults,
   getQuestionChoices,
   isQuestionNeutral,
+  selectQuestionImage,
 } from '@/model/answers/questionAnswers';
 import type { Choice } from '@/model/records/questions';
 import { useKeyPress } from '@/player/keyboard/useKeyPress';
-import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/player/stack/capsuleLayout';
-import { QuestionBaseContent } from '../QuestionBaseContent';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH, getBigSpacing } from '@/player/stack/capsuleLayout';
+import { useAppSelector } from '@/store/hooks';
+import { QuestionAnswerLabel, QuestionMultiAnswerLabel } from '../AnswerLabels';
+import { QuestionFrame } from '../QuestionFrame';
 import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
 import { isChoiceSelected, selectChoice } from './choiceAnswers';
 import { QuestionChoice } from './QuestionChoice';
@@ -18,7 +23,6 @@ const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9'];
 
 /** One answer or several out of a list. */
 export const QuestionChoices = (props: QuestionComponentProps) => {
-  const t = useTranslate();
   const { question, answerResults, onAnswerResultsChange, isFeedbackVisible, randomSeed, design } = props;
   const isDisabled = areChoicesDisabled(props);
   const isMultiple = question.type === 'multiple';
@@ -30,28 +34,36 @@ export const QuestionChoices = (props: QuestionComponentProps) => {
   };
   useKeyPress(KEYS, (key) => select(choices[Number(key) - 1]), { isEnabled: !isDisabled });
 
-  const getAnswerLine = (): string => {
-    const texts = 'global-user:lesson.chapter.quizz';
+  const window = useAppSelector(getWindowDimensions);
+  const hasLargeFont = useIsLargeFontSizeEnabled();
+  const hasTitlePicture = Boolean(selectQuestionImage(question, 'site'));
+  const getAnswerLine = () => {
     if (!isMultiple) {
       const chosen = choices.find((choice) => isChoiceSelected(answerResults, choice));
-      return `${t(`${texts}.yourAnswer`)}${chosen?.name || t(`${texts}.noAnswer`)}`;
+      return <QuestionAnswerLabel answer={chosen?.name} isImageAnswer={hasTitlePicture} />;
     }
     const right = getCorrectChoicesMultipleFromResults(choices, answerResults, isNeutral);
-    const count = right.filter((choice) => isChoiceSelected(answerResults, choice)).length;
-    return count
-      ? t(`${texts}.multiple.feedback.nbGoodAnswers`, { count, total: right.length })
-      : t(`${texts}.multiple.feedback.noGoodAnswers`);
+    return (
+      <QuestionMultiAnswerLabel
+        nbCorrectAnswers={right.filter((choice) => isChoiceSelected(answerResults, choice)).length}
+        nbCorrectChoices={right.length}
+      />
+    );
   };
 
   const hasPictures = question.contentType === 'image';
   const ChoiceView = hasPictures ? QuestionChoiceImage : QuestionChoice;
   return (
-    <QuestionBaseContent
+    <QuestionFrame
       props={props}
       isNeutral={isNeutral}
-      answerLine={isFeedbackVisible ? getAnswerLine() : undefined}
+      answerLine={getAnswerLine()}
+      style={{ marginTop: hasTitlePicture || hasPictures ? spacing.$6 : getBigSpacing(window) }}
     >
-      <View role={isMultiple ? 'group' : 'radiogroup'} style={[styles.list, hasPictures && styles.tiles]}>
+      <View
+        role={isMultiple ? 'group' : 'radiogroup'}
+        style={[styles.list, hasPictures && styles.tiles, hasPictures && !hasLargeFont && styles.spacedTiles]}
+      >
         {choices.map((choice) => (
           <ChoiceView
             key={choice.value}
@@ -65,11 +77,12 @@ export const QuestionChoices = (props: QuestionComponentProps) => {
           />
         ))}
       </View>
-    </QuestionBaseContent>
+    </QuestionFrame>
   );
 };
 
 const styles = StyleSheet.create({
   list: { width: '100%', maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH, gap: 12 },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4 },
+  spacedTiles: { gap: 16 },
 });

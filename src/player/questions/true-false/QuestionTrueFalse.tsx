@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { spacing } from '@/design-system/earlier/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { buildAnswerResult } from '@/model/answers/questionAnswers';
 import { useKeyPress } from '@/player/keyboard/useKeyPress';
 import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/player/stack/capsuleLayout';
-import { QuestionBaseContent } from '../QuestionBaseContent';
+import { QuestionTrueFalseAnswerLabel } from '../AnswerLabels';
+import { QuestionFrame } from '../QuestionFrame';
 import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
 import { TrueFalseButton } from './TrueFalseButton';
 
@@ -20,10 +22,15 @@ export const QuestionTrueFalse = (props: QuestionComponentProps) => {
     onAnswerResultsChange([buildAnswerResult({ question, value: chosen })]);
   useKeyPress(['1', '2'], (key) => choose(Number(key) - 1), { isEnabled: !isDisabled });
 
-  const answerLine = `${t(`${texts}.yourAnswer`)}${answers[Number(value ?? -1)] ?? t(`${texts}.noAnswer`)}`;
   return (
-    <QuestionBaseContent props={props} answerLine={answerLine}>
-      <View style={styles.row}>
+    <QuestionFrame
+      props={props}
+      answerLine={
+        <QuestionTrueFalseAnswerLabel value={answers[Number(value ?? -1)] ?? t(`${texts}.noAnswer`)} />
+      }
+      style={question.contentType === 'image' ? styles.belowPicture : styles.belowTitle}
+    >
+      <View role="radiogroup" style={styles.row}>
         {answers.map((label, index) => (
           <TrueFalseButton
             key={label}
@@ -37,11 +44,13 @@ export const QuestionTrueFalse = (props: QuestionComponentProps) => {
           />
         ))}
       </View>
-    </QuestionBaseContent>
+    </QuestionFrame>
   );
 };
 
 const styles = StyleSheet.create({
+  belowTitle: { marginTop: 100 },
+  belowPicture: { marginTop: spacing.$6 },
   row: {
     width: '100%',
     maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH,

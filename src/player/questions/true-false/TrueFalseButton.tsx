@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { colors, shadows } from '@/design-system/earlier/tokens';
 import { Button1 } from '@/design-system/earlier/typography';
+import { useHover } from '@/design-system/hooks/useHover';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { useAppSelector } from '@/store/hooks';
@@ -32,7 +33,8 @@ export const TrueFalseButton = ({
     ? { ink: mainColorText, ground: mainColor }
     : { ink: colors.neutral.$60, ground: 'white' };
   const { ink, ground } = getChoiceMark({ isFeedbackVisible, isGood, isSelected }) ?? usual;
-  const isPressedIn = isSelected || (isFeedbackVisible && isGood);
+  const { isHover, ...pointer } = useHover({ disableHover: isDisabled });
+  const isPressedIn = isSelected || (isFeedbackVisible ? isGood : isHover);
   const Icon = isTrue ? CheckIcon : XIcon;
   return (
     <BounceTouchable
@@ -41,6 +43,9 @@ export const TrueFalseButton = ({
       aria-label={label}
       disabled={isDisabled}
       onPress={onPress}
+      {...pointer}
+      bounceEffectIn={0.9}
+      bounceVelocityOut={0.92}
       containerStyle={styles.area}
       style={[styles.button, { backgroundColor: ground, borderBottomWidth: isPressedIn ? 0 : 4 }]}
     >
@@ -53,7 +58,7 @@ export const TrueFalseButton = ({
 };
 
 const styles = StyleSheet.create({
-  area: { flex: 1, maxWidth: 180 },
+  area: { width: '45%', maxWidth: 150 },
   button: {
     height: 72,
     flexDirection: 'row',

@@ -1,0 +1,14 @@
+import type { Ref } from 'react';
+import type { ScrollView, ScrollViewProps } from 'react-native';
+import { KeyboardAwareScrollView, KeyboardProvider } from 'react-native-keyboard-controller';
+import { spacing } from '@/design-system/earlier/tokens';
+
+/** Moves the field in which someone types above the keyboard. */
+export const KeyboardScrollView = ({
+  ref,
+  ...scrollProps
+}: ScrollViewProps & { readonly ref?: Ref<ScrollView> }) => (
+  <KeyboardProvider>
+    <KeyboardAwareScrollView {...scrollProps} ref={ref as never} bottomOffset={spacing.$4} />
+  </KeyboardProvider>
+);

@@ -1,0 +1,114 @@
+import { Platform, StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/design-system/earlier/tokens';
+import { getDirection } from '@/design-system/typography/fontTokens';
+import { getOrderedGapsTag } from '@/model/answers/gapFillAnswers';
+import type { Gap, QuizzQuestion } from '@/model/records/questions';
+import { GapFillWord, TEXT_LINE_HEIGHT } from './GapFillWord';
+import {
+  type AnswersByTag,
+  getCorrectGapLabel,
+  getGapLabel,
+  getGapRawText,
+  getGapTextPieces,
+  isGapRight,
+} from './gapText';
+
+interface GapFillTextProps {
+  readonly question: QuizzQuestion;
+  readonly answers: AnswersByTag;
+  readonly mainColor?: string;
+  readonly selectedTag: string;
+  readonly isReadOnly: boolean;
+  readonly isCorrection: boolean;
+  readonly onSelect: (tag: string) => void;
+  readonly onType: (tag: string, text: string) => void;
+  readonly onConfirm: (tag: string) => void;
+}
+
+const Correction = ({
+  gap,
+  question,
+  answers,
+}: Pick<GapFillTextProps, 'question' | 'answers'> & { gap: Gap }) => {
+  const result = answers[gap.tag];
+  const given = getGapLabel(gap, result);
+  return (
+    <Text style={styles.word}>
+      {!isGapRight(question, gap, result) && given !== '' && (
+        <>
+          <Text style={styles.wrong}>{given}</Text>{' '}
+        </>
+      )}
+      <Text style={styles.right}>{getCorrectGapLabel(gap)}</Text>
+    </Text>
+  );
+};
+
+/** On phones a screen reader would stop at every word: there the text is one piece, and only the gaps stand apart. */
+const isReadInOnePiece = Platform.OS !== 'web';
+
+/** A text with gaps in it, and later with their corrections. */
+export const GapFillText = ({
+  question,
+  answers,
+  mainColor,
+  selectedTag,
+  isReadOnly,
+  isCorrection,
+  onSelect,
+  onType,
+  onConfirm,
+}: GapFillTextProps) => {
+  const tags = getOrderedGapsTag(question);
+  return (
+    <View style={[styles.text, { direction: getDirection() }]}>
+      {isReadInOnePiece && (
+        <View accessible aria-label={getGapRawText(question, answers)} style={styles.reading} />
+      )}
+      {getGapTextPieces(question).map((piece, index) => {
+        const key = `${index}`;
+        if (piece.kind === 'break') return <View key={key} style={styles.break} />;
+        if (piece.kind === 'word')
+          return (
+            <Text key={key} aria-hidden={isReadInOnePiece} style={styles.word}>
+              {piece.text}
+            </Text>
+          );
+        const { gap } = piece;
+        return isCorrection ? (
+          <Correction key={key} gap={gap} question={question} answers={answers} />
+        ) : (
+          <GapFillWord
+            key={key}
+            gap={gap}
+            position={tags.indexOf(gap.tag) + 1}
+            label={getGapLabel(gap, answers[gap.tag])}
+            isSelected={gap.tag === selectedTag}
+            isReadOnly={isReadOnly}
+            mainColor={mainColor}
+            onSelect={() => onSelect(gap.tag)}
+            onType={(text) => onType(gap.tag, text)}
+            onConfirm={() => onConfirm(gap.tag)}
+            isLast={gap.tag === tags.at(-1)}
+          />
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 10 },
+  reading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  break: { width: '100%', height: 10 },
+  word: {
+    maxWidth: '100%',
+    marginHorizontal: 2,
+    fontSize: 20,
+    lineHeight: TEXT_LINE_HEIGHT,
+    textAlign: 'center',
+    color: colors.neutral.$100,
+  },
+  wrong: { textDecorationLine: 'line-through', color: colors.error.normal },
+  right: { fontWeight: '600', color: colors.success.dark },
+});

@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Keyboard, Pressable, StyleSheet, Text, TextInput } from 'react-native';
+import { highContrastColorCalc } from '@/design-system/design/colorRules';
+import { colors } from '@/design-system/earlier/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getGreatestGapLabelLength } from '@/model/answers/gapFillAnswers';
+import type { Gap } from '@/model/records/questions';
+import { cleanNumberText } from '../free/typedNumber';
+import { isTypedGap } from './gapText';
+
+export const TEXT_LINE_HEIGHT = 32;
+
+interface GapFillWordProps {
+  readonly gap: Gap;
+  /** From 1, in the order of the text. */
+  readonly position: number;
+  readonly label: string;
+  readonly isSelected: boolean;
+  readonly isReadOnly: boolean;
+  readonly mainColor?: string;
+  readonly onSelect: () => void;
+  readonly onType: (text: string) => void;
+  /** The return key. */
+  readonly onConfirm: () => void;
+  readonly isLast: boolean;
+}
+
+/** The question slides in first: a field that takes the focus on its way would drag the page along. */
+const FOCUS_DELAY = 750;
+
+const getPale = (mainColor: string | undefined): string => highContrastColorCalc(mainColor, 0.96);
+
+const GapFillWordSet = ({
+  gap,
+  position,
+  label,
+  isSelected,
+  isReadOnly,
+  mainColor,
+  onSelect,
+}: GapFillWordProps) => {
+  const t = useTranslate();
+  const select = (): void => {
+    Keyboard.dismiss();
+    onSelect();
+  };
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${t('global-user:lesson.chapter.quizz.gapfill.word')} ${position} ${label}`.trim()}
+      aria-selected={isSelected}
+      disabled={isReadOnly}
+      hitSlop={6}
+      onPress={select}
+      style={[
+        styles.box,
+        { minWidth: 12 * getGreatestGapLabelLength(gap.choices) },
+        isSelected && { borderColor: mainColor, backgroundColor: getPale(mainColor) },
+        label !== '' && { borderStyle: 'solid', borderColor: mainColor },
+      ]}
+    >
+      <Text style={styles.label}>{label}</Text>
+    </Pressable>
+  );
+};
+
+const GapFillWordFreeText = ({
+  gap,
+  position,
+  label,
+  isSelected,
+  isReadOnly,
+  mainColor,
+  onSelect,
+  onType,
+  onConfirm,
+  isLast,
+}: GapFillWordProps) => {
+  const t = useTranslate();
+  const field = useRef<TextInput>(null);
+  const isNumber = gap.type === 'free-number';
+  const isWanted = isSelected && !isReadOnly;
+  const isShown = useRef(false);
+  const focus = useEffectEvent(() => {
+    if (!field.current?.isFocused()) field.current?.focus();
+  });
+  useEffect(() => {
+    const delay = isShown.current ? 0 : FOCUS_DELAY;
+    isShown.current = true;
+    if (!isWanted) return undefined;
+    const timer = setTimeout(() => focus(), delay);
+    return () => clearTimeout(timer);
+  }, [isWanted]);
+  return (
+    <TextInput
+      ref={field}
+      value={label}
+      onChangeText={(text) => onType(isNumber ? cleanNumberText(text) : text)}
+      onFocus={onSelect}
+      onSubmitEditing={onConfirm}
+      submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
+      editable={!isReadOnly}
+      inputMode={isNumber ? 'decimal' : 'text'}
+      autoCapitalize="none"
+      aria-label={`${t('global-user:lesson.chapter.quizz.gapfill.word')} ${position}`}
+      style={[
+        styles.box,
+        styles.label,
+        styles.field,
+        isSelected && { borderColor: mainColor },
+        isWanted && { backgroundColor: getPale(mainColor) },
+      ]}
+    />
+  );
+};
+
+/** A gap: one to choose a word for, or one to type in. */
+export const GapFillWord = (props: GapFillWordProps) =>
+  isTypedGap(props.gap) ? <GapFillWordFreeText {...props} /> : <GapFillWordSet {...props} />;
+
+const styles = StyleSheet.create({
+  box: {
+    maxWidth: '100%',
+    minHeight: TEXT_LINE_HEIGHT,
+    marginHorizontal: 2,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: colors.neutral.$20,
+    borderRadius: 6,
+    backgroundColor: 'white',
+  },
+  label: { fontSize: 20, lineHeight: 24, textAlign: 'center', color: colors.neutral.$100 },
+  field: { width: 150, minWidth: 60, paddingVertical: 2 },
+});

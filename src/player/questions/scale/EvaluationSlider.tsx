@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { StepSlider } from '@/design-system/controls/StepSlider';
+import { colors } from '@/design-system/earlier/tokens';
+import { AppHeading4 } from '@/design-system/earlier/typography';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { Design } from '@/model/records/organisation';
+import type { QuizzQuestion } from '@/model/records/questions';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/player/stack/capsuleLayout';
+import { useAppSelector } from '@/store/hooks';
+import { QuestionInstruction } from '../QuestionInstruction';
+import { EvaluationGauge } from './EvaluationGauge';
+
+interface EvaluationSliderProps {
+  readonly question: QuizzQuestion;
+  readonly selectedIndex: number;
+  readonly isDisabled: boolean;
+  readonly design: Design;
+  readonly onSelect: (index: number) => void;
+}
+
+/** The dial has four parts. More levels share them. */
+const LAST_LEVEL = 3;
+const getLevel = (index: number, lastIndex: number): number =>
+  lastIndex > LAST_LEVEL ? (index * LAST_LEVEL) / lastIndex : index;
+
+export const EvaluationSlider = ({
+  question,
+  selectedIndex,
+  isDisabled,
+  design,
+  onSelect,
+}: EvaluationSliderProps) => {
+  const t = useTranslate();
+  const isLarge = useAppSelector(isLargeScreen);
+  const { choices = [] } = question;
+  const lastIndex = Math.max(0, choices.length - 1);
+  return (
+    <View style={styles.column}>
+      <QuestionInstruction question={question} style={styles.instruction} />
+      <EvaluationGauge large={isLarge} level={getLevel(selectedIndex, lastIndex)} />
+      <AppHeading4 color={colors.neutral.$100} style={styles.name}>
+        {choices[selectedIndex]?.name}
+      </AppHeading4>
+      <StepSlider
+        maximumValue={lastIndex}
+        color={design.mainColor}
+        value={selectedIndex}
+        disabled={isDisabled}
+        onValueChange={([index]) => onSelect(index)}
+        onSlidingComplete={([index]) => onSelect(index)}
+        getStepMarkAccessibilityLabel={({ step, count }) =>
+          t('global-user:evaluationSliderAccessibilityLabel', { step, count, value: choices[step - 1]?.name })
+        }
+        containerStyle={styles.slider}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH, alignItems: 'center' },
+  instruction: { marginBottom: 24 },
+  name: { width: 280, marginTop: 44, marginBottom: 16, textAlign: 'center' },
+  slider: { maxWidth: 390 },
+});
