@@ -1,90 +1,168 @@
 /** @jest-environment node */
-import { type Service, startService } from './startService';
+import { type Demo, type Device, startDemo } from './testing/client';
 
-let service: Service;
-let token: string;
-
-const call = async (method: string, path: string, body?: object, headers: Record<string, string> = {}) => {
-  const response = await fetch(`${service.url}/api/v1/${path}`, {
-    method,
-    headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json', ...headers },
-    body: body && JSON.stringify(body),
-  });
-  return { status: response.status, body: await response.json() };
-};
-
-const control = (name: string, body: object = {}) =>
-  fetch(`${service.url}/__demo/${name}`, { method: 'POST', body: JSON.stringify(body) }).then((answer) =>
-    answer.json(),
-  );
-
-const signIn = (login: string, password = 'practice-123') => call('POST', 'login', { login, password });
+let demo: Demo;
+let alex: Device;
 
 beforeAll(async () => {
-  service = await startService();
+  demo = await startDemo();
 });
-afterAll(() => service.close());
+afterAll(() => demo.close());
 beforeEach(async () => {
-  await control('reset');
-  token = (await signIn('alex@example.org')).body.token;
+  await demo.turn('reset');
+  alex = await demo.signIn('alex');
+});
+
+const FIRE = '5eed05000000000000000001';
+const HEARING = '5eed05000000000000000002';
+const LIFTING = '5eed05000000000000000004';
+
+const getAttempts = async (since = ''): Promise<readonly { clientId: string; lastDate: string }[]> =>
+  (await alex.call('GET', `user/active-lessons?since=${since}`)).body.results;
+
+it('answers 401 without a session, and 404 for what does not exist', async () => {
+  expect((await alex.call('GET', 'nowhere')).status).toBe(404);
+  expect((await demo.connect('unknown').call('GET', 'user/lessons/private')).status).toBe(401);
+  expect((await demo.connect('unknown').call('GET', 'public/cgu')).status).toBe(200);
 });
 
 it.each([
-  ['alex@example.org', 'practice-123', 200, { firstName: 'Alex' }],
-  ['alex@example.org', 'wrong', 401, {}],
-  ['unknown@example.org', 'practice-123', 401, {}],
-  ['left@example.org', 'practice-123', 401, { code: '00001', askedForReactivation: false }],
-  ['mfa@example.org', 'practice-123', 200, { isMFAValidated: false }],
-])('%s with "%s" is answered with %i', async (login, password, status, body) => {
-  expect(await signIn(login, password)).toMatchObject({ status, body });
+  ['user/lessons/most-recent', [FIRE]],
+  ['user/lessons/private/access', [FIRE]],
+  ['user/user-groups/demo', [{ demo: true }]],
+  ['user/timeline-actions/group-by-feeds', { mainFeed: [] }],
+  ['preview/tracks/playlist/', { results: [{ trackType: 'favorite-playlist' }] }],
+  ['user/notification-history', []],
+])('%s is a fixed path, no identifier', async (path, expected) => {
+  const { body } = await alex.call('GET', path);
+  if (typeof expected === 'object' && !Array.isArray(expected)) expect(body).toMatchObject(expected);
+  else expect(body).toEqual(expected.length ? expect.arrayContaining(expected.map(asPart)) : []);
 });
-
-it('answers 401 without a session, and 404 for what does not exist', async () => {
-  expect((await call('GET', 'nowhere')).status).toBe(404);
-  token = 'unknown';
-  expect((await call('GET', 'user/lessons/private')).status).toBe(401);
-});
+const asPart = (item: unknown) => (typeof item === 'object' ? expect.objectContaining(item as object) : item);
 
 it('speaks the reader’s language, and names files by the caller’s address', async () => {
-  const { body } = await call('GET', 'user/lessons/private', undefined, { 'accept-language': 'fr' });
+  const { body } = await alex.call('GET', 'user/lessons/private', undefined, { 'accept-language': 'fr' });
   const [lesson] = body.results;
   expect(lesson.title).toBe('Incendie : les premières minutes');
   expect(lesson.title_i18n[0]).toEqual({ lang: 'en', value: 'Fire: the first minutes' });
-  expect(lesson.images[0].url.startsWith(`${service.url}/media/`)).toBe(true);
+  expect(lesson.images[0].url.startsWith(`${demo.url}/media/`)).toBe(true);
   expect((await fetch(lesson.images[0].url)).status).toBe(200);
 });
 
 it('takes an attempt once, however often it is sent, and works out its score', async () => {
-  const { body } = await call('GET', 'user/lessons/private');
-  const lesson = body.results.find(({ title }: { title: string }) => title === 'Protecting your hearing');
+  const { body: lesson } = await alex.call('GET', `user/lessons/${HEARING}`);
   const [question] = lesson.chapters[0].quizz.questions;
   const good = question.choices.filter((choice: { good: boolean }) => choice.good);
+  const results = good.map(({ value }: { value: number }) => ({ value }));
   const record = {
     clientId: 'attempt-1',
-    _lessonId: lesson._id,
-    answers: [
-      { _questionId: question._id, results: good.map(({ value }: { value: number }) => ({ value })) },
-    ],
+    _lessonId: HEARING,
+    answers: [{ _questionId: question._id, results }],
   };
-  const first = await call('POST', 'user/active-lessons', record);
-  const second = await call('POST', 'user/active-lessons', record);
-  expect(second.body._id).toBe(first.body._id);
-  expect(second.body).toMatchObject({ score: 10, successRate: 33 });
-  expect((await control('state')).created).toEqual({ 'progress/attempt-1': 1 });
+  const { points } = (await alex.call('GET', 'member/users/me')).body;
+  const first = await alex.call('POST', 'user/active-lessons', record);
+  const second = await alex.call('POST', 'user/active-lessons', record);
+  expect(second.body).toMatchObject({ _id: first.body._id, score: 10, successRate: 33 });
+  expect(second.body.lastDate > first.body.lastDate).toBe(true);
+  expect(await demo.turn('state', { kind: 'created' })).toEqual({ 'progress/attempt-1': 1 });
 
-  await call('PUT', `user/active-lessons/${first.body._id}/`, {
-    ...record,
-    achieved: 100,
-    stats: { success: true },
-  });
-  const { body: fetched } = await call('GET', `user/active-lessons?since=${second.body.lastDate}`);
-  expect(fetched.results).toEqual([expect.objectContaining({ clientId: 'attempt-1', nbLessonSuccess: 1 })]);
+  const finished = { ...record, achieved: 100, stats: { success: true } };
+  await alex.call('PUT', `user/active-lessons/${first.body._id}/`, finished);
+  await alex.call('PUT', `user/active-lessons/attempt-1/`, finished);
+  expect(await getAttempts(second.body.lastDate)).toMatchObject([
+    { clientId: 'attempt-1', nbLessonSuccess: 1 },
+  ]);
+  expect((await alex.call('GET', 'member/users/me')).body.points).toBe(points + 20);
 });
 
-it('breaks the line on purpose: an answer is lost, the record is kept', async () => {
-  await control('faults', { rate: 1, kinds: ['drop-answer'] });
-  await expect(call('POST', 'user/active-lessons', { clientId: 'lost', _lessonId: 'x' })).rejects.toThrow();
-  await control('faults', { refuse: 'never' });
-  expect((await call('POST', 'user/active-lessons', { clientId: 'never', _lessonId: 'x' })).status).toBe(400);
-  expect((await control('state')).created).toEqual({ 'progress/lost': 1 });
+it('keeps earlier attempts apart, and everybody’s own', async () => {
+  const record = { clientId: 'first', _lessonId: LIFTING, answers: [] };
+  await alex.call('POST', 'user/active-lessons', record);
+  await alex.call('POST', 'user/active-lessons/archive', record);
+  await alex.call('POST', 'user/active-lessons', { ...record, clientId: 'second' });
+  const ofLifting = (await getAttempts()).filter(({ clientId }) => /first|second|history-4/.test(clientId));
+  expect(ofLifting.map(({ clientId }) => clientId)).toEqual(['second']);
+  expect((await alex.call('GET', `user/lessons/${LIFTING}/lessons-active`)).body).toMatchObject([
+    { clientId: 'first' },
+  ]);
+
+  const mia = await demo.signIn('mia');
+  expect((await mia.call('GET', 'user/active-lessons/second')).status).toBe(404);
+  expect((await mia.call('POST', 'user/active-lessons', record)).body.isArchived).toBeUndefined();
+  const spied = `user/lessons/${LIFTING}/lessons-active?userId=5eed03000000000000000001`;
+  expect((await mia.call('GET', spied)).status).toBe(403);
+  expect((await (await demo.signIn('sam')).call('GET', spied)).status).toBe(200);
+});
+
+it('tells a device of a new favourite as of a changed lesson', async () => {
+  const { results } = (await alex.call('GET', 'user/lessons/private')).body;
+  const since = results
+    .map(({ lastUpdate }: { lastUpdate: string }) => lastUpdate)
+    .sort()
+    .at(-1);
+  const path = `user/lessons/private?since=${since}`;
+  expect((await alex.call('GET', path)).body.results).toEqual([]);
+  const [favourites] = (await alex.call('GET', 'user/tracks/playlist')).body.results;
+  await alex.call('PUT', `user/lessons/${FIRE}/add-to-playlist/${favourites._id}`);
+  const [changed, ...others] = (await alex.call('GET', path)).body.results;
+  expect(changed).toMatchObject({ _id: FIRE, _accessingTrackIds: expect.arrayContaining([favourites._id]) });
+  expect(others).toEqual([]);
+
+  const mia = await demo.signIn('mia');
+  expect((await mia.call('PUT', `user/lessons/${FIRE}/add-to-playlist/${favourites._id}`)).status).toBe(403);
+});
+
+describe('on a bad line', () => {
+  const send = (clientId: string) =>
+    alex.call('POST', 'user/active-lessons', { clientId, _lessonId: FIRE }).then(
+      ({ status }) => status,
+      () => 'lost',
+    );
+
+  it('loses an answer and keeps the record, or applies a request twice: it counts once', async () => {
+    await demo.turn('faults', { rate: 1, kinds: ['drop-answer'] });
+    expect(await send('lost')).toBe('lost');
+    await demo.turn('faults', { rate: 1, kinds: ['twice'] });
+    expect(await send('twice')).toBe(200);
+    await demo.turn('faults', { refuse: 'never' });
+    expect(await send('never')).toBe(400);
+    const { created } = await demo.turn('state');
+    expect(created).toEqual({ 'progress/lost': 1, 'progress/twice': 1 });
+  });
+
+  it('has the same troubles for the same seed', async () => {
+    const play = async (seed: number) => {
+      await demo.turn('faults', { seed, rate: 0.6, maxDelay: 1 });
+      const answers: unknown[] = [];
+      for (let index = 0; index < 12; index += 1) answers.push(await send(`${index}`));
+      return answers;
+    };
+    const troubles = await play(7);
+    expect(new Set(troubles).size).toBeGreaterThan(2);
+    expect(await play(7)).toEqual(troubles);
+    expect(await play(8)).not.toEqual(troubles);
+  });
+
+  it('is cut off for as long as a test wants', async () => {
+    await demo.turn('offline', { seconds: 60 });
+    expect(await send('offline')).toBe('lost');
+    await demo.turn('offline', { seconds: 0 });
+    await demo.turn('answer', { method: 'POST', path: 'user/active-lessons', status: 503, times: 1 });
+    expect([await send('refused'), await send('taken')]).toEqual([503, 200]);
+  });
+});
+
+it('takes an upload where it offered a place, once, and gives back any part of it', async () => {
+  const { body } = await alex.call('GET', 'user/profile/picture/signed-upload-url?mimeType=image/png');
+  const upload = () => fetch(body.signedRequest, { method: 'PUT', body: 'a picture' });
+  expect([(await upload()).status, (await upload()).status]).toEqual([200, 403]);
+  const part = await fetch(body.url, { headers: { range: 'bytes=2-4' } });
+  expect([part.status, part.headers.get('content-range'), await part.text()]).toEqual([
+    206,
+    'bytes 2-4/9',
+    'pic',
+  ]);
+
+  await alex.call('PUT', 'user/profile', { fields: { thumbnail_url: body.url } });
+  expect((await alex.call('GET', 'user/profile/me')).body.img).toMatchObject([{ url: body.url }]);
 });

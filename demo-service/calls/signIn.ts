@@ -89,9 +89,14 @@ const createAccount = ({ data, body }: PublicCall): Fields => {
   return signIn(data, createPerson(data, { login: wanted, email }, String(body.password ?? '')));
 };
 
+const findInDirectory = (identifier: unknown) => {
+  const name = String(identifier).trim();
+  return Object.hasOwn(DIRECTORY, name) ? DIRECTORY[name] : undefined;
+};
+
 const loginWithDirectory = ({ data, body }: PublicCall): Fields => {
   const person = findByLogin(data, body.identifier);
-  const entry = DIRECTORY[String(body.identifier)];
+  const entry = findInDirectory(body.identifier);
   if (!person || (entry === undefined && !body.password))
     throw new Refusal(401, { message: 'INVALID_IDENTIFIER' });
   const needsPassword = entry === undefined || typeof entry === 'string';
@@ -106,7 +111,7 @@ const loginWithDirectory = ({ data, body }: PublicCall): Fields => {
 };
 
 const checkDirectory = ({ body }: PublicCall): Fields => {
-  const entry = DIRECTORY[String(body.identifier).trim()] ?? 'INVALID_IDENTIFIER';
+  const entry = findInDirectory(body.identifier) ?? 'INVALID_IDENTIFIER';
   const { mustSecure = false, mustAccept = false } = typeof entry === 'string' ? {} : entry;
   const answer = {
     askToSecureAccount: mustSecure,

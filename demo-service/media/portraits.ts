@@ -1,9 +1,24 @@
 import { getGround, groundNames } from './grounds';
 
-const SKINS = ['#f4cfb0', '#e6b48c', '#c98d60', '#8f5d3e', '#f7dbc6'];
-const HAIRS = ['#3a2a21', '#6b4226', '#1d1d25', '#b5803f', '#83878f'];
+/** Skin and hair that go together. */
+const LOOKS = [
+  ['#f4cfb0', '#b5803f'],
+  ['#8f5d3e', '#1d1d25'],
+  ['#e6b48c', '#3a2a21'],
+  ['#f7dbc6', '#8a4b2a'],
+  ['#c98d60', '#1d1d25'],
+  ['#f4cfb0', '#6b4226'],
+  ['#e6b48c', '#83878f'],
+  ['#6f452c', '#241a17'],
+] as const;
+
+const COLOURED = groundNames.filter((name) => name !== 'grey');
 
 const pick = <Item>(list: readonly Item[], seed: number): Item => list[Math.abs(seed) % list.length] as Item;
+
+/** The other people of the demo wear it short. */
+const LONG_HAIRED =
+  /^(Ada|Cleo|Dina|Dora|Elif|Ella|Emma|Eva|Fay|Iris|Lara|Lena|Mara|Mia|Nora|Tess|Tia|Zoe)\b/;
 
 const HAIRCUTS: readonly ((hair: string) => string)[] = [
   (hair) => `<path d="M61 96c-6-40 16-60 41-60s43 16 37 58c-6-24-18-32-38-32s-32 10-40 34z" fill="${hair}"/>`,
@@ -16,10 +31,9 @@ const HAIRCUTS: readonly ((hair: string) => string)[] = [
 /** Somebody's face: the same name always has the same one. */
 export const drawPortrait = (name: string): string => {
   const seed = [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 100_003, 7);
-  const ground = getGround(pick(groundNames, seed));
-  const skin = pick(SKINS, Math.floor(seed / 5));
-  const hair = pick(HAIRS, Math.floor(seed / 7));
-  const hasLongHair = seed % 2 === 0;
+  const ground = getGround(pick(COLOURED, Math.floor(seed / 11)));
+  const [skin, hair] = pick(LOOKS, seed);
+  const hasLongHair = LONG_HAIRED.test(name);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200">
 <rect width="200" height="200" fill="${ground.hill}"/>
 ${hasLongHair ? `<path d="M52 98a48 50 0 0 1 96 0v52a14 14 0 0 1-14 14H66a14 14 0 0 1-14-14z" fill="${hair}"/>` : ''}
