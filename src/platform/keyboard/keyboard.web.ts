@@ -10,6 +10,8 @@ export const subscribeToKeys = (listener: (key: string) => void): (() => void) =
   const onKeyDown = (event: KeyboardEvent): void => {
     if (event.repeat || event.ctrlKey || event.metaKey || event.altKey || event.isComposing) return;
     const target = event.target instanceof Element ? event.target : undefined;
+    // The page behind an open dialog hears nothing.
+    if (target?.closest('[aria-modal="true"]')) return;
     const isPress = event.key === 'Enter' || event.key === ' ';
     if (target?.matches(TYPING) && event.key !== 'Enter') return;
     if (isPress && target?.matches(PRESSABLE) && target.matches(':focus-visible')) return;

@@ -19,10 +19,14 @@ const lazyViews = {
   'free-text': lazyQuestion(async () => (await import('./free/QuestionFreeText')).QuestionFreeText),
   evaluation: lazyQuestion(async () => (await import('./scale/EvaluationQuestion')).EvaluationQuestion),
   satisfaction: lazyQuestion(async () => (await import('./scale/QuestionSatisfaction')).QuestionSatisfaction),
+  'image-map': lazyQuestion(async () => (await import('./image-map/ImageMapQuestion')).ImageMapQuestion),
+  'label-matching': lazyQuestion(
+    async () => (await import('./label-matching/QuestionLabelMatching')).QuestionLabelMatching,
+  ),
 } as const;
 
 /** What draws each type of question. The types that most quizzes are made of come with the player. */
-export const questionViews: Readonly<Partial<Record<QuestionType, QuestionView>>> = {
+export const questionViews: Readonly<Record<QuestionType, QuestionView>> = {
   truefalse: QuestionTrueFalse,
   simple: QuestionChoices,
   multiple: QuestionChoices,
