@@ -1,6 +1,8 @@
 /** A phone app has no page address. */
 export const getPagePath = (): string => '';
 
+export const getPageAddress = (): string => '';
+
 export const getPageQuery = (): Readonly<Record<string, string>> => ({});
 
 export const replacePageQuery = (_query: Readonly<Record<string, string | undefined>>): void => {};

@@ -1,5 +1,8 @@
 export const getPagePath = (): string => window.location.pathname;
 
+/** Path and query: what it takes to come back to a screen. */
+export const getPageAddress = (): string => `${window.location.pathname}${window.location.search}`;
+
 export const getPageQuery = (): Readonly<Record<string, string>> =>
   Object.fromEntries(new URLSearchParams(window.location.search));
 
