@@ -24,3 +24,10 @@ test('signing out needs a new sign-in, which brings everything back', async ({ a
   await app.openLesson(LESSONS.LIFTING);
   await expect(page.getByText('Capsule successfully completed')).toBeVisible();
 });
+
+test('a link into the app leads there after the sign-in that it needs', async ({ app, page }) => {
+  await app.openLesson(LESSONS.LIFTING);
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+  await app.typeAccount();
+  await expect(page.getByText('Your back remembers every load.')).toBeVisible();
+});

@@ -56,8 +56,12 @@ export class App {
     return (await this.getRecords(lesson)).at(-1);
   }
 
-  async signIn(password = 'practice-123', email = 'alex@example.org'): Promise<void> {
+  async signIn(password?: string, email?: string): Promise<void> {
     await this.page.goto(this.url);
+    await this.typeAccount(password, email);
+  }
+
+  async typeAccount(password = 'practice-123', email = 'alex@example.org'): Promise<void> {
     await this.page.getByRole('textbox').fill(email);
     await this.page.keyboard.press('Enter');
     await this.page.locator('input[type=password]').fill(password);

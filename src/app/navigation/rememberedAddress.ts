@@ -1,13 +1,13 @@
 import { deleteCookie, getCookie, setCookie } from '@/platform/cookies/cookies';
-import { getPagePath } from '@/platform/pageAddress/pageAddress';
+import { getPageAddress } from '@/platform/pageAddress/pageAddress';
 
 const ADDRESS = 'originalInitAction';
 const LIFETIME = 600_000;
 
 /** A visitor opened a page that needs a session: keep where they wanted to go until they have signed in. */
 export const rememberProtectedAddress = (ownerId: string): void => {
-  const path = getPagePath();
-  if (path.includes('logged')) setCookie(ADDRESS, JSON.stringify({ [ownerId]: path }), LIFETIME);
+  const address = getPageAddress();
+  if (address.includes('logged')) setCookie(ADDRESS, JSON.stringify({ [ownerId]: address }), LIFETIME);
 };
 
 const parse = (text: string): Readonly<Record<string, unknown>> => {
@@ -23,6 +23,6 @@ export const takeRememberedAddress = (ownerId: string): string | undefined => {
   const text = getCookie(ADDRESS);
   if (!text) return undefined;
   deleteCookie(ADDRESS);
-  const path = parse(text)[ownerId];
-  return typeof path === 'string' && path !== getPagePath() ? path : undefined;
+  const address = parse(text)[ownerId];
+  return typeof address === 'string' && address !== getPageAddress() ? address : undefined;
 };
