@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { getWindowDimensions, isLargeScreen } from '@/app/context/appContextSelectors';
 import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
@@ -7,7 +7,7 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useAppSelector } from '@/store/hooks';
 import type { QuestionComponentProps } from './questionProps';
-import { preloadQuestionViews, questionViews } from './questionViews';
+import { questionViews } from './questionViews';
 import { UpdateNotice } from './UpdateNotice';
 
 const SLIDE = 700;
@@ -48,11 +48,8 @@ const useEntrance = (questionId: string) => {
 
 /** The question itself, drawn by its type. */
 export const QuestionContent = (props: QuestionComponentProps) => {
-  const { question, quizz } = props;
+  const { question } = props;
   const entrance = useEntrance(question._id);
-  const preload = useEffectEvent(() => preloadQuestionViews(quizz?.questions ?? []));
-  useEffect(() => preload(), []);
-
   // The service may know more types than this version of the app.
   const View = Object.hasOwn(questionViews, question.type) ? questionViews[question.type] : undefined;
   return (

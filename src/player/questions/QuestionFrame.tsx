@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/player/stack/capsuleLayout';
 import { InstructionAnswerAnimation } from './InstructionAnswerAnimation';
 import { QuestionBaseContent } from './QuestionBaseContent';
 import { QuestionFeedback } from './QuestionFeedback';
@@ -50,7 +51,7 @@ export const QuestionFrame = ({
         />
         {children}
         {hasFeedback && (
-          <QuestionFeedback trigger explanation={question.explanation}>
+          <QuestionFeedback trigger explanation={question.explanation} style={styles.feedback}>
             {corrections}
           </QuestionFeedback>
         )}
@@ -62,4 +63,6 @@ export const QuestionFrame = ({
 const styles = StyleSheet.create({
   block: { width: '100%', alignItems: 'center', gap: 20 },
   line: { minHeight: 23 },
+  // In one column with the answers.
+  feedback: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },
 });

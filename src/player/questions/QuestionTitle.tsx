@@ -33,7 +33,7 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
       {isLarge && !hideQuizzType && <QuizzTypeIcon quizz={quizz} />}
       <MDRenderNative
         text={question.title?.trim().replace('\n', '')}
-        fontSize={isLarge ? 24 : 19}
+        fontSize={isLarge ? 24 : 18}
         alignment={getAlignment(question.titleAlignement)}
         textStyle={styles.text}
       />

@@ -1,13 +1,20 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getAppParamsAppVersion } from '@/app/context/appParamsSelectors';
+import { RoundedButton } from '@/design-system/base/RoundedButton';
+import { getMainColor } from '@/design-system/design/designSelectors';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { openLink } from '@/platform/links/links';
 import { useAppSelector } from '@/store/hooks';
+import { getStorePage } from './storePage';
 
-/** Stands for content that this version of the app does not know. */
+/** Stands for content that this version of the app does not know. The rest of the lesson stays in reach. */
 export const UpdateNotice = () => {
   const t = useTranslate();
   const appVersion = useAppSelector(getAppParamsAppVersion);
+  const mainColor = useAppSelector(getMainColor);
+  const storePage = useAppSelector(getStorePage);
   const texts = 'global-user:lesson.chapter.quizz.unavailableQuestionType';
   return (
     <View style={styles.page}>
@@ -16,6 +23,14 @@ export const UpdateNotice = () => {
         <Text style={styles.title}>{t(`${texts}.title`)}</Text>
         <Text style={styles.text}>{t(`${texts}.descriptionOne`, { appVersion })}</Text>
         <Text style={styles.text}>{t(`${texts}.descriptionTwo`)}</Text>
+        {storePage && (
+          <RoundedButton
+            text={t('global-user:newAppVersionAvailableUpdateButton')}
+            textColor="white"
+            bgColor={mainColor}
+            onPress={() => openLink(storePage).catch((error) => captureException(error))}
+          />
+        )}
       </View>
     </View>
   );

@@ -6,6 +6,7 @@ import { hasAnyDiagnosticQuizz } from '@/model/lesson/getters';
 import { LessonContentPageRoot } from '@/player/content/LessonContentPageRoot';
 import { LessonChapterStartPage } from '@/player/cover/LessonChapterStartPage';
 import { markNotionAsStarted } from '@/player/progress/progressTracking';
+import { preloadQuestionViews } from '@/player/questions/questionViews';
 import { LessonEndQuizzRoot, LessonEntryQuizzRoot } from '@/player/quiz/quizzRoots';
 import { useAppDispatch } from '@/store/hooks';
 import { LessonChapterFrame } from './LessonChapterFrame';
@@ -36,6 +37,13 @@ export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
   useEffect(() => {
     if (hasDiagnostic) ChapterDiagnosticRoot.preload().catch(() => {});
   }, [hasDiagnostic]);
+
+  // So must every question.
+  const chapters = lesson?.chapters;
+  useEffect(() => {
+    const quizzes = chapters?.flatMap(({ entryQuizz, quizz }) => [entryQuizz, quizz]);
+    preloadQuestionViews(quizzes?.flatMap((quizz) => quizz?.questions ?? []) ?? []);
+  }, [chapters]);
 
   return (
     <LessonChapterRoutesContext value={{ chapterIndex }}>

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { useHover } from '@/design-system/hooks/useHover';
-import { Tokens } from '@/design-system/tokens/tokens';
 import { Tooltip } from '@/design-system/tooltip/Tooltip';
 import { Subtitle } from '@/design-system/typography/Subtitle';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -39,11 +38,12 @@ export const LabelMatchingZone = ({
     if (isRight === undefined)
       return {
         borderColor: isHover ? mainColor : colors.neutral.$80,
-        backgroundColor: Tokens.color.background.neutral.default,
+        // What lies under a zone has to be seen: it is what the labels are about.
+        backgroundColor: alpha('white', 0.35),
       };
     return isRight
-      ? { borderColor: colors.success.dark, backgroundColor: alpha(colors.success.light, 0.8) }
-      : { borderColor: colors.error.normal, backgroundColor: alpha(colors.error.light, 0.8) };
+      ? { borderColor: colors.success.dark, backgroundColor: alpha(colors.success.light, 0.5) }
+      : { borderColor: colors.error.normal, backgroundColor: alpha(colors.error.light, 0.5) };
   };
   const verdict =
     isRight === undefined ? '' : t(`global-user:lesson.chapter.quizz.${isRight ? 'good' : 'bad'}AnswerTitle`);

@@ -71,6 +71,7 @@ const ZoneEditor = ({ props, zone, results, onClose }: SelectedZoneProps) => {
           isDisabled={placed.length === 0}
           onPress={() => onAnswerResultsChange(removeAllLabelsFromZone(results, zone))}
           containerStyle={styles.button}
+          style={styles.fullWidth}
         />
         <APPLabelButtonDWQ
           size="large"
@@ -79,6 +80,7 @@ const ZoneEditor = ({ props, zone, results, onClose }: SelectedZoneProps) => {
           label={t(`${TEXTS}.selectedZone.validate`)}
           onPress={onClose}
           containerStyle={styles.button}
+          style={styles.fullWidth}
         />
       </View>
     </>
@@ -141,4 +143,5 @@ const styles = StyleSheet.create({
   separator: { height: 1, backgroundColor: colors.neutral.$10 },
   footer: { flexDirection: 'row', justifyContent: 'space-between' },
   button: { width: '48%' },
+  fullWidth: { width: '100%' },
 });

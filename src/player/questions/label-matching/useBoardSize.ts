@@ -23,11 +23,12 @@ export const useBoardSize = (url: string | undefined) => {
   useEffect(() => {
     if (!url) return undefined;
     let isGone = false;
-    Image.getSize(url).then(
-      (size) => {
-        if (!isGone && size.width && size.height) setRatio(size.width / size.height);
+    Image.getSize(
+      url,
+      (width, height) => {
+        if (!isGone && width && height) setRatio(width / height);
       },
-      (error: unknown) => captureException(error, { url }),
+      (error) => captureException(error, { url }),
     );
     return () => {
       isGone = true;

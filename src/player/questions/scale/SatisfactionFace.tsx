@@ -21,9 +21,9 @@ interface Face {
 
 /** From unhappy to delighted, on a canvas of 200 by 200. */
 const FACES: readonly Face[] = [
-  { brows: 'M52 66L84 76M148 66L116 76', mouth: 'M64 146Q100 112 136 146', turn: [0, -9, 9, -9, 9, 0] },
+  { brows: 'M52 78L82 66M148 78L118 66', mouth: 'M64 146Q100 112 136 146', turn: [0, -9, 9, -9, 9, 0] },
   {
-    brows: 'M54 72L82 68M146 72L118 68',
+    brows: 'M54 74L82 67M146 74L118 67',
     mouth: 'M70 140Q100 122 130 140',
     lift: [0, 6, 6, 0],
     turn: [0, 7, 7, 0],
