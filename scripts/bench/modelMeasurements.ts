@@ -1,19 +1,10 @@
 import { getFirstIncompleteContentOrQuestion, getNextLessonContent } from '@/model/lesson/progression';
 import { getAllAvailableLessons, getAllLessons } from '@/model/lesson/sources';
 import type { AppState } from '@/store/state/AppState';
+import { inMilliseconds, type Measurement, median } from './measurement';
 import { buildLargeOrganisation } from './organisation';
 
-export interface Measurement {
-  readonly name: string;
-  readonly value: number;
-  readonly unit: string;
-  readonly limit: number;
-}
-
 const ROUNDS = 9;
-
-const median = (values: readonly number[]): number =>
-  [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? 0;
 
 const time = (work: () => unknown): number => {
   const start = performance.now();
@@ -75,14 +66,7 @@ const timeNextStep = (): number => {
   );
 };
 
-const inMilliseconds = (name: string, value: number, limit: number): Measurement => ({
-  name,
-  value: Math.round(value * 1000) / 1000,
-  unit: 'ms',
-  limit,
-});
-
-export const measureModel = (): readonly Measurement[] => [
+export const measure = (): readonly Measurement[] => [
   inMilliseconds(
     '2,000 lessons joined with 500 records',
     timeFirstReading(getAllLessons, (state) => state),

@@ -13,7 +13,6 @@ import { openLink } from '@/platform/links/links';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { NotificationSystemHost } from '@/social/notifications/NotificationSystemHost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { fastUpdatePersistedData } from '@/store/persistence/storePersistence';
 import { resetSynchronisation, stopSynchronisation } from '../synchronisation/synchronisation';
 import { getCurrentGate } from './gateSelector';
 import { IdentityCheckTimer, NeedLoginTimer } from './InactivityTimers';
@@ -27,11 +26,7 @@ const useSessionWork = (): void => {
   const ownerId = useAppSelector(getCurrentOwnerMemberId);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
 
-  useEffect(() => {
-    setMonitoringLoggedScope(userId, ownerId);
-    // Whoever signs in and puts the phone away at once is still signed in afterwards.
-    fastUpdatePersistedData();
-  }, [userId, ownerId]);
+  useEffect(() => setMonitoringLoggedScope(userId, ownerId), [userId, ownerId]);
 
   useEffect(() => {
     // The back button never closes the app.

@@ -40,11 +40,23 @@ const restoreUnsentWork = async (store: AppStore): Promise<void> => {
   }
 };
 
+/** Who is signed in, and for which organisation. */
+const readSession = ({ userProfile, appContextNatif }: AppState): string =>
+  `${userProfile.token ?? ''}@${appContextNatif._ownerMemberId ?? ''}`;
+
 const attachWriter = ({ persistoid, store }: NonNullable<typeof running>): void => {
   const changes = new Subject<void>();
   changes.pipe(debounceTime(WRITE_DELAY)).subscribe(() => persistoid.update(store.getState()));
+  let session = readSession(store.getState());
   onNextFrame(() => {
-    store.subscribe(() => changes.next());
+    store.subscribe(() => {
+      const state = store.getState();
+      const current = readSession(state);
+      // Whoever signs in and puts the phone away at once is still signed in afterwards.
+      if (current !== session) persistoid.update(state, true);
+      else changes.next();
+      session = current;
+    });
   });
 };
 

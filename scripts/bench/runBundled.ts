@@ -2,22 +2,22 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
-import type { Measurement } from './modelMeasurements';
+import type { Measurement } from './measurement';
 
 const folder = path.dirname(fileURLToPath(import.meta.url));
 const root = path.resolve(folder, '../..');
 
 /**
- * How fast the rules of learning are for a large organisation. They are bundled as for a browser first: Node itself
- * finds neither our short paths nor the files of a platform.
+ * Runs the measurements that a file of this folder exports as `measure`. They are bundled as for a browser first: Node
+ * itself finds neither our short paths nor the files of a platform.
  */
-export const benchModel = async (): Promise<readonly Measurement[]> => {
+export const runBundled = async (file: string): Promise<readonly Measurement[]> => {
   // Inside the project, so that the bundle finds the packages.
   const output = await mkdtemp(path.join(root, 'node_modules', '.bench-'));
   try {
-    const outfile = path.join(output, 'model.mjs');
+    const outfile = path.join(output, 'measurements.mjs');
     await build({
-      entryPoints: [path.join(folder, 'modelMeasurements.ts')],
+      entryPoints: [path.join(folder, file)],
       outfile,
       bundle: true,
       packages: 'external',
@@ -28,8 +28,8 @@ export const benchModel = async (): Promise<readonly Measurement[]> => {
       banner: { js: "globalThis.navigator ??= { language: 'en', languages: ['en'] };" },
       logLevel: 'error',
     });
-    const { measureModel } = await import(pathToFileURL(outfile).href);
-    return measureModel();
+    const { measure } = await import(pathToFileURL(outfile).href);
+    return measure();
   } finally {
     await rm(output, { recursive: true, force: true });
   }

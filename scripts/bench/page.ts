@@ -1,0 +1,130 @@
+import { chromium, type Page } from '@playwright/test';
+import { startService } from '../../demo-service/startService';
+import { App, LESSONS } from '../../e2e/support/app';
+import { startAppServer } from '../../e2e/support/appServer';
+import { countKeptAnswers, playWithKills } from '../../e2e/support/kills';
+import { inMilliseconds, type Measurement, median } from './measurement';
+
+const PHONE = { width: 390, height: 844 };
+const ROUNDS = 5;
+const SLOWDOWN = 4;
+
+/** Runs with the built app in a new browser, and a service of its own. */
+const withApp = async <Result>(work: (app: App, page: Page) => Promise<Result>): Promise<Result> => {
+  const service = await startService({ port: 0 });
+  const server = await startAppServer(service.url);
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  try {
+    const page = await (await browser.newContext({ viewport: PHONE })).newPage();
+    // The compiler of this script names functions with a helper that pages don't have.
+    await page.context().addInitScript('globalThis.__name = (value) => value');
+    return await work(new App(page, server.url, service.url), page);
+  } finally {
+    await browser.close();
+    await server.close();
+    await service.close();
+  }
+};
+
+/** Bytes of script before somebody can sign in, and how long that takes. */
+const openFirstScreen = () =>
+  withApp(async (app, page) => {
+    const sizes: Promise<number>[] = [];
+    page.on('response', (response) => {
+      if (new URL(response.url()).pathname.endsWith('.js'))
+        sizes.push(
+          response
+            .request()
+            .sizes()
+            .then(({ responseBodySize }) => responseBodySize),
+        );
+    });
+    const start = performance.now();
+    await page.goto(app.url, { waitUntil: 'commit' });
+    await page.getByRole('textbox').waitFor();
+    const duration = performance.now() - start;
+    const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+    return { duration, bytes };
+  });
+
+/** From a tap on "Confirm" to the feedback, on a processor as slow as that of a cheap phone. */
+const timeFeedback = () =>
+  withApp(async (app, page) => {
+    await app.signInToHome();
+    await app.openLesson(LESSONS.LIFTING);
+    await app.button('Restart').click();
+    await app.button('Continue').click();
+    const times: number[] = [];
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    for (let question = 0; question < 3; question += 1) {
+      await page.getByRole('radio', { name: 'True' }).click();
+      await app.button('Confirm').waitFor();
+      times.push(
+        await page.evaluate(
+          () =>
+            new Promise<number>((resolve) => {
+              const isShown = () => /(Correct|Wrong) answer/.test(document.body.textContent ?? '');
+              const button = [...document.querySelectorAll('[role=button], button')].find(
+                ({ textContent }) => textContent === 'Confirm',
+              ) as HTMLElement;
+              const start = performance.now();
+              const look = (): void => {
+                if (isShown()) resolve(performance.now() - start);
+                else requestAnimationFrame(look);
+              };
+              button.click();
+              look();
+            }),
+        ),
+      );
+      await app.button('Next').click();
+    }
+    return median(times);
+  });
+
+export const measurePage = async (): Promise<readonly Measurement[]> => {
+  const openings = [];
+  for (let round = 0; round < ROUNDS; round += 1) openings.push(await openFirstScreen());
+  return [
+    {
+      name: 'script of the first screen, gzip',
+      value: Math.round((openings[0]?.bytes ?? 0) / 100) / 10,
+      unit: 'kB',
+      limit: 365,
+    },
+    inMilliseconds('first usable field', median(openings.map(({ duration }) => duration)), 1000),
+    inMilliseconds(`answer to feedback, processor slowed ${SLOWDOWN} times`, await timeFeedback(), 100),
+  ];
+};
+
+const KILLS_A_RUN = 20;
+
+/** Answers that were shown as taken and are missing afterwards, or counted twice. */
+export const measureKills = async (kills: number): Promise<readonly Measurement[]> => {
+  let lost = 0;
+  let doubled = 0;
+  let seen = 0;
+  for (let seed = 1; seed <= kills / KILLS_A_RUN; seed += 1)
+    await withApp(async (app, page) => {
+      const context = page.context();
+      await app.signInToHome();
+      await app.turn('faults', { seed, rate: 0.3, maxDelay: 2000 });
+      const answers = await playWithKills(app, context, { kills: KILLS_A_RUN, seed });
+      await app.turn('faults', {});
+      await page.goto(app.url);
+      await page.waitForTimeout(15_000);
+      seen += answers.length;
+      for (const answer of new Map(answers.map((item) => [item.questionId, item])).values()) {
+        const expected = answers.filter(({ questionId }) => questionId === answer.questionId).length;
+        const kept = await countKeptAnswers(app, answer);
+        lost += Math.max(0, expected - kept);
+        doubled += Math.max(0, kept - expected);
+      }
+      console.log(`  seed ${seed}: ${answers.length} answers shown in ${KILLS_A_RUN} kills`);
+    });
+  return [
+    { name: `answers lost of ${seen}, ${kills} kills`, value: lost, unit: '', limit: 0 },
+    { name: `answers counted twice of ${seen}`, value: doubled, unit: '', limit: 0 },
+  ];
+};
