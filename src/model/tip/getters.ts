@@ -1,0 +1,32 @@
+import type { Images } from '../records/common';
+import type { Tip, TipVideo } from '../records/tips';
+
+type MaybeTip = Tip | null | undefined;
+type ImageType = NonNullable<Images[number]['type']>;
+
+export const getTipTitle = (tip: MaybeTip): string => tip?.notion?.name ?? '';
+export const getTipContent = (tip: MaybeTip): string => tip?.notion?.content ?? '';
+export const getTipVideo = (tip: MaybeTip): TipVideo | null => tip?.notion?.video?.[0] ?? null;
+export const getTipNbView = (tip: MaybeTip): number => tip?.metrics?.views ?? 0;
+export const getTipTotalMoods = (tip: MaybeTip): number =>
+  (tip?.metrics?.likes ?? 0) + (tip?.metrics?.usefulls ?? 0);
+
+/** The name under which its author is shown. */
+export const getTipsAuthor = (tip: MaybeTip): string => {
+  const { alias, firstname, lastname } = tip?.author ?? {};
+  return alias || [firstname, lastname].filter(Boolean).join(' ');
+};
+
+/** Tips that belong to a milestone of a coaching; they are in no list. */
+export const isMilestoneTips = (tip: MaybeTip): boolean =>
+  (tip?.context as { readonly type?: string } | undefined)?.type === 'milestone';
+
+export const getTipNotionImageUrl = (tip: MaybeTip, type: ImageType = 'original'): string | null => {
+  const images = tip?.notion?.icons;
+  const image = images?.find((one) => one.type === type) ?? images?.find((one) => one.type === 'original');
+  return image?.url ?? null;
+};
+
+/** A video's own cover; a picture for everything else. */
+export const getTipCoverImageUrl = (tip: MaybeTip, type?: ImageType): string | null =>
+  tip?.tipsType === 'tips' ? (getTipVideo(tip)?.coverImageUrl ?? null) : getTipNotionImageUrl(tip, type);
