@@ -11,6 +11,7 @@ import type { AssociationTokens } from './login/signInThunks';
 
 const Stack = createCustomStackNavigator();
 const CguPage = lazyScreen(() => import('./terms/CguPage'));
+const RecoverIdentifierPage = lazyScreen(() => import('./recovery/RecoverIdentifierPage'));
 const UserNotActivated = lazyScreen(() => import('./not-activated/UserNotActivated'));
 
 const LoginRoute = ({ route }: { readonly route: { readonly params?: AssociationTokens } }) => (
@@ -39,6 +40,7 @@ export const AuthStackNavigator = () => {
   return (
     <Stack.Navigator>
       <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Login} component={LoginRoute} />
+      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.RecoverIdentifier} component={RecoverIdentifierPage} />
       <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Cgus} component={CguPage} />
       <Stack.Screen
         name={NOT_LOGGED_STACK_ROUTES.UserNotActivated}

@@ -47,7 +47,7 @@ const loginDirectory = (path: string, parentMemberId: string, form: Form): Login
   postForm(path, form, { parentMemberId });
 
 export interface ExternalDataLogin {
-  readonly ownerId: string;
+  readonly ownerId?: string;
   readonly identifier: string;
   readonly fields?: Readonly<Record<string, unknown>>;
   readonly acceptedCguVersion?: number;

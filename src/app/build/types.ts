@@ -30,6 +30,14 @@ export interface AuthConfig {
   readonly loginBtnStyles?: LoginButtonStyle;
 }
 
+/** What somebody tells who signs in with data that the organisation has of them. */
+export interface IdentityField {
+  /** Also the key of its label. */
+  readonly name: string;
+  /** "date", else a text. */
+  readonly fieldType?: string;
+}
+
 export interface LoginConfig {
   readonly type?: string;
   readonly allowOutsiderLogin?: boolean;
@@ -38,7 +46,7 @@ export interface LoginConfig {
   readonly alternateLogins?: readonly unknown[];
   readonly authConfigs?: readonly AuthConfig[];
   readonly outsiderStyle?: LoginButtonStyle;
-  readonly validateFields?: readonly unknown[];
+  readonly validateFields?: readonly IdentityField[];
   readonly loginColor?: string;
   readonly createColor?: string;
   readonly passwordColor?: string;

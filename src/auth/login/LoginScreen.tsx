@@ -2,7 +2,6 @@ import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
 import type { LoginConfig } from '@/app/build/types';
 import { largeScreen } from '@/app/context/screenSizes';
-
 import { subscribeToWindowSize } from '@/platform/windowSize/windowSize';
 import { BrandHeader } from './frame/BrandHeader';
 import { LoginViewsWebWrapper } from './frame/LoginViewsWebWrapper';
@@ -70,7 +69,7 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
     return (
       <LoginModes
         {...pageProps}
-        {...{ logo, webAppUrl }}
+        {...{ logo, mainColorText, webAppUrl }}
         loginType={way.loginType}
         ssoLoginUrl={way.authConfig?.loginSsoUrl ?? ''}
         onError={startAgain}

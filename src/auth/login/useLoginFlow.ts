@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { passRecoveryEmail } from '@/auth/accountRequests';
 import { answerOf } from '@/auth/answerOf';
+import { describeFailure } from '@/auth/describeFailure';
 import { isSession, type LoginResponse } from '@/auth/loginResponse';
 import { isValidEmail } from '@/auth/password/isValidEmail';
 import { usePasswordPolicy } from '@/auth/password/passwordPolicy';
@@ -45,10 +46,6 @@ const START: LoginState = {
 };
 
 const STEP_OF_CHECK: Readonly<Record<number, LoginStep>> = { 404: 'step2-create', 403: 'step2-login' };
-
-/** A dead line is no wrong password, and is never told as one. */
-const describeFailure = ({ isNetworkError }: RequestFailure, refusal: string): string =>
-  translate(`global-user:login.${isNetworkError ? 'networkUnavailable' : refusal}`);
 
 const WRONG_PASSWORD = 'invalidEmailOrPassword.title';
 
@@ -160,7 +157,8 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
     ...state,
     isEmailValid,
     isPasswordGood,
-    changeEmail: (text: string) => change({ email: text.toLowerCase(), hasEmailError: false }),
+    // Keyboards that complete an address put a space after it.
+    changeEmail: (text: string) => change({ email: text.trim().toLowerCase(), hasEmailError: false }),
     changePassword: (text: string) => change({ password: text, passwordError: undefined }),
     changeMFATokenId: (id: string) => change({ MFATokenId: id }),
     checkAccount,

@@ -15,6 +15,7 @@ interface PasswordInputProps {
   readonly placeholderTextColor?: string;
   readonly error?: boolean;
   readonly errorMessage?: string;
+  readonly editable?: boolean;
   readonly onSubmitEditing?: () => void;
   readonly autoFocus?: boolean;
   /** The user makes a password up: the device may offer one. */

@@ -12,7 +12,7 @@ interface Call {
   readonly body: string;
 }
 
-type Answer = readonly [status: number, body?: object];
+type Answer = readonly [status: number, body?: unknown];
 
 /** A service that answers by path, and the calls that it got. */
 export const startService = (answers: Readonly<Record<string, (request: string) => Answer>>): Call[] => {

@@ -2,13 +2,17 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Body } from '@/design-system/typography/Body';
 import { CommonLoginViewsWrapper } from '../frame/CommonLoginViewsWrapper';
 import type { Logo } from '../frame/LoginLogo';
+import { lazyView } from '../lazyView';
 import { LOGIN_TYPES } from '../loginTypes';
 import { SsoSignOn } from './SsoSignOn';
+
+const ExtdataLogin = lazyView(() => import('@/auth/external-data/ExtdataLogin'));
 
 interface LoginModesProps {
   readonly loginType: string;
   readonly logo?: Logo;
   readonly mainColor: string;
+  readonly mainColorText: string;
   readonly backgroundImage?: string;
   readonly webAppUrl?: string | readonly string[];
   readonly ssoLoginUrl: string;
@@ -23,8 +27,11 @@ export default function LoginModes({
   ssoLoginUrl,
   onError,
   onGoBack,
+  mainColorText,
   ...frameProps
 }: LoginModesProps) {
+  if (loginType === LOGIN_TYPES.EXT_DATA)
+    return <ExtdataLogin {...frameProps} mainColorText={mainColorText} onGoBack={onGoBack} />;
   if (loginType !== LOGIN_TYPES.OAUTH && loginType !== LOGIN_TYPES.SAML)
     return (
       <Pressable role="button" onPress={onGoBack} style={styles.unknown}>
