@@ -8,6 +8,8 @@ type MaybeRecord = LessonActive | null | undefined;
 const PACKAGE = 'scorm-offline';
 const DONE: ReadonlySet<string | undefined> = new Set(['completed', 'passed', 'failed', 'success']);
 const DEFAULT_THRESHOLD = 0.5;
+/** 100 times 0.55 is a little more than 55: whoever reaches the threshold exactly has passed. */
+const ROUNDING_ERROR = 1e-9;
 
 const findPackagePage = (chapter: MaybeChapter) =>
   chapter?.type === PACKAGE ? chapter : chapter?.contentPages?.find(({ type }) => type === PACKAGE);
@@ -60,7 +62,7 @@ export const isScormSuccess = (chapter: MaybeChapter, lessonActive: MaybeRecord)
     return isScormCompleted(chapter, lessonActive);
   const threshold = chapter?.scormContent?.validationThreshold;
   const needed = isFiniteNumber(threshold) ? threshold : DEFAULT_THRESHOLD;
-  return getScaledScoreInPercent(lessonActive, chapter) >= 100 * needed;
+  return getScaledScoreInPercent(lessonActive, chapter) >= 100 * needed - ROUNDING_ERROR;
 };
 
 export const isScormSuccessUnknown = (chapter: MaybeChapter, lessonActive: MaybeRecord): boolean =>

@@ -1,0 +1,88 @@
+import dayjs from '@/i18n/dates';
+import type { LessonSession } from '../records/tracks';
+import { byId, makeLesson, makeRecord } from '../testing/makers';
+import * as codes from './codes';
+import * as rules from './rules';
+import { getNextAvailableSessionForUser } from './sessions';
+
+const inHours = (hours: number): string => dayjs().add(hours, 'hour').toISOString();
+const makeSession = (fields: Partial<LessonSession> = {}): LessonSession => ({
+  _id: 'session',
+  _lessonId: 'lesson',
+  startDate: inHours(24),
+  endDate: inHours(26),
+  ...fields,
+});
+const user = { _id: 'alex' };
+const registered = { registrations: [{ _userId: 'alex' }] };
+const idsOf = (sessions: readonly LessonSession[]) => sessions.map(({ _id }) => _id);
+
+it.each([
+  ['an ordinary session', {}, true],
+  ['one that has begun', { startDate: inHours(-1) }, false],
+  ['a full one', { ...registered, quota: { type: 'max', max: 1 } }, false],
+  ['one that only asks for a minimum', { ...registered, quota: { type: 'min', max: 1 } }, true],
+  ['one whose registration is still to open', { registrationsPeriod: { startDate: inHours(1) } }, false],
+  [
+    'one whose registration is over',
+    { registrationsPeriod: { startDate: inHours(-2), endDate: inHours(-1) } },
+    false,
+  ],
+] as const)('registration to %s: %j', (_what, fields, isAllowed) => {
+  expect(rules.isSessionRegistrationAllowed(makeSession(fields))).toBe(isAllowed);
+});
+
+it('stays open to those who take part until they are done', () => {
+  const lesson = makeLesson({ nbNotions: 2 });
+  const over = { startDate: inHours(-3), endDate: inHours(-1) };
+  const canAccess = (fields: Partial<LessonSession>, achieved?: number) =>
+    rules.canAccessSession({
+      session: makeSession({ ...over, ...fields }),
+      user,
+      lesson,
+      lessonActive: makeRecord({ achieved }),
+    });
+  expect([canAccess({}), canAccess(registered), canAccess(registered, 100)]).toEqual([false, true, false]);
+  expect(canAccess({ ...registered, isSignedSession: true }, 100)).toBe(true);
+  expect(canAccess({ ...registered, hasLive: true })).toBe(false);
+  expect(canAccess({ presenters: ['alex'], endDate: undefined })).toBe(true);
+});
+
+it('proposes the session that the user has chosen before an earlier one', () => {
+  const presented = makeSession({ _id: 'own', presenters: ['alex'], startDate: inHours(1) });
+  const chosen = makeSession({ _id: 'chosen', ...registered, registrationGroupType: 'one-per-lesson' });
+  const next = getNextAvailableSessionForUser(user, [presented, chosen], makeLesson(), undefined);
+  expect(next?._id).toBe('chosen');
+});
+
+it('finds a session by its own code before that of its lesson', () => {
+  const lessons = byId(makeLesson({ barcodes: [{ barCodeType: 'qr', value: 'ABC-1' }] }));
+  const plain = makeSession({ _id: 'plain' });
+  const coded = makeSession({ _id: 'coded', _lessonId: 'other', codes: [{ type: 'access', value: 'abc' }] });
+  const find = (code: string) => codes.searchSessionByCode([plain, coded], lessons, code)?._id;
+  expect(['ABC', 'abc-', '(', ''].map(find)).toEqual(['coded', 'plain', undefined, undefined]);
+});
+
+it('groups by day, the latest first, and orders what is to come before what is over', () => {
+  const at = (_id: string, startDate: string, fields = {}) => makeSession({ _id, startDate, ...fields });
+  const room = { location: { room: 'A' } };
+  const days = codes.groupSessionsByDay([
+    at('afternoon', '2030-05-02T14:00:00', room),
+    at('remote', '2030-05-02T16:00:00'),
+    at('morning', '2030-05-02T09:00:00', room),
+    at('next day', '2030-05-03T09:00:00'),
+  ]);
+  expect(days.map(({ sessions }) => idsOf(sessions))).toEqual([
+    ['next day'],
+    ['morning', 'afternoon', 'remote'],
+  ]);
+  const [, section] = codes.formatSessionsForSectionList(days);
+  expect(section?.data.map(({ displayRoom }) => displayRoom)).toEqual([true, undefined, true]);
+
+  const over = makeSession({ _id: 'over', startDate: inHours(-30), endDate: inHours(-24) });
+  const older = makeSession({ _id: 'older', startDate: inHours(-60), endDate: inHours(-50) });
+  const next = makeSession({ _id: 'next' });
+  expect(
+    idsOf(codes.sortedSessions([older, over, at('later', '2999-01-01', { endDate: undefined }), next])),
+  ).toEqual(['next', 'later', 'over', 'older']);
+});
