@@ -145,6 +145,7 @@ it('takes every answer to an unscored question, and every forced one', () => {
   const diagnostic = [{ _id: 'a', value: 1, diagnosticInfos: [{ _id: 'd', _themeId: 'theme' }] }];
   expect(isAnswerValid(makeQuestion({ survey: true }), makeAnswer('question'))).toBe(true);
   expect(isAnswerValid(makeQuestion({ type: 'satisfaction' }), wrong)).toBe(true);
+  expect(isAnswerValid(makeQuestion({ type: 'evaluation' }), wrong)).toBe(true);
   expect(isAnswerValid(makeQuestion({ choices: diagnostic }), wrong)).toBe(true);
   expect(isAnswerValid(makeQuestion(), { ...wrong, validation: { isForcedValid: true } })).toBe(true);
   expect(isAnswerValid(makeQuestion({ survey: true }), undefined)).toBe(false);
