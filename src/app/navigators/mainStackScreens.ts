@@ -10,6 +10,8 @@ const screens: MainStackScreens = {
   Home: lazyScreen(() => import('@/home/HomeTabNavigator')),
   Settings: lazyScreen(() => import('@/profile/settings/Settings')),
   LessonStart: lazyScreen(() => import('@/catalog/start/LessonStart')),
+  TrackPage: lazyScreen(() => import('@/tracks/TrackPage')),
+  TrackRecommendedList: lazyScreen(() => import('@/tracks/recommended/TrackRecommendedList')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
 };
 

@@ -11,35 +11,40 @@ import { LessonProgressCircle } from './LessonProgressCircle';
 interface LessonHorizontalCardItemProps {
   readonly lesson: DecoratedLesson;
   readonly onPress?: (lesson: DecoratedLesson) => void;
+  /** What is special about the lesson where it is listed. */
+  readonly note?: string;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** A wide card: the cover on one side, the texts on the other. */
-export const LessonHorizontalCardItem = memo(({ lesson, onPress, style }: LessonHorizontalCardItemProps) => {
-  const dispatch = useAppDispatch();
-  return (
-    <Pressable
-      role="button"
-      aria-label={lesson.title}
-      onPress={() => (onPress ? onPress(lesson) : dispatch(goToStartLesson(lesson._id)))}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
-    >
-      <LessonImage lesson={lesson} width={124} radius={12} />
-      <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.title}>
-          {lesson.title}
-        </Text>
-        <Text numberOfLines={2} style={styles.summary}>
-          {lesson.summary}
-        </Text>
-        <View style={styles.foot}>
-          <LessonFactsLine lesson={lesson} />
-          <LessonProgressCircle lesson={lesson} size={32} />
+export const LessonHorizontalCardItem = memo(
+  ({ lesson, note, onPress, style }: LessonHorizontalCardItemProps) => {
+    const dispatch = useAppDispatch();
+    return (
+      <Pressable
+        role="button"
+        aria-label={lesson.title}
+        onPress={() => (onPress ? onPress(lesson) : dispatch(goToStartLesson(lesson._id)))}
+        style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
+      >
+        <LessonImage lesson={lesson} width={124} radius={12} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.title}>
+            {lesson.title}
+          </Text>
+          <Text numberOfLines={2} style={styles.summary}>
+            {lesson.summary}
+          </Text>
+          {note ? <Text style={styles.note}>{note}</Text> : null}
+          <View style={styles.foot}>
+            <LessonFactsLine lesson={lesson} />
+            <LessonProgressCircle lesson={lesson} size={32} />
+          </View>
         </View>
-      </View>
-    </Pressable>
-  );
-});
+      </Pressable>
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   card: {
@@ -54,6 +59,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   title: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
   summary: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  note: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: '#9b6a2e' },
   foot: {
     minHeight: 34,
     marginTop: 'auto',

@@ -11,10 +11,12 @@ interface LessonListItemProps {
   readonly lesson: DecoratedLesson;
   /** Absent: the lesson's start page opens. */
   readonly onPress?: (lesson: DecoratedLesson) => void;
+  /** What is special about the lesson where it is listed. */
+  readonly note?: string;
 }
 
 /** A lesson as a row. */
-export const LessonListItem = memo(({ lesson, onPress }: LessonListItemProps) => {
+export const LessonListItem = memo(({ lesson, note, onPress }: LessonListItemProps) => {
   const dispatch = useAppDispatch();
   return (
     <Pressable
@@ -28,6 +30,7 @@ export const LessonListItem = memo(({ lesson, onPress }: LessonListItemProps) =>
         <Text numberOfLines={2} style={styles.title}>
           {lesson.title}
         </Text>
+        {note ? <Text style={styles.note}>{note}</Text> : null}
         <LessonFactsLine lesson={lesson} />
       </View>
       <LessonProgressCircle lesson={lesson} />
@@ -40,4 +43,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
   title: { fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
+  note: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: '#9b6a2e' },
 });

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { getIntegrationType } from '@/app/context/appParamsSelectors';
+import { HeaderBar } from '@/app/page/HeaderBar';
+import { CloseButton } from '@/design-system/base/CloseButton';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { SearchBarInput } from '@/home/search/SearchBarInput';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppSelector } from '@/store/hooks';
+
+interface TrackHeaderProps {
+  readonly searchValue: string;
+  readonly onSearch: (text: string) => void;
+}
+
+/** Started inside another page for this one track, there is nothing to close it for. */
+const WITHOUT_CLOSE: ReadonlySet<string | undefined> = new Set(['sco-track', 'web-track-locked']);
+
+export const TrackHeader = ({ searchValue, onSearch }: TrackHeaderProps) => {
+  const t = useTranslate();
+  const design = useAppSelector(getDesign);
+  const isLarge = useAppSelector(isLargeScreen);
+  const canClose = !WITHOUT_CLOSE.has(useAppSelector(getIntegrationType));
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const search = t('global-user:search.search');
+  const isFieldShown = isLarge || isSearchOpen;
+
+  const toggleSearch = (): void => {
+    setIsSearchOpen(!isSearchOpen);
+    onSearch('');
+  };
+  const ToggleIcon = isSearchOpen ? XIcon : MagnifyingGlassIcon;
+  return (
+    <HeaderBar>
+      {canClose && (isLarge || !isSearchOpen) ? (
+        <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
+      ) : (
+        <View style={styles.edge} />
+      )}
+      {isFieldShown && !isLarge && (
+        <SearchBarInput
+          autoFocus
+          value={searchValue}
+          onChange={onSearch}
+          onSubmit={() => Keyboard.dismiss()}
+          style={styles.field}
+        />
+      )}
+      {isLarge ? (
+        <View style={styles.largeField}>
+          <SearchInput
+            size="medium"
+            value={searchValue}
+            placeholder={search}
+            accessibilityLabel={search}
+            onChange={onSearch}
+            onClear={() => onSearch('')}
+          />
+        </View>
+      ) : (
+        <Pressable
+          role="button"
+          aria-label={isSearchOpen ? t('global-user:close') : search}
+          onPress={toggleSearch}
+          style={styles.side}
+        >
+          <ToggleIcon size={22} color={design.mainColor} />
+        </Pressable>
+      )}
+    </HeaderBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  side: { width: 56, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  edge: { width: 12 },
+  field: { flex: 1 },
+  largeField: { width: 260, marginEnd: 20 },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { Collection } from '@/model/collections';
+import type { DecoratedLesson } from '@/model/lesson/types';
+import type { Track } from '@/model/records/tracks';
+import { getTrackProgress, getTrackProgressionInfos } from '../trackDisplay';
+
+interface TrackProgressProps {
+  readonly track: Track;
+  readonly lessons: Collection<DecoratedLesson>;
+}
+
+/** "2 of 5 completed capsules" */
+export const TrackProgressLabel = ({ track, lessons }: TrackProgressProps) => {
+  const t = useTranslate();
+  const { total, achieved } = getTrackProgress(track, lessons);
+  if (!total) return null;
+  return (
+    <Text numberOfLines={1} style={styles.label}>
+      {t('global-user:track.progressLabel', { nbrAchievedLessons: achieved, totalNbrOfLessons: total })}
+    </Text>
+  );
+};
+
+export const TrackProgressBar = ({ track, lessons }: TrackProgressProps) => {
+  const t = useTranslate();
+  const { progress, status, labelKey, color, bgColor } = getTrackProgressionInfos({ track, lessons });
+  return (
+    <View style={styles.line}>
+      <ProgressBar progress={progress} color={color} barSize={6} showPercent containerStyle={styles.bar} />
+      {status !== 'not-started' && (
+        <Text style={[styles.status, { color, backgroundColor: bgColor }]}>{t(labelKey)}</Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  bar: { flex: 1 },
+  status: {
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    fontSize: 12,
+    lineHeight: 20,
+    fontWeight: '600',
+    overflow: 'hidden',
+  },
+});
