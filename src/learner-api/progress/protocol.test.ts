@@ -2,7 +2,7 @@
 import { getLessonFromId } from '@/model/lesson/sources';
 import { getCurrentLessonActive } from '@/model/progress/recordSelectors';
 import type { LessonActive } from '@/model/records/progress';
-import { fetchAllPrivateLessonsSinceLastUpdate, fetchLessonChapters } from '../lessons/requests';
+import { fetchAllPrivateLessonsSinceLastUpdate } from '../lessons/requests';
 import { type SignedInApp, startSignedInApp } from '../testing/signedInApp';
 import { addQuizzAnswer, buildQuizzNewAnswer } from './actions';
 import { finishLesson, retryLesson, startLesson } from './lessonLifeCycle';
@@ -17,7 +17,6 @@ beforeEach(async () => {
   app = await startSignedInApp();
   await app.run(fetchAllPrivateLessonsSinceLastUpdate());
   const lessons = [...app.getState().lessonsPrivate.lessonsPrivate.values()];
-  for (const { _id } of lessons) await app.run(fetchLessonChapters(_id));
   lessonIds = lessons
     .map(({ _id }) => _id)
     .filter((id) => (getLessonFromId(app.getState(), id)?.chapters?.[0]?.quizz?.questions?.length ?? 0) > 1);
