@@ -55,16 +55,6 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
         setMFATokenId={flow.changeMFATokenId}
       />
     );
-  if (way.mode === LOGIN_MODES.NONE)
-    return (
-      <LoginModeChooser
-        {...{ logo, mainColor, mainColorText, outsiderStyle, allowOutsiderLogin }}
-        displayCguLink={cguOnLoginPage}
-        authConfigs={way.authConfigs}
-        onSelectOutsider={way.chooseEmail}
-        onSelectAuthConfig={way.chooseAuthConfig}
-      />
-    );
   if (way.mode === LOGIN_MODES.MULTI)
     return (
       <LoginModes
@@ -76,10 +66,22 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
       />
     );
 
-  const footerProps = { showAppVersion: !way.hasChoice, displayCguLink: cguOnLoginPage && !way.hasChoice };
+  const isChoosing = way.mode === LOGIN_MODES.NONE;
+  const isFirstPage = isChoosing || !way.hasChoice;
+  const footerProps = { showAppVersion: isFirstPage, displayCguLink: cguOnLoginPage && isFirstPage };
+  const chooser = isChoosing && (
+    <LoginModeChooser
+      {...{ mainColor, mainColorText, outsiderStyle, allowOutsiderLogin }}
+      authConfigs={way.authConfigs}
+      onSelectOutsider={way.chooseEmail}
+      onSelectAuthConfig={way.chooseAuthConfig}
+    />
+  );
   return isLarge ? (
     <LoginViewsWebWrapper {...footerProps} {...look}>
-      <LargeEmailFlow flow={flow} mainColor={mainColor} onLeave={way.hasChoice ? startAgain : undefined} />
+      {chooser || (
+        <LargeEmailFlow flow={flow} mainColor={mainColor} onLeave={way.hasChoice ? startAgain : undefined} />
+      )}
     </LoginViewsWebWrapper>
   ) : (
     <WrapperSmall
@@ -88,9 +90,9 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
       mainColor={mainColor}
       HeaderComponent={logo ? undefined : <BrandHeader color={mainColorText} />}
       onGoBack={startAgain}
-      showGoBackBtn={flow.step !== '' || way.hasChoice}
+      showGoBackBtn={flow.step !== '' || !isFirstPage}
     >
-      <SmallEmailFlow flow={flow} mainColor={mainColor} />
+      {chooser || <SmallEmailFlow flow={flow} mainColor={mainColor} />}
     </WrapperSmall>
   );
 };

@@ -44,7 +44,7 @@ const field: CSSProperties = {
   border: '1px solid',
   borderRadius: 7,
   outline: 'none',
-  fontFamily,
+  fontFamily: `${fontFamily}, system-ui, sans-serif`,
   fontSize: 16,
   color: palette.darkBlue500,
   backgroundColor: 'white',

@@ -12,10 +12,13 @@ import { isDesktop } from '@/app/context/appContextSelectors';
 import { isLandscape } from '@/app/context/screenSizes';
 import { createElevationStyle } from '@/app/page/elevation';
 import { lightbrighten } from '@/design-system/design/colorRules';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { fallbackDesign } from '@/design-system/design/fallbackDesign';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useAppSelector } from '@/store/hooks';
 import { BackButton } from './BackButton';
 import { BackgroundImageCarousel } from './BackgroundImageCarousel';
+import { BrandHeader } from './BrandHeader';
 import { LoginLogo, type Logo } from './LoginLogo';
 
 export interface LargePageProps {
@@ -51,6 +54,8 @@ export const LargePage = ({
   const isPanel = useAppSelector(isDesktop) && useDesktopMode;
   const isKeyboardShown = useKeyboardStatus();
   const isLow = isKeyboardShown && isLandscape();
+  const { mainColorText } = useAppSelector(getDesign);
+  const isGreeted = isPanel && !logo && !backgroundImage && !backgroundImageUrls?.length;
   return (
     <KeyboardAvoidingView
       behavior={Platform.OS === 'ios' ? 'padding' : undefined}
@@ -96,6 +101,11 @@ export const LargePage = ({
         ) : null}
         {footer}
       </View>
+      {isGreeted && (
+        <View style={styles.greeting}>
+          <BrandHeader color={mainColorText || fallbackDesign.mainColorText} isLarge />
+        </View>
+      )}
     </KeyboardAvoidingView>
   );
 };
@@ -105,6 +115,15 @@ const styles = StyleSheet.create({
   panelPage: { alignItems: 'flex-start' },
   cardPage: { alignItems: 'center', padding: 20 },
   atTop: { justifyContent: 'flex-start' },
+  // Where the picture would be, if the organisation had given one.
+  greeting: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: '34%',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   box: { backgroundColor: 'white', overflow: 'hidden' },
   panel: { width: '30%', minWidth: 320, height: '100%' },
   card: { width: '100%', maxWidth: 470, height: '100%', maxHeight: 650, borderRadius: 40 },

@@ -3,16 +3,11 @@ import type { AuthConfig, LoginButtonStyle } from '@/app/build/types';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
-import { BrandHeader } from '../frame/BrandHeader';
-import type { Logo } from '../frame/LoginLogo';
-import { WrapperSmall } from '../frame/WrapperSmall';
 
 interface LoginModeChooserProps {
-  readonly logo?: Logo;
   readonly mainColor: string;
   readonly mainColorText: string;
   readonly outsiderStyle?: LoginButtonStyle;
-  readonly displayCguLink?: boolean;
   readonly allowOutsiderLogin?: boolean;
   readonly authConfigs: readonly AuthConfig[];
   /** With e-mail and password. */
@@ -45,11 +40,9 @@ const ModeButton = ({ text, look, mainColor, mainColorText, onPress }: ModeButto
 
 /** Where an organisation lets its own people in by other ways than e-mail and password. */
 export default function LoginModeChooser({
-  logo,
   mainColor,
   mainColorText,
   outsiderStyle,
-  displayCguLink,
   allowOutsiderLogin,
   authConfigs,
   onSelectOutsider,
@@ -68,28 +61,19 @@ export default function LoginModeChooser({
   ) : null;
 
   return (
-    <WrapperSmall
-      logo={logo}
-      mainColor={mainColor}
-      HeaderComponent={logo ? undefined : <BrandHeader color={mainColorText} />}
-      displayCguLink={displayCguLink}
-      showAppVersion
-      showGoBackBtn={false}
-    >
-      <View style={styles.column}>
-        {isOutsiderFirst && outsider}
-        {authConfigs.map((config) => (
-          <ModeButton
-            key={`${config.loginType} ${config.loginKey}`}
-            {...colors}
-            text={t(`global-user:login.${config.loginKey}ButtonText`)}
-            look={config.loginBtnStyles}
-            onPress={() => onSelectAuthConfig(config)}
-          />
-        ))}
-        {!isOutsiderFirst && outsider}
-      </View>
-    </WrapperSmall>
+    <View style={styles.column}>
+      {isOutsiderFirst && outsider}
+      {authConfigs.map((config) => (
+        <ModeButton
+          key={`${config.loginType} ${config.loginKey}`}
+          {...colors}
+          text={t(`global-user:login.${config.loginKey}ButtonText`)}
+          look={config.loginBtnStyles}
+          onPress={() => onSelectAuthConfig(config)}
+        />
+      ))}
+      {!isOutsiderFirst && outsider}
+    </View>
   );
 }
 
