@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'react-native';
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
 import { linkUnPressed } from '@/app/context/linkActions';
@@ -16,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetSynchronisation, stopSynchronisation } from '../synchronisation/synchronisation';
 import { getCurrentGate } from './gateSelector';
 import { IdentityCheckTimer, NeedLoginTimer } from './InactivityTimers';
-import { refreshEverything, refreshWhenOld } from './refreshEverything';
+import { fetchOrganisations, refreshEverything, refreshWhenOld } from './refreshEverything';
 
 const CHECK_INTERVAL = 60_000;
 
@@ -44,10 +44,11 @@ const useSessionWork = (): void => {
     };
   }, [dispatch]);
 
-  // At the start, and whenever the user moves to another organisation.
-  const refresh = useEffectEvent(() => dispatch(refreshEverything()));
+  // At the start, and whenever the user moves to another organisation. Before the first frame of it, which would else
+  // say that there is nothing to see.
+  const refresh = useEffectEvent(() => dispatch(ownerId ? refreshEverything() : fetchOrganisations()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the organisation is what triggers it.
-  useEffect(() => refresh(), [ownerId]);
+  useLayoutEffect(() => refresh(), [ownerId]);
 };
 
 /** Web pages that content links to open beside the app. */
@@ -64,7 +65,9 @@ const useFollowedLink = (): void => {
 const Waiting = () => {
   const mainColor = useAppSelector(getMainColor);
   const dispatch = useAppDispatch();
-  const isFetching = useAppSelector(({ appContextNatif }) => appContextNatif['global-loading']);
+  const isFetching = useAppSelector(
+    ({ appContextNatif, appContext }) => appContextNatif['global-loading'] || appContext.fetchConfigLoading,
+  );
   const t = useTranslate();
   if (!isFetching)
     return <MessagePage text={t('global-user:noNetwork')} onRetry={() => dispatch(refreshEverything())} />;
