@@ -12,6 +12,8 @@ interface StepSliderProps {
   readonly value?: number;
   readonly color?: string;
   readonly disabled?: boolean;
+  /** What is set with it, for screen readers. */
+  readonly accessibilityLabel?: string;
   /** Both get the new value in a list. */
   readonly onValueChange?: (values: readonly [number]) => void;
   readonly onSlidingComplete?: (values: readonly [number]) => void;
@@ -35,6 +37,7 @@ export const StepSlider = ({
   value = minimumValue,
   color,
   disabled = false,
+  accessibilityLabel,
   onValueChange,
   onSlidingComplete,
   getStepMarkAccessibilityLabel,
@@ -59,6 +62,7 @@ export const StepSlider = ({
         minimumTrackTintColor={color}
         maximumTrackTintColor={colors.background.dark}
         CustomMark={Mark}
+        aria-label={accessibilityLabel}
         aria-valuetext={getStepMarkAccessibilityLabel?.({ step: toMark(value), count: toMark(maximumValue) })}
         onSlidingStart={() => {
           latest.current = value;

@@ -159,6 +159,13 @@ export const DragSortList = <Item,>({
 };
 
 // The page must not scroll, nor text be marked, under a finger that drags.
-const grabbable = { touchAction: 'none', userSelect: 'none', cursor: 'grab' } as unknown as ViewStyle;
+const grabbable = {
+  touchAction: 'none',
+  userSelect: 'none',
+  cursor: 'grab',
+  // The mark of the row that the keyboard is at must not cut through its number.
+  borderRadius: 14,
+  outlineOffset: 4,
+} as unknown as ViewStyle;
 
 const styles = StyleSheet.create({ area: { flex: 1 } });

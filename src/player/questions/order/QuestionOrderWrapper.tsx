@@ -101,7 +101,8 @@ export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
           <InstructionAnswerAnimation
             trigger={wasJudged}
             instruction={<QuestionInstruction question={question} />}
-            answer={isLive ? null : tabBar}
+            // Not before it can be seen: the keyboard would stop at it.
+            answer={wasJudged && !isLive ? tabBar : null}
             style={styles.line}
           />
         </View>

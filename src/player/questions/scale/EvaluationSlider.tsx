@@ -47,6 +47,7 @@ export const EvaluationSlider = ({
         color={design.mainColor}
         value={selectedIndex}
         disabled={isDisabled}
+        accessibilityLabel={t('global-user:lesson.chapter.quizz.evaluation.instruction')}
         onValueChange={([index]) => onSelect(index)}
         onSlidingComplete={([index]) => onSelect(index)}
         getStepMarkAccessibilityLabel={({ step, count }) =>

@@ -65,6 +65,7 @@ export const SatisfactionSlider = ({
         color={design.mainColor}
         value={selectedIndex}
         disabled={isDisabled}
+        accessibilityLabel={t('global-user:lesson.chapter.quizz.satisfaction.instruction')}
         onValueChange={([index]) => {
           act.stopAnimation();
           act.setValue(0);

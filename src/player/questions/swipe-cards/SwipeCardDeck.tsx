@@ -9,7 +9,9 @@ const THRESHOLD = 20;
 const CARDS_SHOWN = 3;
 /** Cards that left may still be on their way, and the last one may come back. */
 const CARDS_KEPT = 2;
+/** How far each card looks out from under the one above it, and how much smaller it is. */
 const STACK_STEP = 8;
+const STACK_SHRINK = 0.05;
 
 interface DeckCardProps {
   /** Its place in the deck: 0 is on top, below 0 it has left. */
@@ -86,12 +88,22 @@ const DeckCard = ({ place, side, size, isVertical, isLocked, onSwipe, children }
         {
           zIndex: -place,
           pointerEvents: place === 0 ? 'auto' : 'none',
-          opacity: pull.interpolate({ inputRange: range, outputRange: [0, 1, 0] }),
+          opacity: pull.interpolate({
+            // Solid as long as it is under the finger: the card below must not show through.
+            inputRange: [-distance, -distance / 2, distance / 2, distance],
+            outputRange: [0, 1, 1, 0],
+          }),
           transform: [
             isVertical ? { translateY: pull } : { translateX: pull },
             { rotate: isVertical ? '0deg' : tilt },
-            { translateY: Animated.multiply(depth, STACK_STEP) },
-            { scale: depth.interpolate({ inputRange: [0, CARDS_SHOWN], outputRange: [1, 0.85] }) },
+            // A card shrinks about its middle, which draws its lower edge up.
+            { translateY: Animated.multiply(depth, STACK_STEP + (STACK_SHRINK * size) / 2) },
+            {
+              scale: depth.interpolate({
+                inputRange: [0, CARDS_SHOWN],
+                outputRange: [1, 1 - STACK_SHRINK * CARDS_SHOWN],
+              }),
+            },
           ],
         },
       ]}
