@@ -1,6 +1,7 @@
+import { merge } from 'rxjs';
 import { getLastTimeFetchAll } from '@/app/context/appContextSelectors';
 import { fetchAll } from '@/learner-api/fetchAll';
-import { fetchAllDesigns } from '@/learner-api/organisation/requests';
+import { fetchAllDesigns, fetchConfig } from '@/learner-api/organisation/requests';
 import { fastUpdatePersistedData } from '@/store/persistence/storePersistence';
 import { resetRefreshCacheKeys } from '@/store/request/refreshThrottles';
 import type { Thunk } from '@/store/types';
@@ -19,7 +20,7 @@ export const refreshEverything = (): Thunk => (dispatch) => {
 
 /** Right after a first sign-in nobody knows yet whose contents to fetch. */
 export const fetchOrganisations = (): Thunk => (dispatch) => {
-  dispatch(fetchAllDesigns()).subscribe({ error: () => {} });
+  merge(dispatch(fetchConfig()), dispatch(fetchAllDesigns())).subscribe({ error: () => {} });
 };
 
 /** Refreshes what has grown old. Where nothing ever came, it does so as soon as no other fetch runs. */
