@@ -21,7 +21,12 @@ export const QuestionSwipeCardsCard = ({ card, position }: QuestionSwipeCardsCar
     <View style={[styles.card, Platform.OS === 'web' && grabbable]}>
       {isPicture ? (
         <>
-          <CachedImage url={selectAnswerImage(card)} resizeMode="contain" style={styles.picture} />
+          <CachedImage
+            url={selectAnswerImage(card)}
+            resizeMode="contain"
+            accessibilityLabel={card.name}
+            style={styles.picture}
+          />
           <LinearGradient colors={['rgba(0,0,0,.25)', 'rgba(0,0,0,0)']} style={styles.shade} />
         </>
       ) : (
