@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import {
   getConvertedGapFillAnswersResults,
@@ -19,27 +19,36 @@ import { QuestionFeedback } from '../QuestionFeedback';
 import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
 import { GapFillText } from './GapFillText';
 import { GapFillWordChooser } from './GapFillWordChooser';
+import { isTypedGap } from './gapText';
 
 /** A text whose missing words the learner chooses or types. */
 export const GapFill = (props: QuestionComponentProps) => {
   const { question, quizz, design, answerResults, onAnswerResultsChange, randomSeed = 0 } = props;
-  const { questionIsAnswered, isFeedbackVisible = false, isLive } = props;
+  const { isFeedbackVisible = false, isLive } = props;
   const isLarge = useAppSelector(isLargeScreen);
   const [selectedTag, setSelectedTag] = useState(() => getFirstGapTag(question));
+  const [hasMoved, setHasMoved] = useState(false);
   const isReadOnly = areChoicesDisabled(props);
   const hasExplanation = isFeedbackVisible && Boolean(question.explanation);
 
-  const isShuffled = !questionIsAnswered && getGaps(question).length > 0;
+  // In a test each choice is stored at once: the words stay in their places until the answer is handed in.
+  const isShuffled = !isReadOnly && getGaps(question).length > 0;
   const shown = isShuffled ? (randomizeGapFillChoices(question, randomSeed) as QuizzQuestion) : question;
   const answers = getGapFillAnswerMap(question, answerResults);
   const selectedGap = getGaps(shown).find(({ tag }) => tag === selectedTag);
 
-  const record = (tag: string, result: AnswerResult): void =>
+  const record = (tag: string, result: Partial<AnswerResult>): void =>
     onAnswerResultsChange(
       // A gap that is still empty has an entry without a value.
       getConvertedGapFillAnswersResults(question, { ...answers, [tag]: result }) as readonly AnswerResult[],
     );
-  const goToNextGap = (tag: string): void => setSelectedTag(getNextGapTag(question, tag));
+  const select = (tag: string): void => {
+    const gap = getGaps(question).find((other) => other.tag === tag);
+    if (gap && !isTypedGap(gap)) Keyboard.dismiss();
+    setHasMoved(true);
+    setSelectedTag(tag);
+  };
+  const goToNextGap = (tag: string): void => select(getNextGapTag(question, tag));
 
   return (
     <QuestionBaseContent
@@ -57,8 +66,8 @@ export const GapFill = (props: QuestionComponentProps) => {
           selectedTag={selectedTag}
           isReadOnly={isReadOnly}
           isCorrection={isFeedbackVisible}
-          onSelect={setSelectedTag}
-          onType={(tag, value) => record(tag, { type: 'text', value })}
+          onSelect={select}
+          onType={(tag, value) => record(tag, { type: 'text', value: value || undefined })}
           onConfirm={goToNextGap}
         />
       </View>
@@ -71,6 +80,7 @@ export const GapFill = (props: QuestionComponentProps) => {
             position={getOrderedGapsTag(question).indexOf(selectedTag) + 1}
             selectedValue={answers[selectedTag]?.value}
             mainColor={design.mainColor}
+            takesFocus={hasMoved}
             onChoose={({ value }) => {
               record(selectedTag, { type: 'choice-ref', value });
               goToNextGap(selectedTag);

@@ -6,10 +6,11 @@ import type { Gap, QuizzQuestion } from '@/model/records/questions';
 import { GapFillWord, TEXT_LINE_HEIGHT } from './GapFillWord';
 import {
   type AnswersByTag,
+  type GapTextPiece,
   getCorrectGapLabel,
   getGapLabel,
   getGapRawText,
-  getGapTextPieces,
+  getGapTextRuns,
   isGapRight,
 } from './gapText';
 
@@ -60,37 +61,43 @@ export const GapFillText = ({
   onConfirm,
 }: GapFillTextProps) => {
   const tags = getOrderedGapsTag(question);
+  const drawPiece = (piece: GapTextPiece, index: number) => {
+    const key = `${index}`;
+    if (piece.kind === 'word')
+      return (
+        <Text key={key} aria-hidden={isReadInOnePiece} style={styles.word}>
+          {piece.text}
+        </Text>
+      );
+    const { gap } = piece;
+    if (isCorrection) return <Correction key={key} gap={gap} question={question} answers={answers} />;
+    return (
+      <GapFillWord
+        key={key}
+        gap={gap}
+        position={tags.indexOf(gap.tag) + 1}
+        label={getGapLabel(gap, answers[gap.tag])}
+        isSelected={gap.tag === selectedTag}
+        isReadOnly={isReadOnly}
+        mainColor={mainColor}
+        onSelect={() => onSelect(gap.tag)}
+        onType={(text) => onType(gap.tag, text)}
+        onConfirm={() => onConfirm(gap.tag)}
+        isLast={gap.tag === tags.at(-1)}
+      />
+    );
+  };
   return (
     <View style={[styles.text, { direction: getDirection() }]}>
       {isReadInOnePiece && (
         <View accessible aria-label={getGapRawText(question, answers)} style={styles.reading} />
       )}
-      {getGapTextPieces(question).map((piece, index) => {
+      {getGapTextRuns(question).map((run, index) => {
         const key = `${index}`;
-        if (piece.kind === 'break') return <View key={key} style={styles.break} />;
-        if (piece.kind === 'word')
-          return (
-            <Text key={key} aria-hidden={isReadInOnePiece} style={styles.word}>
-              {piece.text}
-            </Text>
-          );
-        const { gap } = piece;
-        return isCorrection ? (
-          <Correction key={key} gap={gap} question={question} answers={answers} />
-        ) : (
-          <GapFillWord
-            key={key}
-            gap={gap}
-            position={tags.indexOf(gap.tag) + 1}
-            label={getGapLabel(gap, answers[gap.tag])}
-            isSelected={gap.tag === selectedTag}
-            isReadOnly={isReadOnly}
-            mainColor={mainColor}
-            onSelect={() => onSelect(gap.tag)}
-            onType={(text) => onType(gap.tag, text)}
-            onConfirm={() => onConfirm(gap.tag)}
-            isLast={gap.tag === tags.at(-1)}
-          />
+        return (
+          <View key={key} style={run.length ? styles.run : styles.break}>
+            {run.map(drawPiece)}
+          </View>
         );
       })}
     </View>
@@ -98,12 +105,12 @@ export const GapFillText = ({
 };
 
 const styles = StyleSheet.create({
-  text: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 10 },
+  text: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   reading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   break: { width: '100%', height: 10 },
+  run: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center', marginHorizontal: 2 },
   word: {
-    maxWidth: '100%',
-    marginHorizontal: 2,
+    flexShrink: 1,
     fontSize: 20,
     lineHeight: TEXT_LINE_HEIGHT,
     textAlign: 'center',

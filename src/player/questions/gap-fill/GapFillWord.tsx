@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, TextInput } from 'react-native';
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { highContrastColorCalc } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -40,26 +40,25 @@ const GapFillWordSet = ({
   onSelect,
 }: GapFillWordProps) => {
   const t = useTranslate();
-  const select = (): void => {
-    Keyboard.dismiss();
-    onSelect();
-  };
   return (
     <Pressable
       role="button"
       aria-label={`${t('global-user:lesson.chapter.quizz.gapfill.word')} ${position} ${label}`.trim()}
       aria-selected={isSelected}
       disabled={isReadOnly}
-      hitSlop={6}
-      onPress={select}
-      style={[
-        styles.box,
-        { minWidth: 12 * getGreatestGapLabelLength(gap.choices) },
-        isSelected && { borderColor: mainColor, backgroundColor: getPale(mainColor) },
-        label !== '' && { borderStyle: 'solid', borderColor: mainColor },
-      ]}
+      onPress={onSelect}
+      style={styles.touchArea}
     >
-      <Text style={styles.label}>{label}</Text>
+      <View
+        style={[
+          styles.box,
+          { minWidth: 12 * getGreatestGapLabelLength(gap.choices) },
+          isSelected && { borderColor: mainColor, backgroundColor: getPale(mainColor) },
+          label !== '' && { borderStyle: 'solid', borderColor: mainColor },
+        ]}
+      >
+        <Text style={styles.label}>{label}</Text>
+      </View>
     </Pressable>
   );
 };
@@ -81,36 +80,39 @@ const GapFillWordFreeText = ({
   const isNumber = gap.type === 'free-number';
   const isWanted = isSelected && !isReadOnly;
   const isShown = useRef(false);
-  const focus = useEffectEvent(() => {
+  const focus = (): void => {
     if (!field.current?.isFocused()) field.current?.focus();
-  });
+  };
+  const takeFocus = useEffectEvent(focus);
   useEffect(() => {
     const delay = isShown.current ? 0 : FOCUS_DELAY;
     isShown.current = true;
     if (!isWanted) return undefined;
-    const timer = setTimeout(() => focus(), delay);
+    const timer = setTimeout(() => takeFocus(), delay);
     return () => clearTimeout(timer);
   }, [isWanted]);
   return (
-    <TextInput
-      ref={field}
-      value={label}
-      onChangeText={(text) => onType(isNumber ? cleanNumberText(text) : text)}
-      onFocus={onSelect}
-      onSubmitEditing={onConfirm}
-      submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
-      editable={!isReadOnly}
-      inputMode={isNumber ? 'decimal' : 'text'}
-      autoCapitalize="none"
-      aria-label={`${t('global-user:lesson.chapter.quizz.gapfill.word')} ${position}`}
-      style={[
-        styles.box,
-        styles.label,
-        styles.field,
-        isSelected && { borderColor: mainColor },
-        isWanted && { backgroundColor: getPale(mainColor) },
-      ]}
-    />
+    <View onStartShouldSetResponder={() => !isReadOnly} onResponderRelease={focus} style={styles.touchArea}>
+      <TextInput
+        ref={field}
+        value={label}
+        onChangeText={(text) => onType(isNumber ? cleanNumberText(text) : text)}
+        onFocus={onSelect}
+        onSubmitEditing={onConfirm}
+        submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
+        editable={!isReadOnly}
+        inputMode={isNumber ? 'decimal' : 'text'}
+        autoCapitalize="none"
+        aria-label={`${t('global-user:lesson.chapter.quizz.gapfill.word')} ${position}`}
+        style={[
+          styles.box,
+          styles.label,
+          styles.field,
+          isSelected && { borderColor: mainColor },
+          isWanted && { backgroundColor: getPale(mainColor) },
+        ]}
+      />
+    </View>
   );
 };
 
@@ -119,10 +121,10 @@ export const GapFillWord = (props: GapFillWordProps) =>
   isTypedGap(props.gap) ? <GapFillWordFreeText {...props} /> : <GapFillWordSet {...props} />;
 
 const styles = StyleSheet.create({
+  // Higher than the box, so that a finger finds it between two lines.
+  touchArea: { flexShrink: 1, minHeight: 44, justifyContent: 'center', marginHorizontal: 1 },
   box: {
-    maxWidth: '100%',
     minHeight: TEXT_LINE_HEIGHT,
-    marginHorizontal: 2,
     paddingHorizontal: 6,
     alignItems: 'center',
     justifyContent: 'center',
@@ -133,5 +135,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   label: { fontSize: 20, lineHeight: 24, textAlign: 'center', color: colors.neutral.$100 },
-  field: { width: 150, minWidth: 60, paddingVertical: 2 },
+  field: { width: 150, minWidth: 60, maxWidth: '100%', paddingVertical: 2 },
 });

@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { focusView } from '@/design-system/accessibility/screenReader';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading5 } from '@/design-system/earlier/typography';
@@ -12,14 +14,27 @@ interface GapFillChoiceButtonProps {
   readonly choice: Choice;
   readonly isSelected: boolean;
   readonly mainColor?: string;
+  readonly takesFocus: boolean;
   readonly onPress: () => void;
 }
 
-const GapFillChoiceButton = ({ choice, isSelected, mainColor, onPress }: GapFillChoiceButtonProps) => {
+const GapFillChoiceButton = ({
+  choice,
+  isSelected,
+  mainColor,
+  takesFocus,
+  onPress,
+}: GapFillChoiceButtonProps) => {
+  const button = useRef<View>(null);
+  const takeFocus = useEffectEvent(() => {
+    if (takesFocus) focusView(button.current);
+  });
+  useEffect(() => takeFocus(), []);
   const { isHover, ...pointer } = useHover();
   const isLit = isSelected || isHover;
   return (
     <Pressable
+      ref={button}
       role="button"
       aria-pressed={isSelected}
       onPress={onPress}
@@ -38,6 +53,8 @@ interface GapFillWordChooserProps {
   readonly position: number;
   readonly selectedValue?: string | number;
   readonly mainColor?: string;
+  /** The learner comes from another gap, whose words are gone: the keyboard and the screen reader go on here. */
+  readonly takesFocus: boolean;
   readonly onChoose: (choice: Choice) => void;
 }
 
@@ -48,6 +65,7 @@ export const GapFillWordChooser = ({
   position,
   selectedValue,
   mainColor,
+  takesFocus,
   onChoose,
 }: GapFillWordChooserProps) => {
   const t = useTranslate();
@@ -61,12 +79,13 @@ export const GapFillWordChooser = ({
       />
       {!isTypedGap(gap) && (
         <View style={styles.choices}>
-          {gap.choices?.map((choice) => (
+          {gap.choices?.map((choice, index) => (
             <GapFillChoiceButton
               key={choice.value}
               choice={choice}
               isSelected={choice.value === selectedValue}
               mainColor={mainColor}
+              takesFocus={takesFocus && index === 0}
               onPress={() => onChoose(choice)}
             />
           ))}

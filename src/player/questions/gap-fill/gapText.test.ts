@@ -1,6 +1,6 @@
 import type { Gap, QuizzQuestion } from '@/model/records/questions';
 import { makeQuestion } from '@/model/testing/makers';
-import { getGapRawText, getGapTextPieces } from './gapText';
+import { getGapRawText, getGapTextRuns } from './gapText';
 
 const gap = (tag: string, fields: Partial<Gap> = {}): Gap => ({ _id: tag, tag, type: 'wordset', ...fields });
 const mark = (tag: string): string => `$[gap-start](${tag})[gap-end]`;
@@ -11,15 +11,14 @@ const makeText = (text: string): QuizzQuestion =>
   });
 
 const draw = (text: string): readonly string[] =>
-  getGapTextPieces(makeText(text)).map((piece) => {
-    if (piece.kind === 'gap') return `[${piece.gap.tag}]`;
-    return piece.kind === 'word' ? piece.text : '/';
-  });
+  getGapTextRuns(makeText(text)).map(
+    (run) => run.map((piece) => (piece.kind === 'gap' ? `[${piece.gap.tag}]` : piece.text)).join('+') || '/',
+  );
 
 it.each([
   [`Paris is the ${mark('g1')} of France.`, ['Paris', 'is', 'the', '[g1]', 'of', 'France.']],
   ['Punctuation stays with its gap', ['Punctuation', 'stays', 'with', 'its', 'gap']],
-  [`(${mark('g1')}), then${mark('g2')}.`, ['(', '[g1]', '),', 'then', '[g2]', '.']],
+  [`(${mark('g1')}), then${mark('g2')}.`, ['(+[g1]+),', 'then+[g2]+.']],
   ['One.\\nTwo.\nThree.\n\nFour.', ['One.', '/', 'Two.', 'Three.', '/', 'Four.']],
   [`a word g1, and an unknown ${mark('g9')}`, ['a', 'word', 'g1,', 'and', 'an', 'unknown', 'g9']],
 ])('draws %j', (text, pieces) => {
@@ -28,7 +27,7 @@ it.each([
 
 it('reads out what the gaps hold', () => {
   const answers = { g1: { type: 'choice-ref', value: 2 } } as const;
-  expect(getGapRawText(makeText(`Paris is the ${mark('g1')} of ${mark('g2')}`), answers)).toBe(
-    'Paris is the capital of …',
+  expect(getGapRawText(makeText(`Paris is the ${mark('g1')} of ${mark('g2')}.`), answers)).toBe(
+    'Paris is the capital of ….',
   );
 });

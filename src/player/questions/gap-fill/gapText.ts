@@ -7,23 +7,24 @@ import { memo } from '@/store/helpers/memo';
 export type AnswersByTag = Readonly<Record<string, AnswerResult | undefined>>;
 
 export type GapTextPiece =
-  | { readonly kind: 'word'; readonly text: string }
-  | { readonly kind: 'gap'; readonly gap: Gap }
-  | { readonly kind: 'break' };
+  { readonly kind: 'word'; readonly text: string } | { readonly kind: 'gap'; readonly gap: Gap };
 
-const MARK_OR_WORD = /\$\[gap-start\]\((\w*)\)\[gap-end\]|\S+?(?=\s|$|\$\[gap-start\])/g;
+/** What stands together without a blank, like a gap and its comma. An empty one ends the paragraph. */
+export type GapTextRun = readonly GapTextPiece[];
+
+const MARK_OR_WORD = /\$\[gap-start\]\((\w*)\)\[gap-end\]|.+?(?=$|\$\[gap-start\])/g;
+const PARAGRAPH_END: GapTextRun = [];
 
 /** The text in the order in which it is drawn. An empty line, or "\n" written in the text, parts two paragraphs. */
-export const getGapTextPieces = memo((question: QuizzQuestion): readonly GapTextPiece[] => {
+export const getGapTextRuns = memo((question: QuizzQuestion): readonly GapTextRun[] => {
   const gaps = new Map(getGaps(question).map((gap) => [gap.tag, gap]));
   const lines = getGapFillText(question).trim().replaceAll('\\n', '\n\n').split('\n');
-  return lines.flatMap((line): readonly GapTextPiece[] => {
-    if (!line.trim()) return [{ kind: 'break' }];
-    return [...line.matchAll(MARK_OR_WORD)].map(([text, tag]) => {
+  const getRun = (letters: string): GapTextRun =>
+    [...letters.matchAll(MARK_OR_WORD)].map(([text, tag]) => {
       const gap = tag === undefined ? undefined : gaps.get(tag);
       return gap ? { kind: 'gap', gap } : { kind: 'word', text: tag ?? text };
     });
-  });
+  return lines.flatMap((line) => (line.trim() ? line.trim().split(/\s+/).map(getRun) : [PARAGRAPH_END]));
 });
 
 export const isTypedGap = ({ type }: Gap): boolean => type === 'free-text' || type === 'free-number';
@@ -50,9 +51,12 @@ export const isGapRight = (question: QuizzQuestion, gap: Gap, result: AnswerResu
 
 /** The whole text as it is read out, with what the gaps hold. */
 export const getGapRawText = (question: QuizzQuestion, answers: AnswersByTag): string =>
-  getGapTextPieces(question)
-    .map((piece) => {
-      if (piece.kind === 'gap') return getGapLabel(piece.gap, answers[piece.gap.tag]) || '…';
-      return piece.kind === 'word' ? piece.text : '';
-    })
+  getGapTextRuns(question)
+    .map((run) =>
+      run
+        .map((piece) =>
+          piece.kind === 'gap' ? getGapLabel(piece.gap, answers[piece.gap.tag]) || '…' : piece.text,
+        )
+        .join(''),
+    )
     .join(' ');

@@ -39,12 +39,15 @@ export const QuestionLabelMatching = (props: QuestionComponentProps) => {
   const board = useBoardSize(picture);
   const hasExplanation = isFeedbackVisible && Boolean(question.explanation);
 
-  const results = answerResults.length ? answerResults : getEmptyResults(question);
+  const isEmpty = answerResults.length === 0;
+  const results = isEmpty ? getEmptyResults(question) : answerResults;
   const offerEmptyBoard = useEffectEvent(() => {
     // Leaving every label aside may be right: it can be confirmed at once.
-    if (!answerResults.length) onAnswerResultsChange(results);
+    if (isEmpty) onAnswerResultsChange(results);
   });
-  useEffect(() => offerEmptyBoard(), []);
+  // Again for another try after a lost life.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
+  useEffect(() => offerEmptyBoard(), [isEmpty]);
   // In a browser's low window the picture may lie below the fold.
   const scrollRef = useScrollToEnd({ trigger: Platform.OS === 'web' && !isFeedbackVisible, delay: 1500 });
 
