@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { View } from 'react-native';
 import { useFocusTrap } from './useFocusTrap';
 
@@ -24,13 +24,15 @@ export const useDialogLayer = (
   onLeave: (() => void) | undefined,
 ): void => {
   useFocusTrap(container);
+  const [focusedBefore] = useState(() => document.activeElement as HTMLElement | null);
   const leave = useEffectEvent(() => onLeave?.());
 
   useEffect(() => {
     const element = container.current as unknown as HTMLElement | null;
-    const opener = document.activeElement as HTMLElement | null;
     // A field of the dialog may have taken the focus already.
-    if (!element?.contains(opener)) element?.focus({ preventScroll: true });
+    const hasFocus = element?.contains(document.activeElement);
+    const opener = hasFocus ? focusedBefore : (document.activeElement as HTMLElement | null);
+    if (!hasFocus) element?.focus({ preventScroll: true });
 
     if (element) {
       // Only the script puts the focus on the dialog itself, which needs no ring: its controls have theirs.
@@ -41,16 +43,17 @@ export const useDialogLayer = (
     const layer = {};
     layers.push(layer);
     const onKeyDown = (event: KeyboardEvent) => {
-      const isMeant = event.key === 'Escape' && !event.defaultPrevented && layers.at(-1) === layer;
-      if (isMeant) leave();
+      const isEscape = event.key === 'Escape' && !event.isComposing;
+      if (isEscape && !event.defaultPrevented && layers.at(-1) === layer) leave();
     };
-    window.addEventListener('keydown', onKeyDown);
+    // On its way down: text fields keep their keys from going up. An open menu hears it before, at the document.
+    document.body.addEventListener('keydown', onKeyDown, true);
     return () => {
-      window.removeEventListener('keydown', onKeyDown);
+      document.body.removeEventListener('keydown', onKeyDown, true);
       layers.splice(layers.indexOf(layer), 1);
       const isFocusLost =
         document.activeElement === document.body || element?.contains(document.activeElement);
       if (isFocusLost) opener?.focus({ preventScroll: true });
     };
-  }, [container]);
+  }, [container, focusedBefore]);
 };

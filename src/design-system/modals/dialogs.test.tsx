@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
+import { TextInput } from 'react-native';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { DesignSystemProvider } from '@/design-system/provider/DesignSystemProvider';
@@ -39,6 +40,33 @@ it('leaves one dialog for each Escape and gives the focus back', async () => {
   await wait();
   expect([screen.queryByText('First'), screen.queryByText('Second')]).toEqual([expect.anything(), null]);
   fireEvent.keyDown(document.body, { key: 'Escape' });
+  await wait();
+  expect(document.activeElement).toBe(opener);
+});
+
+const SheetWithField = () => {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <DesignSystemProvider>
+      <AppButton onPress={() => setIsOpen(true)}>Open</AppButton>
+      {isOpen && (
+        <AppBottomSheet disableActionButton onClose={() => setIsOpen(false)}>
+          <TextInput autoFocus aria-label="Name" />
+        </AppBottomSheet>
+      )}
+    </DesignSystemProvider>
+  );
+};
+
+it('leaves by Escape out of a field that took the focus at once, and gives it back', async () => {
+  render(<SheetWithField />);
+  const opener = screen.getByRole('button', { name: 'Open' });
+  act(() => opener.focus());
+  fireEvent.click(opener);
+  await wait();
+  const field = screen.getByLabelText('Name');
+  expect(document.activeElement).toBe(field);
+  fireEvent.keyDown(field, { key: 'Escape' });
   await wait();
   expect(document.activeElement).toBe(opener);
 });
