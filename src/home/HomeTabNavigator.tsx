@@ -12,6 +12,11 @@ import { HomeContentTab } from './HomeContentTab';
 import { HomeHeader } from './header/HomeHeader';
 
 const Tabs = createCustomTopTabNavigator();
+const ExploreTab = lazyScreen(() => import('./explore/ExploreTab'));
+const ExploreFilters = lazyScreen(
+  () => import('./explore/ExploreFilters'),
+  () => null,
+);
 const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
 
 interface HomeTabsWrapperProps {
@@ -22,10 +27,11 @@ interface HomeTabsWrapperProps {
 
 const HomeTabsWrapper = ({ navigation, state, children }: HomeTabsWrapperProps) => {
   const isWide = useAppSelector(isDesktop);
+  const isExploring = state.routes[state.index]?.name === HOME_TABS_ROUTES.Explore;
   return (
     <View style={styles.page}>
       <HomeHeader state={state} isWide={isWide} onSelectTab={(tab) => navigation.navigate(tab)} />
-      <DesktopLayout>{children}</DesktopLayout>
+      <DesktopLayout renderSidebar={isExploring && <ExploreFilters />}>{children}</DesktopLayout>
     </View>
   );
 };
@@ -43,7 +49,7 @@ export default function HomeTabNavigator() {
     >
       <Tabs.Screen name={HOME_TABS_ROUTES.Content} component={HomeContentTab} />
       <Tabs.Screen name={HOME_TABS_ROUTES.Flux} component={inPreparation} />
-      <Tabs.Screen name={HOME_TABS_ROUTES.Explore} component={inPreparation} />
+      <Tabs.Screen name={HOME_TABS_ROUTES.Explore} component={ExploreTab} />
     </Tabs.Navigator>
   );
 }

@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { EphemeralCapsulesWidget } from './EphemeralCapsulesWidget';
 import { LessonBlocksWidget } from './LessonBlocksWidget';
 import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
+
+const ExploringWidgets = lazyScreen(
+  () => import('../explore/ExploringWidgets'),
+  () => null,
+);
 
 /** The selections of the home page, always in this order. Each hides itself when it has nothing to show. */
 export const HomeWidgetList = () => (
@@ -10,6 +16,7 @@ export const HomeWidgetList = () => (
     <LessonBlocksWidget titleKey="widgets.distributedContents.title" select={getDistributedBlocks} />
     <LessonBlocksWidget titleKey="widgets.myLessons.title" select={getMyLessonBlocks} />
     <LessonBlocksWidget titleKey="widgets.lesson.title" select={getCarouselBlocks} />
+    <ExploringWidgets />
   </View>
 );
 

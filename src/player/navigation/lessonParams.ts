@@ -16,4 +16,6 @@ export interface LessonParams {
   readonly reviewedUserId?: Id;
   readonly reviewedLessonActiveId?: Id;
   readonly soloMode?: boolean;
+  /** The session was opened by its code: registering needs no asking. */
+  readonly forceRegister?: boolean;
 }

@@ -1,0 +1,84 @@
+import { type ReactElement, useRef, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
+import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useAppSelector } from '@/store/hooks';
+
+interface CardRowProps<Item> {
+  readonly items: readonly Item[];
+  readonly keyOf: (item: Item) => string;
+  readonly cardWidth: number;
+  readonly renderCard: (item: Item) => ReactElement;
+}
+
+const GAP = 12;
+const EDGE = 4;
+
+/** Cards side by side. A mouse can't swipe: wide windows get arrows where there is more. */
+export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard }: CardRowProps<Item>) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const list = useRef<FlatList<Item>>(null);
+  const [offset, setOffset] = useState(0);
+  const [width, setWidth] = useState(0);
+  const slot = cardWidth + GAP;
+  const end = 2 * EDGE + items.length * slot - GAP - width;
+
+  const turnPage = (direction: 1 | -1): void => {
+    const step = Math.max(slot, width - slot);
+    list.current?.scrollToOffset({ offset: Math.max(0, Math.min(end, offset + direction * step)) });
+  };
+  const renderArrow = (direction: 1 | -1) => {
+    const Icon = direction > 0 ? CaretRightIcon : CaretLeftIcon;
+    return (
+      <Pressable
+        aria-hidden
+        focusable={false}
+        onPress={() => turnPage(direction)}
+        style={[styles.arrow, direction > 0 ? styles.next : styles.previous]}
+      >
+        <Icon size={20} color="#272241" />
+      </Pressable>
+    );
+  };
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <FlatList
+        ref={list}
+        horizontal
+        data={items}
+        keyExtractor={keyOf}
+        initialNumToRender={6}
+        maxToRenderPerBatch={6}
+        getItemLayout={(_items, index) => ({ length: slot, offset: EDGE + index * slot, index })}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => isLarge && setOffset(nativeEvent.contentOffset.x)}
+        contentContainerStyle={styles.content}
+        renderItem={({ item }) => <View style={[styles.slot, { width: cardWidth }]}>{renderCard(item)}</View>}
+      />
+      {isLarge && width > 0 && offset > EDGE && renderArrow(-1)}
+      {isLarge && width > 0 && offset < end - EDGE && renderArrow(1)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: EDGE, paddingBottom: 10 },
+  slot: { marginEnd: GAP },
+  arrow: {
+    position: 'absolute',
+    top: '35%',
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: 'white',
+    ...Tokens.shadow.medium,
+  },
+  previous: { start: -10 },
+  next: { end: -10 },
+});

@@ -1,0 +1,145 @@
+import { memo } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { goToViewProductSheet, goToViewTip } from '@/app/navigation/navigationThunks';
+import { areUserReactionsAllowed } from '@/config/socialLearning';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
+import { TvlPodcastIcon } from '@/design-system/icons/product/TvlPodcastIcon';
+import { TvlTipsInfoIcon } from '@/design-system/icons/product/TvlTipsInfoIcon';
+import { TvlTipsQuestionIcon } from '@/design-system/icons/product/TvlTipsQuestionIcon';
+import { TvlTipsVideoIcon } from '@/design-system/icons/product/TvlTipsVideoIcon';
+import type { IconComponent } from '@/design-system/icons/types';
+import { CachedImage } from '@/design-system/media/CachedImage';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { Tip, TipType } from '@/model/records/tips';
+import { getActiveTips } from '@/model/tip/activity';
+import { getTipCoverImageUrl, getTipsAuthor, getTipTitle } from '@/model/tip/getters';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { TipMetricsLine } from './TipMetricsLine';
+
+export const ITEM_WIDTH = 148;
+
+const TYPE_ICONS: Readonly<Record<TipType, IconComponent>> = {
+  tips: TvlTipsVideoIcon,
+  information: TvlTipsInfoIcon,
+  question: TvlTipsQuestionIcon,
+  podcast: TvlPodcastIcon,
+  'product-sheet': BarcodeIcon,
+};
+
+interface TipsVerticalCardItemProps {
+  readonly tip: Tip;
+  /** Absent: the tip opens. */
+  readonly onPress?: (tip: Tip) => void;
+  /** Absent: a product sheet doesn't name its author, anything else does. */
+  readonly showAuthor?: boolean;
+  readonly size?: 'large' | 'small';
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A tip or a product sheet as a narrow card. */
+export const TipsVerticalCardItem = memo(
+  ({ tip, onPress, showAuthor, size = 'large', style }: TipsVerticalCardItemProps) => {
+    const t = useTranslate();
+    const dispatch = useAppDispatch();
+    const { mainColor, mainColorText } = useAppSelector(getDesign);
+    const hasReactions = useAppSelector(areUserReactionsAllowed);
+    const isSheet = tip.tipsType === 'product-sheet';
+    const isSeen = useAppSelector((state) => getActiveTips(state, tip._id)?.completion === 100) && !isSheet;
+    const TypeIcon = TYPE_ICONS[tip.tipsType ?? 'information'];
+    const author = getTipsAuthor(tip);
+    const cover = getTipCoverImageUrl(tip);
+
+    const open = (): void => {
+      if (onPress) onPress(tip);
+      else dispatch(isSheet ? goToViewProductSheet(tip.cid) : goToViewTip(tip.cid));
+    };
+    return (
+      <Pressable
+        role="button"
+        aria-label={getTipTitle(tip)}
+        onPress={open}
+        style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
+      >
+        <View style={[styles.cover, { aspectRatio: size === 'small' ? 1.7 : 1 }]}>
+          {cover ? (
+            <CachedImage url={cover} style={[styles.picture, isSeen && styles.seenPicture]} />
+          ) : (
+            <TypeIcon size={40} color="#c4c3cb" />
+          )}
+          {(showAuthor ?? !isSheet) && author ? (
+            <Text numberOfLines={1} style={styles.author}>
+              {author}
+            </Text>
+          ) : null}
+          {isSeen && <Text style={styles.seen}>{t('global-user:tips.achievedLabel')}</Text>}
+        </View>
+        <View style={styles.texts}>
+          <View style={[styles.type, { backgroundColor: mainColor }]}>
+            <TypeIcon size={18} color={mainColorText} />
+          </View>
+          <View style={styles.metrics}>{hasReactions && <TipMetricsLine tip={tip} />}</View>
+          <Text numberOfLines={2} style={styles.title}>
+            {getTipTitle(tip)}
+          </Text>
+        </View>
+      </Pressable>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  card: { width: ITEM_WIDTH, borderRadius: 12, backgroundColor: 'white', ...Tokens.shadow.soft },
+  pressed: { opacity: 0.7 },
+  cover: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderTopStartRadius: 12,
+    borderTopEndRadius: 12,
+    backgroundColor: '#eceef0',
+  },
+  picture: { width: '100%', height: '100%' },
+  seenPicture: { opacity: 0.6 },
+  author: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    fontSize: 11,
+    lineHeight: 16,
+    color: 'white',
+    backgroundColor: 'rgba(16, 11, 45, 0.55)',
+  },
+  seen: {
+    position: 'absolute',
+    bottom: 6,
+    start: 6,
+    paddingHorizontal: 8,
+    borderRadius: 9,
+    fontSize: 11,
+    lineHeight: 18,
+    fontWeight: '600',
+    color: '#272241',
+    backgroundColor: 'white',
+    overflow: 'hidden',
+  },
+  texts: { padding: 8 },
+  type: {
+    position: 'absolute',
+    top: -18,
+    end: 6,
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderColor: 'white',
+    borderRadius: 18,
+  },
+  metrics: { height: 20, marginBottom: 4 },
+  title: { minHeight: 36, fontSize: 13, lineHeight: 18, fontWeight: '600', color: '#272241' },
+});
