@@ -12,6 +12,12 @@ module.exports = {
   ios: { bundleIdentifier: 'org.example.orva', supportsTablet: true },
   android: { package: 'org.example.orva' },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-sqlite', { useSQLCipher: true }], 'expo-localization', 'expo-secure-store', 'expo-audio'],
+  plugins: [
+    ['expo-sqlite', { useSQLCipher: true }],
+    'expo-localization',
+    'expo-secure-store',
+    'expo-audio',
+    'expo-image-picker',
+  ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
 };
