@@ -4,6 +4,7 @@ import { evaluate, getPoints } from '../rules/scoring';
 import { Text } from './authored';
 import { id } from './ids';
 import type { Question } from './lessons/questions';
+import { recallMoods, recallTips } from './tips';
 import { type PlacedLesson, placedLessons } from './tracks';
 
 const DAY = 86_400_000;
@@ -129,6 +130,8 @@ export const fillHistory = (records: Records): void => {
     if (lesson) records.progress.push(play(lesson, run));
   }
   records.kept.activity = recallLearningTimes();
+  records.kept.tip = recallTips();
+  records.kept.mood = recallMoods();
   records.kept.favourite = Object.fromEntries(
     [4, 31].map((number) => {
       const key = `${ALEX}/${id('lesson', number)}`;
