@@ -60,7 +60,7 @@ export const TrackHorizontalCardItem = memo(
                 maxLessonsDisplayed={MOST_THUMBNAILS}
               />
             ) : (
-              <TrackProgressBar track={track} lessons={lessons} />
+              <TrackProgressBar track={track} lessons={lessons} hasStatus />
             )}
           </View>
         </View>

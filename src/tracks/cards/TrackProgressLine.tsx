@@ -23,13 +23,17 @@ export const TrackProgressLabel = ({ track, lessons }: TrackProgressProps) => {
   );
 };
 
-export const TrackProgressBar = ({ track, lessons }: TrackProgressProps) => {
+export const TrackProgressBar = ({
+  track,
+  lessons,
+  hasStatus = false,
+}: TrackProgressProps & { readonly hasStatus?: boolean }) => {
   const t = useTranslate();
   const { progress, status, labelKey, color, bgColor } = getTrackProgressionInfos({ track, lessons });
   return (
     <View style={styles.line}>
       <ProgressBar progress={progress} color={color} barSize={6} showPercent containerStyle={styles.bar} />
-      {status !== 'not-started' && (
+      {hasStatus && status !== 'not-started' && (
         <Text style={[styles.status, { color, backgroundColor: bgColor }]}>{t(labelKey)}</Text>
       )}
     </View>

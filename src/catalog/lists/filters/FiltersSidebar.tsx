@@ -13,7 +13,8 @@ export const FiltersSidebar = (filters: Pick<ContentFiltersProps, 'filterKey' | 
 
 const styles = StyleSheet.create({
   card: {
-    width: 320,
+    width: 400,
+    maxWidth: '100%',
     gap: 12,
     padding: 20,
     borderRadius: Tokens.radius.lg,
