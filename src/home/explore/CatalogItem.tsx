@@ -38,6 +38,7 @@ export const CatalogItem = ({ category, nbrOfContent, onPress }: CatalogItemProp
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
   const side = isLarge ? 72 : 54;
+  const hasPicture = Boolean(getImageUrlWithType(category.icons, 'site'));
   return (
     <Pressable
       role="button"
@@ -48,7 +49,9 @@ export const CatalogItem = ({ category, nbrOfContent, onPress }: CatalogItemProp
       onPress={onPress}
       style={({ pressed }) => [styles.tile, { minWidth: isLarge ? 230 : '46%' }, pressed && styles.pressed]}
     >
-      <View style={[styles.icon, { width: side, height: side, backgroundColor: mainColor }]}>
+      <View
+        style={[styles.icon, { width: side, height: side }, !hasPicture && { backgroundColor: mainColor }]}
+      >
         <CategoryImage category={category} size={isLarge ? 40 : 32} color={mainColorText} />
       </View>
       <View style={styles.texts}>

@@ -124,7 +124,7 @@ export const CategoryCard = memo(({ category, contents, isLarge, onSeeMore }: Ca
   return (
     <View style={[styles.card, isLarge && styles.largeCard]}>
       <TitleWithShowMore title={category.name ?? ''} color={mainColor} onShowMorePress={seeMore} />
-      <View role="tablist" style={styles.tabs}>
+      <View role="group" aria-label={category.name} style={styles.tabs}>
         {tabs.map((tab) => (
           <Chip
             key={tab}

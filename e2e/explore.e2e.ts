@@ -1,0 +1,42 @@
+import { expect, test } from './support/app';
+
+test('a category leads to a track, and the track to one of its capsules', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.getByRole('tab', { name: /Explore/ }).click();
+  const safety = page.getByRole('group', { name: 'Safety' });
+  await safety.scrollIntoViewIfNeeded();
+  await safety.getByRole('button', { name: /^Tracks/ }).click();
+  await page.getByRole('button', { name: 'Track Safe at work' }).last().click();
+
+  await page.getByRole('button', { name: /^Machines/ }).click();
+  await page.getByRole('button', { name: 'Forklift basics: the test' }).click();
+  await expect(page).toHaveURL(/start/);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^Machines/ })).toHaveAttribute('aria-expanded', 'true');
+});
+
+test('a search answers from the device while the line is dead', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
+  await page.context().setOffline(true);
+  await page.keyboard.type('fire');
+  await expect(page.getByText('2 capsules')).toBeVisible();
+  await expect(page.getByText('Refining search...')).toBeVisible();
+
+  await page.context().setOffline(false);
+  await expect(page.getByText('Refining search...')).toBeHidden();
+  await page.getByRole('button', { name: 'Fire: the first minutes' }).click();
+  await expect(page).toHaveURL(/start/);
+});
+
+test('a code opens a capsule that is in no list', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.goto(`${app.url}/logged/scanner`);
+  const field = page.getByRole('textbox');
+  await field.fill('nothing');
+  await expect(page.getByRole('alert')).toContainText('The code is invalid.');
+  await field.fill('night7');
+  await page.getByRole('button', { name: 'Start' }).click();
+  await expect(page.getByRole('heading', { name: 'Shown with a code' })).toBeVisible();
+});
