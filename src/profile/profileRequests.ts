@@ -1,11 +1,14 @@
 import type { Id } from '@/model/records/common';
+import type { Lesson } from '@/model/records/lessons';
 import type { UserBadge } from '@/model/records/organisation';
 import type { UserRecord } from '@/model/records/people';
+import type { Tip } from '@/model/records/tips';
 import { FETCH_USER_PROFILE, ProfilesActionTypes } from '@/store/actions/actionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get } from '@/store/request/urlBuilder';
+import type { ProfileData, ProfileRanking, ProfileSkill, ProfileStats } from './profileTypes';
 
-interface Profile {
+export interface ProfileKey {
   /** "me" or a user's id. */
   readonly profileId: string;
 }
@@ -16,26 +19,33 @@ export const fetchUser = (): RequestThunk<UserRecord> =>
     FETCH_USER_PROFILE,
   );
 
-const profilePart = <Answer>({ profileId }: Profile, part: string, type: string): RequestThunk<Answer> =>
-  requestAction(
-    get(({ segment }) => [segment, 'profile', profileId, part]),
-    type,
-    { profileId },
-  );
+const profilePart =
+  <Answer>(type: string, ...path: readonly string[]) =>
+  ({ profileId }: ProfileKey): RequestThunk<Answer> =>
+    requestAction(
+      get(({ segment }) => [segment, 'profile', profileId, ...path]),
+      type,
+      { profileId },
+    );
 
-export const fetchUserProfileBadges = (profile: Profile): RequestThunk<readonly UserBadge[]> =>
-  profilePart(profile, 'badges', ProfilesActionTypes.FETCH_BADGES);
+const TYPES = ProfilesActionTypes;
 
-export const fetchUserProfileSkills = (profile: Profile) =>
-  profilePart<readonly { readonly id: Id; readonly level: number }[]>(
-    profile,
-    'skills',
-    ProfilesActionTypes.FETCH_SKILLS,
-  );
-
-export const fetchUserProfileCategoryProgression = (profile: Profile) =>
-  profilePart<readonly { readonly _categoryId: Id; readonly nbrOfBadges: number }[]>(
-    profile,
-    'category-progression',
-    ProfilesActionTypes.FETCH_CATEGORY_PROGRESSION,
-  );
+export const fetchUserProfileData = profilePart<ProfileData>(TYPES.FETCH_DATA);
+export const fetchUserProfileBadges = profilePart<readonly UserBadge[]>(TYPES.FETCH_BADGES, 'badges');
+export const fetchUserProfileSkills = profilePart<readonly ProfileSkill[]>(TYPES.FETCH_SKILLS, 'skills');
+export const fetchUserProfileCategoryProgression = profilePart<
+  readonly { readonly _categoryId: Id; readonly nbrOfBadges: number }[]
+>(TYPES.FETCH_CATEGORY_PROGRESSION, 'category-progression');
+export const fetchUserProfileLessons = profilePart<readonly Lesson[]>(TYPES.FETCH_LESSONS, 'lessons');
+export const fetchUserProfileTips = profilePart<readonly Tip[]>(TYPES.FETCH_TIPS, 'tips');
+export const fetchUserProfileRanking = profilePart<ProfileRanking>(TYPES.FETCH_RANKING, 'ranking');
+export const fetchUserProfileContentStats = profilePart<ProfileStats>(
+  TYPES.FETCH_CONTENT_STATS,
+  'stats',
+  'content',
+);
+export const fetchUserProfileProgressStats = profilePart<ProfileStats>(
+  TYPES.FETCH_PROGRESS_STATS,
+  'stats',
+  'progress',
+);

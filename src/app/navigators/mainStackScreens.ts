@@ -9,6 +9,16 @@ type MainStackScreens = { readonly [Route in MainStackRoute]?: ReturnType<typeof
 const screens: MainStackScreens = {
   Home: lazyScreen(() => import('@/home/HomeTabNavigator')),
   Settings: lazyScreen(() => import('@/profile/settings/Settings')),
+  UserProfile: lazyScreen(() => import('@/profile/page/UserProfileRoot')),
+  UserProfileLessons: lazyScreen(() => import('@/profile/lists/UserProfileLessons')),
+  UserProfileBadges: lazyScreen(() => import('@/profile/lists/UserProfileBadges')),
+  UserProfileCertificates: lazyScreen(() => import('@/profile/lists/UserProfileCertificates')),
+  UserProfileTips: lazyScreen(() => import('@/profile/lists/UserProfileTips')),
+  UserProfileCategoriesProgression: lazyScreen(
+    () => import('@/profile/lists/UserProfileCategoriesProgression'),
+  ),
+  UserProfileSkills: lazyScreen(() => import('@/profile/lists/UserProfileSkills')),
+  AuthorList: lazyScreen(() => import('@/profile/authors/AuthorList')),
   LessonStart: lazyScreen(() => import('@/catalog/start/LessonStart')),
   LessonSearch: lazyScreen(() => import('@/catalog/search/SearchRoot')),
   LessonList: lazyScreen(() => import('@/catalog/lists/LessonList')),

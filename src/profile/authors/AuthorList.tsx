@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { getWindowDimensions, isLargeScreen } from '@/app/context/appContextSelectors';
+import { isDrawerRoute } from '@/app/navigation/navigationService';
+import { pushUserProfilePage } from '@/app/navigation/navigationThunks';
+import { IconPanelPage } from '@/app/page/IconPanelPage';
+import { ListMessage } from '@/catalog/lists/ListMessage';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { TvlContributorsIcon } from '@/design-system/icons/product/TvlContributorsIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Grid } from '../lists/Grid';
+import { TabFailure } from '../page/TabMessages';
+import { USER_PROFILE_TABS } from '../stats/profileStats';
+import { fetchAuthors } from './authorRequests';
+import { ContributorCard } from './ContributorCard';
+
+/** Narrower windows have room for one card beside another no more. */
+const NARROW = 360;
+
+/** The people who create contents for the organisation. */
+export default function AuthorList() {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
+  const isNarrow = useAppSelector(getWindowDimensions).width < NARROW && !isLarge;
+  const { authors, status } = useAppSelector((state) => state.authors);
+
+  const refresh = (): void => {
+    dispatch(fetchAuthors()).subscribe({ error: captureException });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the page opens
+  useEffect(refresh, []);
+
+  const renderContent = () => {
+    if (!authors.isEmpty())
+      return (
+        <Grid
+          items={[...authors.values()]}
+          keyOf={({ _id }) => _id}
+          columns={isLarge ? 4 : isNarrow ? 1 : 2}
+          renderItem={(author) => (
+            <ContributorCard
+              contributor={author}
+              isHorizontal={isNarrow}
+              onPress={({ _id }) =>
+                dispatch(pushUserProfilePage({ profileId: _id, initialTab: USER_PROFILE_TABS.CONTENT }))
+              }
+            />
+          )}
+        />
+      );
+    if (status === 'loading-error') return <TabFailure onRetry={refresh} />;
+    if (status === 'loading-success')
+      return <ListMessage Icon={TvlContributorsIcon} title={t('global-user:search.noResults')} />;
+    return <ActivityIndicator size="large" color={mainColor} />;
+  };
+  return (
+    <IconPanelPage
+      title={t('global-user:header.author')}
+      Icon={TvlContributorsIcon}
+      showMenuButton={isDrawerRoute({ routeName: 'AuthorList', navigation })}
+    >
+      <View style={styles.content}>{renderContent()}</View>
+    </IconPanelPage>
+  );
+}
+
+const styles = StyleSheet.create({ content: { width: '100%', padding: 16, paddingTop: 24 } });

@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getColorScale } from '@/design-system/design/colorRules';
+import type { IconComponent } from '@/design-system/icons/types';
+
+interface BadgeDateProps {
+  readonly Icon: IconComponent;
+  readonly color: string;
+  readonly children: string;
+}
+
+/** A tag whose text may take two lines: dates written out are longer than half a phone. */
+export const BadgeDate = ({ Icon, color, children }: BadgeDateProps) => (
+  <View style={[styles.tag, { backgroundColor: getColorScale(color, 10) }]}>
+    <Icon size={14} color={color} weight="fill" />
+    <Text style={[styles.text, { color }]}>{children}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tag: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 3,
+    paddingHorizontal: 8,
+    borderRadius: 6,
+  },
+  text: { flexShrink: 1, fontSize: 13, lineHeight: 17, fontWeight: '500' },
+});

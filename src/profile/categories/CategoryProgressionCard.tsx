@@ -1,0 +1,69 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { CategoryImage } from '@/home/explore/CatalogItem';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppSelector } from '@/store/hooks';
+import type { CategoryProgression } from '../profileTypes';
+import { getCategoryBadgeLevelLabelKey, getCategoryBadgeProgress } from './categoryProgression';
+
+/** How far somebody has come in a category. */
+export const CategoryProgressionCard = ({ progression }: { readonly progression: CategoryProgression }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const { category } = progression;
+  const percentage = Math.round(getCategoryBadgeProgress(progression));
+  const level = t('global-user:menu-bar.badge.level', {
+    levelLabel: t(getCategoryBadgeLevelLabelKey(progression)),
+  });
+  return (
+    <View accessible aria-label={`${category.name}, ${level}, ${percentage}%`} style={styles.card}>
+      <View style={styles.picture}>
+        <CategoryImage category={category} size={44} color={mainColor} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {category.name}
+        </Text>
+        <Text numberOfLines={2} style={styles.level}>
+          {level}
+        </Text>
+        <View style={styles.progress}>
+          <View style={styles.track}>
+            <View style={[styles.bar, { width: `${percentage}%`, backgroundColor: mainColor }]} />
+          </View>
+          <Text style={styles.percentage}>{percentage}%</Text>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: '#e8eaed',
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  picture: {
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: '#f5f6f8',
+  },
+  texts: { flex: 1, gap: 4 },
+  name: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
+  level: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  track: { flex: 1, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: '#e8eaed' },
+  bar: { height: '100%', borderRadius: 4 },
+  percentage: { minWidth: 36, fontSize: 13, fontWeight: '600', textAlign: 'right', color: '#272241' },
+});

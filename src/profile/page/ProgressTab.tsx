@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  goToUserProfileCategoriesProgressionPage,
+  goToUserProfileSkillsPage,
+  goToUserUserProfileBadgesPage,
+  goToUserUserProfileCertificatesPage,
+} from '@/app/navigation/navigationThunks';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { Id } from '@/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { BadgeGrid } from '../badges/BadgeGrid';
+import { CategoryProgressionCard } from '../categories/CategoryProgressionCard';
+import { Grid } from '../lists/Grid';
+import { getListTitleKey } from '../lists/listTitles';
+import * as selectors from '../profileSelectors';
+import { SkillItem } from '../skills/SkillItem';
+import { ProfileStatsList } from '../stats/ProfileStatsList';
+import { ProfileSection } from './ProfileSection';
+
+export interface ProfileTabProps {
+  readonly profileId: Id;
+  readonly isOwn: boolean;
+  readonly isLarge: boolean;
+}
+
+const SHOWN_SKILLS = 2;
+
+/** What somebody has achieved. */
+export const ProgressTab = ({ profileId, isOwn, isLarge }: ProfileTabProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const stats = useAppSelector((state) => selectors.getProfileProgressStats(state, profileId));
+  const badgeRules = useAppSelector((state) =>
+    selectors.getProfileBadgeRulesWithoutCertificates(state, profileId, !isOwn),
+  );
+  const badges = useAppSelector((state) => selectors.getProfileBadgesWithoutCertificates(state, profileId));
+  const certificateRules = useAppSelector((state) => selectors.getWonCertificateRules(state, profileId));
+  const certificates = useAppSelector((state) => selectors.getProfileCertificates(state, profileId));
+  const skills = useAppSelector((state) => selectors.getProfileSkills(state, profileId));
+  const categories = useAppSelector((state) => selectors.getProfileCategoryProgressionList(state, profileId));
+
+  const shownBadges = isLarge ? 6 : 4;
+  const shownCategories = isLarge ? 4 : 3;
+  const badgeColumns = isLarge ? 3 : 2;
+  return (
+    <View style={styles.tab}>
+      <ProfileStatsList stats={stats} isOwn={isOwn} isLarge={isLarge} />
+      {badgeRules.length > 0 && (
+        <ProfileSection
+          title={t(getListTitleKey('badges', isOwn))}
+          nbrOfRemainingItems={badgeRules.length - shownBadges}
+          onShowMorePress={() => dispatch(goToUserUserProfileBadgesPage({ profileId }))}
+        >
+          <BadgeGrid badgeRules={badgeRules.slice(0, shownBadges)} badges={badges} columns={badgeColumns} />
+        </ProfileSection>
+      )}
+      {certificateRules.length > 0 && (
+        <ProfileSection
+          title={t(getListTitleKey('certificates', isOwn))}
+          nbrOfRemainingItems={certificateRules.length - shownBadges}
+          onShowMorePress={() => dispatch(goToUserUserProfileCertificatesPage({ profileId }))}
+        >
+          <BadgeGrid
+            badgeRules={certificateRules.slice(0, shownBadges)}
+            badges={certificates}
+            columns={badgeColumns}
+          />
+        </ProfileSection>
+      )}
+      {skills.length > 0 && (
+        <ProfileSection
+          title={t(getListTitleKey('skills', isOwn))}
+          alwaysOffersMore
+          nbrOfRemainingItems={skills.length - SHOWN_SKILLS}
+          onShowMorePress={() => dispatch(goToUserProfileSkillsPage({ profileId }))}
+        >
+          <Grid
+            items={skills.slice(0, SHOWN_SKILLS)}
+            keyOf={({ _id }) => _id}
+            columns={isLarge ? 2 : 1}
+            renderItem={(skill) => <SkillItem skill={skill} />}
+          />
+        </ProfileSection>
+      )}
+      {categories.length > 0 && (
+        <ProfileSection
+          title={t(getListTitleKey('categories', isOwn))}
+          nbrOfRemainingItems={categories.length - shownCategories}
+          onShowMorePress={() => dispatch(goToUserProfileCategoriesProgressionPage({ profileId }))}
+        >
+          <Grid
+            items={categories.slice(0, shownCategories)}
+            keyOf={({ _categoryId }) => _categoryId}
+            columns={isLarge ? 2 : 1}
+            renderItem={(progression) => <CategoryProgressionCard progression={progression} />}
+          />
+        </ProfileSection>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ tab: { gap: 24 } });

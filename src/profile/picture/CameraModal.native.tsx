@@ -1,0 +1,4 @@
+import type { CameraModalProps } from './cameraTypes';
+
+/** Phones open their own camera. */
+export const CameraModal = (_props: CameraModalProps) => null;

@@ -1,0 +1,7 @@
+import type { ChosenImage, PictureOptions } from './pictureTypes';
+
+export interface CameraModalProps {
+  readonly pictureOptions: PictureOptions;
+  readonly onChoose: (image: ChosenImage) => void;
+  readonly onClose: () => void;
+}

@@ -1,0 +1,30 @@
+import {
+  type ImagePickerOptions,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import type { ChosenImage, PickPicture, PictureOptions } from './pictureTypes';
+
+const toPickerOptions = ({ width, height }: PictureOptions): ImagePickerOptions => ({
+  mediaTypes: ['images'],
+  allowsEditing: true,
+  aspect: [width, height],
+  quality: 0.8,
+});
+
+const toChosenImage = ({ assets }: ImagePickerResult): ChosenImage | null => {
+  const [asset] = assets ?? [];
+  if (!asset) return null;
+  const { uri, width, height, mimeType = 'image/jpeg', fileSize = 0 } = asset;
+  return { path: uri, width, height, mime: mimeType, size: fileSize };
+};
+
+export const pickFromLibrary: PickPicture = async (options) =>
+  toChosenImage(await launchImageLibraryAsync(toPickerOptions(options)));
+
+export const pickFromCamera: PickPicture | undefined = async (options) => {
+  const { granted } = await requestCameraPermissionsAsync();
+  return granted ? toChosenImage(await launchCameraAsync(toPickerOptions(options))) : null;
+};
