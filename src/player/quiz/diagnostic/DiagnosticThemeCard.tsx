@@ -13,6 +13,8 @@ export const DiagnosticThemeCard = ({ theme }: { readonly theme: AnalysedTheme }
   const t = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
   const analysis = getThemeAnalysis(theme);
+  // One choice may count on several axes, which together can bring more than the best of them.
+  const percentage = Math.min(100, theme.percentage ?? 0);
   const Caret = isOpen ? CaretUpIcon : CaretDownIcon;
   return (
     <View style={styles.card}>
@@ -26,7 +28,7 @@ export const DiagnosticThemeCard = ({ theme }: { readonly theme: AnalysedTheme }
         <View style={styles.row}>
           <Text style={styles.name}>{theme.name}</Text>
           <View style={styles.frame}>
-            <Text style={styles.percentage}>{theme.percentage}%</Text>
+            <Text style={styles.percentage}>{percentage}%</Text>
           </View>
           {analysis ? <Caret size={20} color={colors.neutral.$60} /> : null}
         </View>

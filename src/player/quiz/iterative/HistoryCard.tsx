@@ -56,13 +56,13 @@ export const HistoryCard = ({ items, onItemPress }: ActionItemsProps<Id>) => {
 const styles = StyleSheet.create({
   card: {
     width: 240,
-    height: 280,
+    maxHeight: 280,
     borderRadius: Tokens.radius.xl,
     backgroundColor: 'white',
     overflow: 'hidden',
     ...Tokens.shadow.soft,
   },
-  empty: { alignItems: 'center', justifyContent: 'center', gap: 8, padding: 20 },
+  empty: { minHeight: 140, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 20 },
   centred: { textAlign: 'center' },
   list: { padding: 8 },
   item: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 6 },

@@ -46,28 +46,28 @@ export const HistoryVersionIndicator = ({
 
   const previous = iterations[currentIndex - 1];
   const next = iterations[currentIndex + 1];
-  const iteration = (record: LessonActive | undefined, index: number): string =>
-    t('global-user:lesson.chapter.quizz.iterative.iterationNumber', {
-      iterationNumber: record ? getIterationNumber(record, index) : index + 1,
-    });
   const button = { size: 'small', variant: 'ghost-default', color: mainColor } as const;
   return (
     <Animated.View style={[styles.pill, placeStyle, { transform: [{ translateX }] }]}>
       <View role="status" style={styles.texts}>
-        <Body type="regular-3">{iteration(reviewed, Math.max(0, currentIndex))}</Body>
+        <Body type="regular-3">
+          {t('global-user:lesson.chapter.quizz.iterative.iterationNumber', {
+            iterationNumber: getIterationNumber(reviewed, Math.max(0, currentIndex)),
+          })}
+        </Body>
         <Body type="bold-3">{dayjs(reviewed.lastDate).format(DATE_FORMAT)}</Body>
       </View>
       <APPIconButtonDWQ
         {...button}
         Icon={CaretLeftIcon}
-        accessibilityLabel={iteration(previous, currentIndex - 1)}
+        accessibilityLabel={t('global-user:lesson.chapter.quizz.iterative.previous')}
         isDisabled={!previous}
         onPress={() => previous && onReview(previous)}
       />
       <APPIconButtonDWQ
         {...button}
         Icon={CaretRightIcon}
-        accessibilityLabel={iteration(next, currentIndex + 1)}
+        accessibilityLabel={t('global-user:lesson.chapter.quizz.iterative.next')}
         isDisabled={!next}
         onPress={() => next && onReview(next)}
       />

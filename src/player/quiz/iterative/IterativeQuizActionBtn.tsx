@@ -59,14 +59,13 @@ export const IterativeQuizActionBtn = ({
       }),
     );
   };
-  // While an attempt is reviewed the bar holds two buttons, and on a phone two lines.
-  const place = getPlace(isLarge, isFeedbackVisible || Boolean(currentLessonActiveHistory));
+  const place = getPlace(isLarge, isFeedbackVisible);
   return (
     <ActionButton
       usePortal={false}
       design={design}
       BtnIcon={PathIcon}
-      accessibilityLabel={t('global-user:lesson.chapter.quizz.types.iterative')}
+      accessibilityLabel={t('global-user:lesson.chapter.quizz.iterative.history')}
       items={historicItems}
       onItemPress={(recordId) => {
         const chosen = iterations.find(({ _id }) => _id === recordId);
