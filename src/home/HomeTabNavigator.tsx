@@ -1,5 +1,5 @@
 import type { NavigationHelpers, NavigationState, ParamListBase } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
@@ -7,6 +7,7 @@ import { HOME_TABS_ROUTES } from '@/app/navigation/routes';
 import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTabNavigator';
 import { DesktopLayout } from '@/app/page/DesktopLayout';
 import { getHomePageDefaultTab } from '@/config/homeConfig';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { useAppSelector } from '@/store/hooks';
 import { HomeContentTab } from './HomeContentTab';
 import { HomeHeader } from './header/HomeHeader';
@@ -39,6 +40,14 @@ const HomeTabsWrapper = ({ navigation, state, children }: HomeTabsWrapperProps) 
 /** The learner's first screen. Its tabs stand in its own header. */
 export default function HomeTabNavigator() {
   const defaultTab = useAppSelector(getHomePageDefaultTab) || HOME_TABS_ROUTES.Content;
+  // The line may be gone when the learner gets to the catalogue.
+  useEffect(
+    () =>
+      afterInteractions(() => {
+        ExploreTab.preload().catch(() => {});
+      }),
+    [],
+  );
   return (
     <Tabs.Navigator
       initialRouteName={defaultTab}
