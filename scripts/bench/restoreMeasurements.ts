@@ -1,16 +1,19 @@
 import { parseStoredText } from '@/platform/keyValueStore/parseStoredText';
+import { getSavedSlices } from '@/store/persistence/savedSlices';
 import { buildReducers } from '@/store/reducers';
 import { REHYDRATE } from '@/store/slices/restoreSlice';
+import type { AppState } from '@/store/state/AppState';
 import { inMilliseconds, type Measurement, median } from './measurement';
 import { buildLargeOrganisation } from './organisation';
 
 const ROUNDS = 9;
 const WANTED_BYTES = 5_000_000;
 
-/** What the device kept of a learner, grown to the size of the largest organisations. */
+/** What the browser kept of a learner, filled up with tips. */
 const buildStoredTexts = (): readonly (readonly [string, string])[] => {
-  const texts = Object.entries(buildLargeOrganisation()).map(
-    ([key, slice]) => [key, JSON.stringify(slice)] as const,
+  const state = buildLargeOrganisation();
+  const texts = [...getSavedSlices(Object.keys(state) as (keyof AppState)[], true)].map(
+    (key) => [key, JSON.stringify(state[key])] as const,
   );
   const size = texts.reduce((sum, [, text]) => sum + text.length, 0);
   const filler = 'x'.repeat(200);

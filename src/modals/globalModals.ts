@@ -1,11 +1,11 @@
 import { canUseNewLogin } from '@/config/memberConfig';
 import type { AppState } from '@/store/state/AppState';
-import { AccountValidationPage, TermsPage } from './account/AccountPages';
 import { areTermsDue, mustValidateAccount } from './account/accountRules';
 import { lazyModal } from './lazyModal';
 import { canShowChooseDeviceTypePortal, getCurrentPortal } from './portals/modalSelectors';
 import { PORTALS } from './portals/portals';
 
+const loadAccountPages = () => import('./account/AccountPages');
 const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
 const loadMemberSelection = () => import('./organisation/AppMemberSelection');
@@ -15,8 +15,8 @@ export const GLOBAL_MODALS = {
   'need-login': lazyModal(loadSharedDevice, 'NeedLoginModal'),
   'identity-check': lazyModal(loadSharedDevice, 'CheckIdentityModal'),
   'device-type': lazyModal(loadSharedDevice, 'ChooseDeviceTypeModal'),
-  'account-validation': AccountValidationPage,
-  terms: TermsPage,
+  'account-validation': lazyModal(loadAccountPages, 'AccountValidationPage'),
+  terms: lazyModal(loadAccountPages, 'TermsPage'),
   [PORTALS.APP_MEMBER_SELECTION]: lazyModal(loadMemberSelection, 'AppMemberSelectionWithProps'),
   [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
   [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),

@@ -5,6 +5,7 @@ import { linkUnPressed } from '@/app/context/linkActions';
 import { MessagePage } from '@/app/gates/MessagePage';
 import { setMonitoringLoggedScope } from '@/app/monitoring/monitoringScope';
 import { goBack } from '@/app/navigation/navigationService';
+import { preloadMainRoad } from '@/app/navigators/mainStackScreens';
 import { GlobalLoadingBar } from '@/app/page/GlobalLoadingBar';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -34,7 +35,10 @@ const useSessionWork = (): void => {
       goBack();
       return true;
     });
-    const cancelStart = afterInteractions(() => dispatch(resetSynchronisation()));
+    const cancelStart = afterInteractions(() => {
+      dispatch(resetSynchronisation());
+      preloadMainRoad();
+    });
     const check = setInterval(() => dispatch(refreshWhenOld()), CHECK_INTERVAL);
     return () => {
       back.remove();

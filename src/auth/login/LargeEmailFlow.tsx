@@ -1,11 +1,20 @@
 import { useTranslate } from '@/i18n/useTranslate';
-import { ChangePasswordValidation } from './steps/ChangePasswordValidation';
-import { LargeLoginChangePassword } from './steps/LargeLoginChangePassword';
+import { lazyView } from './lazyView';
 import { LargeLoginConnect } from './steps/LargeLoginConnect';
-import { LargeLoginCreateAccount } from './steps/LargeLoginCreateAccount';
 import { LargeLoginEmail } from './steps/LargeLoginEmail';
 import { LargeBackLink } from './steps/LoginBackLink';
 import type { LoginFlow } from './useLoginFlow';
+
+// Steps that few people take come when they are taken.
+const ChangePasswordValidation = lazyView(async () => ({
+  default: (await import('./steps/ChangePasswordValidation')).ChangePasswordValidation,
+}));
+const LargeLoginChangePassword = lazyView(async () => ({
+  default: (await import('./steps/LargeLoginChangePassword')).LargeLoginChangePassword,
+}));
+const LargeLoginCreateAccount = lazyView(async () => ({
+  default: (await import('./steps/LargeLoginCreateAccount')).LargeLoginCreateAccount,
+}));
 
 export interface EmailFlowProps {
   readonly flow: LoginFlow;

@@ -72,6 +72,7 @@ it('sends a new password for confirmation, then signs in with it', async () => {
   const { store } = open();
   await giveEmail('alex@example.org', 'Enter your password');
   press('Forgotten your password? Click here');
+  await screen.findByText(texts.login.chooseNewPasswordText ?? '');
   type('Enter your password', PASSWORD);
   press('Send');
   expect(await screen.findByText(/An email has been sent to/)).toBeTruthy();

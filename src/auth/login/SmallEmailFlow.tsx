@@ -1,10 +1,19 @@
 import { useTranslate } from '@/i18n/useTranslate';
 import type { EmailFlowProps } from './LargeEmailFlow';
-import { ChangePasswordValidation } from './steps/ChangePasswordValidation';
-import { NewLoginChangePassword } from './steps/NewLoginChangePassword';
+import { lazyView } from './lazyView';
 import { NewLoginConnect } from './steps/NewLoginConnect';
-import { NewLoginCreateAccount } from './steps/NewLoginCreateAccount';
 import { NewLoginEmail } from './steps/NewLoginEmail';
+
+// Steps that few people take come when they are taken.
+const ChangePasswordValidation = lazyView(async () => ({
+  default: (await import('./steps/ChangePasswordValidation')).ChangePasswordValidation,
+}));
+const NewLoginChangePassword = lazyView(async () => ({
+  default: (await import('./steps/NewLoginChangePassword')).NewLoginChangePassword,
+}));
+const NewLoginCreateAccount = lazyView(async () => ({
+  default: (await import('./steps/NewLoginCreateAccount')).NewLoginCreateAccount,
+}));
 
 /** The present step of the sign-in with e-mail and password, on phones. */
 export const SmallEmailFlow = ({ flow, mainColor }: EmailFlowProps) => {

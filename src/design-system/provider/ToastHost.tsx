@@ -1,6 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { subscribeToToasts } from '@/design-system/toasts/toasts';
 
 const PAUSE = 3000;
+/** The first screen comes first, unless there is something to say already. */
+const HEAD_START = 1000;
 
 /**
  * Fetches the toasts after the first frame, which needs none. Whatever is said before they are there, or without a
@@ -18,8 +21,16 @@ export const ToastHost = () => {
         },
       );
     };
-    load();
-    return () => clearTimeout(timer);
+    timer = setTimeout(load, HEAD_START);
+    const stop = subscribeToToasts(() => {
+      stop();
+      clearTimeout(timer);
+      load();
+    });
+    return () => {
+      stop();
+      clearTimeout(timer);
+    };
   }, []);
   return Toasts ? <Toasts /> : null;
 };
