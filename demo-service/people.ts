@@ -25,7 +25,7 @@ export const getPointsOf = (data: Data, person: Person): number =>
 
 const getPicture = (changed: Fields, name: string): records.Person['img'] => {
   const url = (changed.fields as records.UserRecord['fields'])?.thumbnail_url;
-  return typeof url === 'string' ? [{ type: 'original', url, ratio: 1 }] : portrait(name);
+  return typeof url === 'string' ? [{ type: 'mobile', url, ratio: 1 }] : portrait(name);
 };
 
 /** How others see somebody. Every name field is filled: screens differ in the one they show. */

@@ -5,14 +5,14 @@ import type { IconComponent } from '@/design-system/icons/types';
 interface BadgeDateProps {
   readonly Icon: IconComponent;
   readonly color: string;
-  readonly children: string;
+  readonly text: string;
 }
 
 /** A tag whose text may take two lines: dates written out are longer than half a phone. */
-export const BadgeDate = ({ Icon, color, children }: BadgeDateProps) => (
+export const BadgeDate = ({ Icon, color, text }: BadgeDateProps) => (
   <View style={[styles.tag, { backgroundColor: getColorScale(color, 10) }]}>
     <Icon size={14} color={color} weight="fill" />
-    <Text style={[styles.text, { color }]}>{children}</Text>
+    <Text style={[styles.text, { color }]}>{text}</Text>
   </View>
 );
 

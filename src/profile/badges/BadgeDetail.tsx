@@ -52,19 +52,20 @@ export const BadgeDetail = ({ badge, isActive, badgeUser, onClose }: BadgeDetail
         </View>
         <View style={styles.tags}>
           {creationDate && (
-            <BadgeDate color={SUCCESS} Icon={CalendarCheckIcon}>
-              {t('global-user:certificates.item.succeedAt', { date: formatProfileDate(creationDate) })}
-            </BadgeDate>
+            <BadgeDate
+              color={SUCCESS}
+              Icon={CalendarCheckIcon}
+              text={t('global-user:certificates.item.succeedAt', { date: formatProfileDate(creationDate) })}
+            />
           )}
           {expires && (
             <BadgeDate
               color={hasExpired ? DANGER : NEUTRAL}
               Icon={hasExpired ? HourglassMediumIcon : CalendarIcon}
-            >
-              {t(`global-user:certificates.item.${hasExpired ? 'expiredAt' : 'expiresAt'}`, {
+              text={t(`global-user:certificates.item.${hasExpired ? 'expiredAt' : 'expiresAt'}`, {
                 date: formatProfileDate(expires),
               })}
-            </BadgeDate>
+            />
           )}
         </View>
         <View style={styles.actions}>

@@ -42,14 +42,20 @@ export const BadgeItem = memo(({ badge, isActive, badgeUser, style }: BadgeItemP
         </Text>
       </Pressable>
       {hasExpired && (
-        <BadgeDate color={DANGER} Icon={HourglassMediumIcon}>
-          {`${t('global-user:expiredAt')} ${formatProfileDate(badgeUser?.expires)}`}
-        </BadgeDate>
+        <BadgeDate
+          color={DANGER}
+          Icon={HourglassMediumIcon}
+          text={`${t('global-user:expiredAt')} ${formatProfileDate(badgeUser?.expires)}`}
+        />
       )}
       {isCertificate && badgeUser?.creationDate && !hasExpired && (
-        <BadgeDate color={SUCCESS} Icon={CalendarCheckIcon}>
-          {t('global-user:certificates.item.succeedAt', { date: formatProfileDate(badgeUser.creationDate) })}
-        </BadgeDate>
+        <BadgeDate
+          color={SUCCESS}
+          Icon={CalendarCheckIcon}
+          text={t('global-user:certificates.item.succeedAt', {
+            date: formatProfileDate(badgeUser.creationDate),
+          })}
+        />
       )}
       {isCertificate && badgeUser && <DownloadPDFButton badge={badge} size="small" />}
       {isOpen && (

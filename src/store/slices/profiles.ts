@@ -1,5 +1,6 @@
 import { Map } from 'immutable';
 import type { UserBadge } from '@/model/records/organisation';
+import type { UserRecord } from '@/model/records/people';
 import type { Tip } from '@/model/records/tips';
 import {
   CHANGE_OWNER_MEMBER_ID,
@@ -77,6 +78,12 @@ const reducePartRequest = (
   return { ...state, loading: setPart(state.loading, profileId, part, ending === undefined) };
 };
 
+/** The user's record lists all organisations where the profile says who somebody is in this one: that stays. */
+const mergeUser = (profile: unknown, user: UserRecord): object => {
+  const { dataForMember } = (profile ?? {}) as { readonly dataForMember?: object };
+  return { ...(profile as object), ...user, ...(dataForMember && { dataForMember }) };
+};
+
 const restore = (state: ProfilesState, action: AppAction): ProfilesState => {
   const stored = action.payload?.profiles?.profiles as Readonly<Record<string, object>> | undefined;
   if (!stored) return state;
@@ -94,10 +101,7 @@ export const profiles = (state = initialState, action: AppAction): ProfilesState
     case resolve(FETCH_USER_PROFILE):
       return asksForSecondFactor(action.payload)
         ? state
-        : receivePart(state, ME, 'data', {
-            ...(state.profiles.get(ME)?.get('data') as object),
-            ...action.payload,
-          });
+        : receivePart(state, ME, 'data', mergeUser(state.profiles.get(ME)?.get('data'), action.payload));
     case resolve(FETCH_TIP_METRICS): {
       const { tipCid, creatorId } = action.originalData ?? {};
       return changeStoredPart<readonly Tip[]>(state, creatorId, 'tips', (tips) =>
