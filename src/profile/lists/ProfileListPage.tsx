@@ -14,19 +14,27 @@ interface ProfileListPageProps {
   readonly title: string;
   readonly Icon: IconComponent;
   readonly isEmpty: boolean;
+  readonly emptyTextKey: string;
   readonly isLoading: boolean;
-  readonly children: ReactNode;
+  readonly children?: ReactNode;
 }
 
 /** All that a profile holds of one kind. */
-export const ProfileListPage = ({ title, Icon, isEmpty, isLoading, children }: ProfileListPageProps) => {
+export const ProfileListPage = ({
+  title,
+  Icon,
+  isEmpty,
+  emptyTextKey,
+  isLoading,
+  children,
+}: ProfileListPageProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
   const renderContent = () => {
     if (!isEmpty) return children;
     if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
-    return <ListMessage Icon={Icon} title={t('global-user:search.noResults')} />;
+    return <ListMessage Icon={Icon} title={t(`global-user:${emptyTextKey}`)} />;
   };
   return (
     <View style={styles.page}>

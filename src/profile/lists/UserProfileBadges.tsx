@@ -24,6 +24,7 @@ export default function UserProfileBadges() {
       title={t(getListTitleKey('badges', isOwn))}
       Icon={MedalIcon}
       isEmpty={!rules.length}
+      emptyTextKey="menu-bar.badge.no-badges"
       isLoading={isLoading}
     >
       <BadgeGrid badgeRules={rules} badges={badges} columns={isLarge ? 3 : 2} />

@@ -20,6 +20,7 @@ export default function UserProfileCategoriesProgression() {
       title={t(getListTitleKey('categories', isOwn))}
       Icon={TvlCategoryIcon}
       isEmpty={!progressions.length}
+      emptyTextKey="category-list.empty"
       isLoading={isLoading}
     >
       <Grid

@@ -20,6 +20,7 @@ export default function UserProfileCertificates() {
       title={t(getListTitleKey('certificates', isOwn))}
       Icon={MedalIcon}
       isEmpty={!rules.length}
+      emptyTextKey="menu-bar.badge.no-badges"
       isLoading={isLoading}
     >
       <BadgeGrid badgeRules={rules} badges={certificates} columns={isLarge ? 3 : 2} />

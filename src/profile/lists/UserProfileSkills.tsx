@@ -21,6 +21,7 @@ export default function UserProfileSkills() {
       title={t(getListTitleKey('skills', isOwn))}
       Icon={MedalIcon}
       isEmpty={!skills.length}
+      emptyTextKey="milestones.form.skills.noOptionsFound"
       isLoading={isLoading}
     >
       <View style={styles.head}>

@@ -18,6 +18,7 @@ export default function UserProfileTips() {
       title={t(getListTitleKey('tips', isOwn))}
       Icon={TvlTipsIcon}
       isEmpty={!tips?.length}
+      emptyTextKey="userProfile.noContent.title"
       isLoading={isLoading}
     >
       <View style={styles.cards}>

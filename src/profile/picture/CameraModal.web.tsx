@@ -85,7 +85,7 @@ export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalPr
 };
 
 const styles = StyleSheet.create({
-  modal: { maxWidth: 420 },
+  modal: { maxWidth: 420, padding: 20 },
   foot: { alignItems: 'center', gap: 12, paddingTop: 16 },
   help: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#535068' },
 });

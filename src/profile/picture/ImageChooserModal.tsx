@@ -123,9 +123,9 @@ export const ImageChooserModal = ({
 };
 
 const styles = StyleSheet.create({
-  modal: { maxWidth: 420 },
+  modal: { maxWidth: 420, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  title: { flex: 1, fontSize: 17, fontWeight: 'bold' },
+  title: { flex: 1, marginStart: 16, fontSize: 17, fontWeight: 'bold' },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   rows: { paddingVertical: 8 },
   row: {

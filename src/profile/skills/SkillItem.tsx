@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
   more: { fontSize: 14, lineHeight: 18, fontWeight: '600' },
   modal: { maxWidth: 520 },
-  content: { gap: 14, padding: 8 },
+  content: { gap: 14, padding: 24 },
   title: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: '#272241' },
   description: { fontSize: 16, lineHeight: 23, color: '#535068' },
   close: { alignSelf: 'flex-end' },
