@@ -70,13 +70,13 @@ const accountFor = (number: number, login: string, firstName: string, more: Part
   });
 
 export const people: readonly Person[] = [
-  person(1, 'Alex', 'Martin', 980, [1, 2, 3, 4, 5], { seenPoints: 240, lastVisit: 0 }),
+  person(1, 'Alex', 'Martin', 980, [1, 2, 3, 4, 5], { seenPoints: 1000, lastVisit: 0 }),
   person(2, 'Nora', 'Blum', 0, [4, 5]),
   person(3, 'Sam', 'Ortega', 1320, [3, 4], { managedGroups: [1, 4] }),
   person(4, 'Iris', 'Keller', 2110, [1, 2], { isAuthor: true }),
   person(5, 'Leo', 'Brandt', 1685, [1, 2, 3], { isAuthor: true, isAnimator: true, animates: 2 }),
   person(6, 'Mia', 'Duarte', 1045, [1, 2]),
-  person(7, 'Omar', 'Reis', 610, [1, 4]),
+  person(7, 'Omar', 'Reis', 610, [1, 4], { seenPoints: 240 }),
   person(8, 'Eva', 'Lund', 0, [1], { lastVisit: undefined }),
   person(9, 'Tom', 'Adler', 330, [1], { lastVisit: 45 }),
   person(10, 'Ada', 'Nowak', 875, [1], { leavesIn: 2 }),

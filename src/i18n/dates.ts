@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import calendar from 'dayjs/plugin/calendar';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
 import duration from 'dayjs/plugin/duration';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
@@ -28,6 +29,7 @@ dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime, { thresholds });
 dayjs.extend(duration);
 dayjs.extend(calendar);
+dayjs.extend(customParseFormat);
 dayjs.extend(updateLocale);
 
 export type { Dayjs } from 'dayjs';

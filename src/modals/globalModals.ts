@@ -2,12 +2,17 @@ import { canUseNewLogin } from '@/config/memberConfig';
 import type { AppState } from '@/store/state/AppState';
 import { areTermsDue, mustValidateAccount } from './account/accountRules';
 import { lazyModal } from './lazyModal';
-import { canShowChooseDeviceTypePortal, getCurrentPortal } from './portals/modalSelectors';
+import {
+  canShowAvatarEvolutionPortal,
+  canShowChooseDeviceTypePortal,
+  getCurrentPortal,
+} from './portals/modalSelectors';
 import { PORTALS } from './portals/portals';
 
 const loadAccountPages = () => import('./account/AccountPages');
 const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
+const loadAvatarEvolution = () => import('@/profile/avatar/AvatarEvolutionModal');
 const loadMemberSelection = () => import('./organisation/AppMemberSelection');
 
 /** Every modal that can lie over the whole app. Those that screens raise go by the name of their portal. */
@@ -18,6 +23,7 @@ export const GLOBAL_MODALS = {
   'account-validation': lazyModal(loadAccountPages, 'AccountValidationPage'),
   terms: lazyModal(loadAccountPages, 'TermsPage'),
   [PORTALS.APP_MEMBER_SELECTION]: lazyModal(loadMemberSelection, 'AppMemberSelectionWithProps'),
+  [PORTALS.AVATAR_EVOLUTION]: lazyModal(loadAvatarEvolution, 'AvatarEvolutionModal'),
   [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
   [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),
 } as const;
@@ -43,7 +49,8 @@ export const getCurrentModal = (state: AppState): GlobalModalName | null => {
   const system = SYSTEM_MODALS.find(([, isDue]) => isDue(state));
   if (system) return system[0];
   const type = getCurrentPortal(state)?.type;
-  return type && isGlobalModal(type) ? type : null;
+  if (type) return isGlobalModal(type) ? type : null;
+  return canShowAvatarEvolutionPortal(state) ? PORTALS.AVATAR_EVOLUTION : null;
 };
 
 /** What must answer without a line: the question before something is lost, and the lock of a shared device. */

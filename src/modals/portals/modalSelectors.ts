@@ -9,6 +9,7 @@ import {
   isUserAccountSecured,
   isUserInPendingStatus,
 } from '@/model/user/users';
+import { showAvatarEvolution } from '@/profile/avatar/avatarEvolution';
 import type { AppState } from '@/store/state/AppState';
 import type { Portal } from '@/store/state/appContext';
 
@@ -63,6 +64,10 @@ export const canShowChooseDeviceTypePortal = (state: AppState): boolean =>
   areModalsAllowed(state) &&
   getGeneralDeviceType(state) === 'mixed' &&
   typeof state.appContextNatif.isSharedDevice !== 'boolean';
+
+/** It waits for everything else, and for the app to have been started on its own. */
+export const canShowAvatarEvolutionPortal = (state: AppState): boolean =>
+  areModalsAllowed(state) && !state.appContext.integrationType && showAvatarEvolution(state);
 
 const isMergeToTell =
   (status: string) =>

@@ -15,6 +15,7 @@ import { getListTitleKey } from '../lists/listTitles';
 import * as selectors from '../profileSelectors';
 import { SkillItem } from '../skills/SkillItem';
 import { ProfileStatsList } from '../stats/ProfileStatsList';
+import { ProfileTimeSpentStats } from '../time-spent/ProfileTimeSpentStats';
 import { ProfileSection } from './ProfileSection';
 
 export interface ProfileTabProps {
@@ -96,6 +97,7 @@ export const ProgressTab = ({ profileId, isOwn, isLarge }: ProfileTabProps) => {
           />
         </ProfileSection>
       )}
+      {isOwn && <ProfileTimeSpentStats />}
     </View>
   );
 };
