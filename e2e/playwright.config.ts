@@ -26,9 +26,14 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
   },
-  // A file named "*.wide.e2e.ts" holds what differs on a wide window; everything else is tried as on a phone.
+  // Everything is tried as on a phone. On a wide window so is the road from the sign-in to a lesson's result, and what a
+  // file named "*.wide.e2e.ts" says of the differences.
   projects: [
     { name: 'phone', testIgnore: '**/*.wide.e2e.ts', use: { viewport: PHONE, hasTouch: true } },
-    { name: 'tablet', testMatch: '**/*.wide.e2e.ts', use: { viewport: TABLET } },
+    {
+      name: 'tablet',
+      testMatch: ['**/*.wide.e2e.ts', '**/{signIn,lessons}.e2e.ts'],
+      use: { viewport: TABLET, hasTouch: true },
+    },
   ],
 });
