@@ -20,7 +20,12 @@ interface IterativeStartPageProps {
 export const IterativeStartPage = ({ quizz, lessonId, design, onPress }: IterativeStartPageProps) => {
   const t = useTranslate();
   const { iterativeMaxRetry } = quizz;
-  const played = useAppSelector((state) => getLessonsActiveHistoryAchieved(state, lessonId).size);
+  const known = useAppSelector((state) => getLessonsActiveHistoryAchieved(state, lessonId).size);
+  const unsent = useAppSelector(({ lessonsActive }) =>
+    lessonsActive.lessonsActiveArchiveTemp.count(
+      ({ _lessonId, achieved }) => _lessonId === lessonId && achieved === 100,
+    ),
+  );
   return (
     <QuizzCoverPage
       design={design}
@@ -37,7 +42,7 @@ export const IterativeStartPage = ({ quizz, lessonId, design, onPress }: Iterati
           </Body>
           <Body type="bold-2" style={styles.centred}>
             {t('global-user:lesson.chapter.quizz.iterative.startPage.iterativeMaxRetry', {
-              iterationNumber: played + 1,
+              iterationNumber: known + unsent + 1,
               iterativeMaxRetry,
             })}
           </Body>
