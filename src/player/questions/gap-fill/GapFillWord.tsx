@@ -80,10 +80,9 @@ const GapFillWordFreeText = ({
   const isNumber = gap.type === 'free-number';
   const isWanted = isSelected && !isReadOnly;
   const isShown = useRef(false);
-  const focus = (): void => {
+  const takeFocus = useEffectEvent(() => {
     if (!field.current?.isFocused()) field.current?.focus();
-  };
-  const takeFocus = useEffectEvent(focus);
+  });
   useEffect(() => {
     const delay = isShown.current ? 0 : FOCUS_DELAY;
     isShown.current = true;
@@ -92,7 +91,15 @@ const GapFillWordFreeText = ({
     return () => clearTimeout(timer);
   }, [isWanted]);
   return (
-    <View onStartShouldSetResponder={() => !isReadOnly} onResponderRelease={focus} style={styles.touchArea}>
+    <View style={styles.touchArea}>
+      <View
+        style={[
+          styles.box,
+          styles.fieldBox,
+          isSelected && { borderColor: mainColor },
+          isWanted && { borderStyle: 'solid', backgroundColor: getPale(mainColor) },
+        ]}
+      />
       <TextInput
         ref={field}
         value={label}
@@ -104,13 +111,7 @@ const GapFillWordFreeText = ({
         inputMode={isNumber ? 'decimal' : 'text'}
         autoCapitalize="none"
         aria-label={`${t('global-user:lesson.chapter.quizz.gapfill.word')} ${position}`}
-        style={[
-          styles.box,
-          styles.label,
-          styles.field,
-          isSelected && { borderColor: mainColor },
-          isWanted && { backgroundColor: getPale(mainColor) },
-        ]}
+        style={[styles.label, styles.field]}
       />
     </View>
   );
@@ -135,5 +136,19 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   label: { fontSize: 20, lineHeight: 24, textAlign: 'center', color: colors.neutral.$100 },
-  field: { width: 150, minWidth: 60, maxWidth: '100%', paddingVertical: 2 },
+  fieldBox: { position: 'absolute', top: 6, bottom: 6, left: 0, right: 0, pointerEvents: 'none' },
+  // The box behind it shows the focus.
+  field: {
+    width: 150,
+    minWidth: 60,
+    maxWidth: '100%',
+    minHeight: 44,
+    paddingHorizontal: 8,
+    // Without a style of its own a browser's outline has no width to change.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    // Browsers draw a field below whatever has a place of its own.
+    position: 'relative',
+    zIndex: 1,
+  },
 });
