@@ -50,14 +50,17 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
     setSelectedTab(initialTab);
   }
   const isProgress = selectedTab === USER_PROFILE_TABS.PROGRESS;
-  const hasTab = useAppSelector((state) =>
+  const hasStats = useAppSelector((state) =>
     hasProfilePart(state, profileKey, isProgress ? 'progressStats' : 'contentStats'),
+  );
+  const hasList = useAppSelector((state) =>
+    hasProfilePart(state, profileKey, isProgress ? 'badges' : 'lessons'),
   );
   const isOwn = profileKey === 'me';
 
   const renderTab = () => {
-    if (!hasTab && isLoading) return <TabLoader tab={selectedTab} />;
-    if (!hasTab || !profile?._id) return <TabFailure onRetry={retry} />;
+    if (!hasStats && isLoading) return <TabLoader tab={selectedTab} />;
+    if (!(hasStats || hasList) || !profile?._id) return <TabFailure onRetry={retry} />;
     const Tab = isProgress ? ProgressTab : ContentTab;
     return <Tab profileId={profile._id} isOwn={isOwn} isLarge={isLarge} />;
   };

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import dayjs from '@/i18n/dates';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { TimeSpentStatsCard } from './TimeSpentStatsCard';
@@ -27,7 +26,8 @@ export const ProfileTimeSpentStats = () => {
 
   useEffect(() => {
     const subscription = dispatch(fetchProfileUserTimeSpentStats({ startDate, endDate })).subscribe({
-      error: () => defaultErrorToast(),
+      // The card says so.
+      error: () => undefined,
     });
     // The answer for a period that was left must not come after the one for the next.
     return () => subscription.unsubscribe();
@@ -35,7 +35,7 @@ export const ProfileTimeSpentStats = () => {
   return (
     <TimeSpentStatsCard
       stats={stats}
-      isLoading={status === 'loading'}
+      status={status}
       startDate={startDate}
       endDate={endDate}
       onPeriodChange={(period) => dispatch(changeProfileUserStatsFilters(period))}

@@ -6,13 +6,15 @@ import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Iso, Ms } from '@/model/records/common';
 import { useAppSelector } from '@/store/hooks';
+import type { LoadingStatus } from '@/store/state/common';
 import type { TimeSpentStats } from '@/store/state/users';
 import { TimeSpentBarChart } from './TimeSpentBarChart';
 import { TimeSpentPeriodPicker } from './TimeSpentPeriodPicker';
 
 interface TimeSpentStatsCardProps {
   readonly stats: TimeSpentStats | undefined;
-  readonly isLoading: boolean;
+  /** Until the period chosen has come, the figures are those of another one. */
+  readonly status: LoadingStatus;
   readonly startDate: Iso;
   readonly endDate: Iso;
   readonly onPeriodChange: (period: { readonly startDate: Iso; readonly endDate: Iso }) => void;
@@ -23,7 +25,7 @@ const CHART_HEIGHT = 200;
 /** How long somebody learned in a period that can be chosen. */
 export const TimeSpentStatsCard = ({
   stats,
-  isLoading,
+  status,
   startDate,
   endDate,
   onPeriodChange,
@@ -31,6 +33,7 @@ export const TimeSpentStatsCard = ({
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const language = getLanguage();
+  const isStale = status === 'loading' || status === 'loading-error';
   const writeOut = (date: Iso): string => dayjs(date).locale(language).format('LL');
   const renderTotal = (key: string, duration: Ms = 0) => (
     <View style={styles.total}>
@@ -44,14 +47,19 @@ export const TimeSpentStatsCard = ({
     <View style={styles.card}>
       <TitleWithShowMore title={t('global-user:team.users.timeSpent')} color={mainColor} />
       <TimeSpentPeriodPicker startDate={startDate} endDate={endDate} onChange={onPeriodChange} />
+      {status === 'loading-error' && (
+        <Text role="alert" style={styles.label}>
+          {t('design-system:toast.error')}
+        </Text>
+      )}
       {stats?.totalDuration ? (
-        <View>
+        <View style={isStale && styles.stale}>
           {renderTotal('dailyAverage', stats.averageDuration)}
           {renderTotal('totalTime', stats.totalDuration)}
         </View>
       ) : null}
       {stats?.items && (
-        <View style={isLoading && styles.stale}>
+        <View style={isStale && styles.stale}>
           <TimeSpentBarChart
             stats={stats}
             startDate={writeOut(startDate)}
@@ -60,7 +68,7 @@ export const TimeSpentStatsCard = ({
           />
         </View>
       )}
-      {!stats?.items && isLoading && (
+      {!stats?.items && status === 'loading' && (
         <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
       )}
     </View>
