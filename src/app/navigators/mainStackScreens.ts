@@ -22,6 +22,7 @@ const screens: MainStackScreens = {
   LessonStart: lazyScreen(() => import('@/catalog/start/LessonStart')),
   LessonSearch: lazyScreen(() => import('@/catalog/search/SearchRoot')),
   LessonList: lazyScreen(() => import('@/catalog/lists/LessonList')),
+  Rankings: lazyScreen(() => import('@/practice/rankings/RankingTabNavigator')),
   Scanner: lazyScreen(() => import('@/catalog/search/code/Scanner')),
   TrackPage: lazyScreen(() => import('@/tracks/TrackPage')),
   TrackRecommendedList: lazyScreen(() => import('@/tracks/recommended/TrackRecommendedList')),

@@ -1,12 +1,15 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { pushUserProfilePage } from '@/app/navigation/navigationThunks';
+import { getUserName } from '@/config/profile/profileSelectors';
 import { alpha } from '@/design-system/design/colorRules';
 import { CachedImage } from '@/design-system/media/CachedImage';
-import { getImageUrlWithType } from '@/design-system/media/images';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Design } from '@/model/records/organisation';
 import type { ScoreEntry } from '@/model/records/people';
+import { getScoreboardUserImageUrl } from '@/practice/rankings/scoreSelectors';
+import { ProfileAvatarImage } from '@/profile/avatar/ProfileAvatarImage';
+import { formatNumberWithUnits } from '@/store/helpers/numberHelpers';
 import { useAppDispatch } from '@/store/hooks';
 
 interface RankingItemProps {
@@ -24,6 +27,7 @@ export const RankingItem = memo(
     const t = useTranslate();
     const dispatch = useAppDispatch();
     const { mainColor, mainColorText } = design;
+    const imageUrl = getScoreboardUserImageUrl(entry);
     const medal = MEDALS[rank];
     const ground = medal ?? (isCurrentUser ? mainColor : '#eceef0');
     const ink = medal ? '#33290a' : isCurrentUser ? mainColorText : '#272241';
@@ -38,12 +42,17 @@ export const RankingItem = memo(
         <View style={[styles.rank, { backgroundColor: ground }]}>
           <Text style={[styles.rankText, { color: ink }]}>{rank}</Text>
         </View>
-        <CachedImage url={getImageUrlWithType(entry.userImg, 'tiny')} style={styles.picture} />
+        {imageUrl ? (
+          <CachedImage url={imageUrl} style={styles.picture} />
+        ) : (
+          <ProfileAvatarImage profile={entry} style={styles.picture} />
+        )}
         <Text numberOfLines={1} style={[styles.name, isCurrentUser && styles.ownName]}>
-          {entry.userName}
+          {getUserName(entry)}
         </Text>
         <Text style={[styles.score, { color: mainColor }]}>
-          {entry.score} {t('global-user:pointShort', { count: entry.score })}
+          {formatNumberWithUnits({ num: entry.score ?? 0 })}{' '}
+          {t('global-user:pointShort', { count: entry.score ?? 0 })}
         </Text>
       </Pressable>
     );

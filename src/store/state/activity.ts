@@ -51,10 +51,22 @@ export interface RevisionState {
   readonly answers: Map<Id, RevisionAnswer>;
 }
 
+export interface RevisionEntry {
+  readonly _questionId: Id;
+  readonly _chapterId?: Id;
+  readonly _lessonId: Id;
+  readonly results: readonly AnswerResult[];
+  readonly timestamp: Ms;
+}
+
 /** One memorize session as it is sent. */
 export interface Revision {
   readonly cid: string;
-  readonly [field: string]: unknown;
+  readonly _ownerUserId?: Id;
+  readonly startTimeStamp: Ms;
+  /** Absent until the learner has come to the end. */
+  readonly endTimeStamp?: Ms;
+  readonly answers: readonly RevisionEntry[];
 }
 
 export interface RevisionsState {
@@ -66,7 +78,8 @@ export interface RevisionsState {
 
 export interface GroupScore {
   readonly groupId: Id;
-  readonly [field: string]: unknown;
+  readonly groupName?: string;
+  readonly scoreMap?: readonly ScoreEntry[];
 }
 
 export interface ScoreState {

@@ -1,0 +1,88 @@
+import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { isDesktop } from '@/app/context/appContextSelectors';
+import { isDrawerRoute } from '@/app/navigation/navigationService';
+import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTabNavigator';
+import { DesktopLayout } from '@/app/page/DesktopLayout';
+import {
+  DESKTOP_CONTAINER_ELEVATION,
+  DESKTOP_CONTAINER_PADDING,
+  DESKTOP_CONTAINER_RADIUS,
+} from '@/app/page/desktopLayout';
+import { createElevationStyle } from '@/app/page/elevation';
+import { PageHeader } from '@/app/page/PageHeader';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import type { IconComponent } from '@/design-system/icons/types';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppSelector } from '@/store/hooks';
+import { Tabbar } from './Tabbar';
+
+const Tabs = createCustomTopTabNavigator();
+
+interface PageTab {
+  readonly route: string;
+  readonly titleKey: string;
+  readonly Icon?: IconComponent;
+  readonly component: () => ReactNode;
+}
+
+interface TabbedPageProps {
+  /** The page's own route: as the first page of a menu entry it shows the menu. */
+  readonly routeName: string;
+  readonly title: string;
+  readonly tabs: readonly PageTab[];
+}
+
+/** A page whose parts stand side by side under their names. */
+export const TabbedPage = ({ routeName, title, tabs }: TabbedPageProps) => {
+  const t = useTranslate();
+  const navigation = useNavigation();
+  const mainColor = useAppSelector(getMainColor);
+  const isCard = useAppSelector(isDesktop);
+  const renderTabBar = ({ state, navigation: tabNavigation }: MaterialTopTabBarProps) => (
+    <Tabbar
+      activeColor={mainColor}
+      tabs={tabs.map(({ route, titleKey, Icon }, index) => ({
+        id: route,
+        title: t(titleKey),
+        isActive: index === state.index,
+        Icon,
+      }))}
+      onTabPress={(route) => tabNavigation.navigate(route)}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      <PageHeader title={title} showMenuButton={isDrawerRoute({ routeName, navigation })} />
+      <DesktopLayout>
+        <View style={[styles.tabs, isCard && styles.card]}>
+          <Tabs.Navigator
+            initialRouteName={tabs[0]?.route}
+            backBehavior="none"
+            tabBar={renderTabBar}
+            screenOptions={{ lazy: true, swipeEnabled: Platform.OS !== 'web', sceneStyle: styles.scene }}
+          >
+            {tabs.map(({ route, component }) => (
+              <Tabs.Screen key={route} name={route} component={component} />
+            ))}
+          </Tabs.Navigator>
+        </View>
+      </DesktopLayout>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  tabs: { flex: 1, backgroundColor: 'white' },
+  card: {
+    marginVertical: DESKTOP_CONTAINER_PADDING,
+    marginHorizontal: DESKTOP_CONTAINER_ELEVATION,
+    borderRadius: DESKTOP_CONTAINER_RADIUS,
+    overflow: 'hidden',
+    ...createElevationStyle(DESKTOP_CONTAINER_ELEVATION),
+  },
+  scene: { backgroundColor: 'white' },
+});
