@@ -59,3 +59,13 @@ for (const [hand, { goOn, choose }] of Object.entries(hands)) {
     });
   }
 }
+
+test('after a click on an answer, Enter confirms it', async ({ app, page }) => {
+  await app.signInToHome();
+  await app.openLesson(LESSONS.HEARING);
+  await app.button('Restart').click();
+  await app.button('Continue').click();
+  for (const answer of ['Ear plugs', 'Ear muffs']) await choices(page).filter({ hasText: answer }).click();
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Correct answer').last()).toBeVisible();
+});

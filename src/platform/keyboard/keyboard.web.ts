@@ -2,6 +2,27 @@ const TYPING = 'input, textarea, select, [contenteditable="true"]';
 const PRESSABLE =
   'button, a[href], [role="button"], [role="link"], [role="radio"], [role="checkbox"], [role="tab"]';
 
+const CHOICE = '[role="radio"], [role="checkbox"]';
+
+/** The choice that was clicked last, as long as the keyboard has not moved on from it. */
+let clickedChoice: Element | null = null;
+let isWatching = false;
+
+const watchClicks = (): void => {
+  if (isWatching) return;
+  isWatching = true;
+  document.addEventListener(
+    'pointerdown',
+    ({ target }) => {
+      clickedChoice = target instanceof Element ? target.closest(CHOICE) : null;
+    },
+    true,
+  );
+  document.addEventListener('focusin', ({ target }) => {
+    if (target !== clickedChoice) clickedChoice = null;
+  });
+};
+
 /**
  * Calls `listener` for each key that nothing on the page takes for itself: a field takes all but Enter, and a button
  * reached with the keyboard takes Enter and Space. One that was only clicked does not hold them back.
@@ -17,6 +38,18 @@ export const subscribeToKeys = (listener: (key: string) => void): (() => void) =
     if (isPress && target?.matches(PRESSABLE) && target.matches(':focus-visible')) return;
     listener(event.key);
   };
+  /** Enter goes on with what was clicked. The choice itself would hear it first, and be taken back. */
+  const goOnFromClick = (event: KeyboardEvent): void => {
+    if (event.key !== 'Enter' || event.repeat || !clickedChoice || event.target !== clickedChoice) return;
+    event.preventDefault();
+    event.stopPropagation();
+    listener(event.key);
+  };
+  watchClicks();
+  document.addEventListener('keydown', goOnFromClick, true);
   document.addEventListener('keydown', onKeyDown);
-  return () => document.removeEventListener('keydown', onKeyDown);
+  return () => {
+    document.removeEventListener('keydown', goOnFromClick, true);
+    document.removeEventListener('keydown', onKeyDown);
+  };
 };
