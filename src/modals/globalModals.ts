@@ -13,6 +13,7 @@ const loadAccountPages = () => import('./account/AccountPages');
 const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
 const loadAvatarEvolution = () => import('@/profile/avatar/AvatarEvolutionModal');
+const loadAvatars = () => import('@/profile/avatar/AvatarsModal');
 const loadMemberSelection = () => import('./organisation/AppMemberSelection');
 
 /** Every modal that can lie over the whole app. Those that screens raise go by the name of their portal. */
@@ -24,6 +25,7 @@ export const GLOBAL_MODALS = {
   terms: lazyModal(loadAccountPages, 'TermsPage'),
   [PORTALS.APP_MEMBER_SELECTION]: lazyModal(loadMemberSelection, 'AppMemberSelectionWithProps'),
   [PORTALS.AVATAR_EVOLUTION]: lazyModal(loadAvatarEvolution, 'AvatarEvolutionModal'),
+  [PORTALS.AVATARS_MODAL]: lazyModal(loadAvatars, 'AvatarsModal'),
   [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
   [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),
 } as const;

@@ -17,7 +17,7 @@ import { USER_PROFILE_TABS } from '../stats/profileStats';
 import { fetchAuthors } from './authorRequests';
 import { ContributorCard } from './ContributorCard';
 
-/** Narrower windows have room for one card beside another no more. */
+/** Narrower windows have no room for two cards side by side. */
 const NARROW = 360;
 
 /** The people who create contents for the organisation. */
@@ -28,6 +28,8 @@ export default function AuthorList() {
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const isNarrow = useAppSelector(getWindowDimensions).width < NARROW && !isLarge;
+  const smallColumns = isNarrow ? 1 : 2;
+  const columns = isLarge ? 4 : smallColumns;
   const { authors, status } = useAppSelector((state) => state.authors);
 
   const refresh = (): void => {
@@ -42,7 +44,7 @@ export default function AuthorList() {
         <Grid
           items={[...authors.values()]}
           keyOf={({ _id }) => _id}
-          columns={isLarge ? 4 : isNarrow ? 1 : 2}
+          columns={columns}
           renderItem={(author) => (
             <ContributorCard
               contributor={author}

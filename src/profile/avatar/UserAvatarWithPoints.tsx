@@ -3,8 +3,9 @@ import { getMainColor } from '@/design-system/design/designSelectors';
 import { AvatarImage } from '@/design-system/media/AvatarImage';
 import { CachedImage } from '@/design-system/media/CachedImage';
 import { useTranslate } from '@/i18n/useTranslate';
+import { PORTALS, showPortal } from '@/modals/portals/portals';
 import { getUserAvatarProgress, userAvatar } from '@/model/user/avatars';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { PointsPill } from './PointsPill';
 import { ProgressRing } from './ProgressRing';
 
@@ -20,7 +21,10 @@ interface UserAvatarWithPointsProps {
   readonly scoreInsideCircle?: boolean;
   readonly pointsBackgroundColor?: string;
   readonly pointsTextColor?: string;
+  /** Instead of showing all levels. */
   readonly onPress?: () => void;
+  /** A press shows all levels. */
+  readonly withAvatarsModal?: boolean;
   readonly isTouchable?: boolean;
   readonly containerStyle?: StyleProp<ViewStyle>;
 }
@@ -38,15 +42,19 @@ export const UserAvatarWithPoints = ({
   pointsBackgroundColor = 'rgba(255, 255, 255, 0.85)',
   pointsTextColor,
   onPress,
+  withAvatarsModal = false,
   isTouchable = true,
   containerStyle,
 }: UserAvatarWithPointsProps) => {
   const t = useTranslate();
+  const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const avatar = useAppSelector(userAvatar);
   const progress = useAppSelector(getUserAvatarProgress);
   const points = useAppSelector(({ userProfile }) => userProfile.points) ?? 0;
   const ownPicture = useAppSelector(({ userProfile }) => userProfile.fields?.thumbnail_url);
+
+  const press = onPress ?? (withAvatarsModal ? () => dispatch(showPortal(PORTALS.AVATARS_MODAL)) : undefined);
 
   const diameter = size - 2 * circleSize;
   const round = {
@@ -92,8 +100,8 @@ export const UserAvatarWithPoints = ({
       )}
     </>
   );
-  return onPress && isTouchable ? (
-    <Pressable role="button" aria-label={label} onPress={onPress} style={[styles.box, containerStyle]}>
+  return press && isTouchable ? (
+    <Pressable role="button" aria-label={label} onPress={press} style={[styles.box, containerStyle]}>
       {content}
     </Pressable>
   ) : (

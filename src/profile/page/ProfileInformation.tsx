@@ -52,7 +52,11 @@ export const ProfileInformation = ({ profile, isOwn, isLarge }: ProfileInformati
   return (
     <View style={isLarge ? styles.card : styles.column}>
       <Band isLarge={isLarge} />
-      <ProfilePicture profile={profile} canEdit={Boolean(profile && isOwn && mayChangePicture)} />
+      <ProfilePicture
+        profile={profile}
+        isOwn={isOwn}
+        canEdit={Boolean(profile && isOwn && mayChangePicture)}
+      />
       {profile ? (
         <View style={[styles.texts, !isLarge && styles.centred]}>
           {profile.alias ? (

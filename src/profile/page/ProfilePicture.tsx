@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { PORTALS, showPortal } from '@/modals/portals/portals';
 import { getUserAvatarProgress } from '@/model/user/avatars';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ProfilePictureButton } from '../avatar/ProfilePictureButton';
 import { ProgressRing } from '../avatar/ProgressRing';
 import { EditPictureButton } from '../picture/EditPictureButton';
@@ -9,14 +10,16 @@ import type { ProfileData } from '../profileTypes';
 
 interface ProfilePictureProps {
   readonly profile?: ProfileData;
+  readonly isOwn: boolean;
   readonly canEdit: boolean;
 }
 
 const SIZE = 136;
 const GAP = 8;
 
-/** Somebody's picture in a ring that fills up towards their next avatar. */
-export const ProfilePicture = ({ profile, canEdit }: ProfilePictureProps) => {
+/** Somebody's picture in a ring that fills up towards their next avatar. Its owner can look at all of them. */
+export const ProfilePicture = ({ profile, isOwn, canEdit }: ProfilePictureProps) => {
+  const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const progress = useAppSelector((state) => getUserAvatarProgress(state, profile ?? {}));
   return (
@@ -26,7 +29,9 @@ export const ProfilePicture = ({ profile, canEdit }: ProfilePictureProps) => {
           profile={profile}
           size={SIZE - 2 * GAP}
           fallbackToAvatar={Boolean(profile)}
-          disableAccessibility
+          disableAccessibility={!isOwn}
+          goToProfileOnPress={isOwn}
+          onPress={() => dispatch(showPortal(PORTALS.AVATARS_MODAL))}
         />
       </ProgressRing>
       {canEdit && <EditPictureButton profile={profile} style={styles.edit} />}
