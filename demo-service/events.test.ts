@@ -5,7 +5,7 @@ import { type Demo, type Device, startDemo } from './testing/client';
 const ALEX = '5eed03000000000000000001';
 const SAM = '5eed03000000000000000003';
 const MIA = '5eed03000000000000000006';
-const LESSON = '5eed05000000000000000001';
+const LESSON = '5eed05000000000000000002';
 const APPRENTICES = '5eed04000000000000000004';
 
 let demo: Demo;

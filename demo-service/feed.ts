@@ -1,17 +1,21 @@
 import type { TimelineAction } from '../src/model/records/social';
-import { getGroupIds } from './accounts';
+import { allPeople, getGroupIds } from './accounts';
 import { groups } from './content/groups';
 import { newId } from './content/ids';
+import { COMPANY } from './content/organisationIds';
 import type { Person } from './content/people';
+import { badgeRules } from './content/rewards';
 import type { Data, Stored } from './data';
 import { findLesson } from './lessons';
 import { showPersonById } from './people';
+import { rankByPoints } from './rules/rankings';
 
 export const MAIN_FEED = 'mainFeed';
 
 interface FeedContent {
   readonly lessonId?: string;
   readonly tipCid?: string;
+  readonly badgeId?: string;
   readonly userId?: string;
 }
 
@@ -34,9 +38,16 @@ export const addToFeed = (data: Data, { key, actionType, feedIds, content }: New
   }
 };
 
+/** Everybody of the organisation with the feed who has points. */
+const getStaff = (data: Data): readonly Person[] =>
+  allPeople(data).filter(
+    ({ organisations, points, isDisabled }) => organisations.includes(COMPANY) && points > 0 && !isDisabled,
+  );
+
 /** Items hold references: what they show is always the latest. */
 const write = (data: Data, { _id, commonId, feedId, actionType, content, createdAt }: Stored) => {
-  const { lessonId, tipCid, userId } = content as FeedContent;
+  const { lessonId, tipCid, badgeId, userId } = content as FeedContent;
+  const badge = badgeRules.find((rule) => rule._id === badgeId);
   return {
     _id,
     commonId,
@@ -46,6 +57,8 @@ const write = (data: Data, { _id, commonId, feedId, actionType, content, created
     data: {
       lesson: findLesson(lessonId),
       tips: tipCid && data.find('tip', tipCid),
+      badge: badge && { _badgeId: badge._id, name: badge.name },
+      ranking: actionType === 'auto-ranking' ? { scoreMap: rankByPoints(data, getStaff(data)) } : undefined,
       sourceUser: showPersonById(data, userId),
     },
   };

@@ -30,9 +30,9 @@ it.each([
   ['user/lessons/most-recent', [FIRE]],
   ['user/lessons/private/access', [FIRE]],
   ['user/user-groups/demo', [{ demo: true }]],
-  ['user/timeline-actions/group-by-feeds', { mainFeed: [] }],
+  ['user/timeline-actions/group-by-feeds', { mainFeed: expect.any(Array) }],
   ['preview/tracks/playlist/', { results: [{ trackType: 'favorite-playlist' }] }],
-  ['user/notification-history', []],
+  ['user/notification-history', [{ seen: false }]],
 ])('%s is a fixed path, no identifier', async (path, expected) => {
   const { body } = await alex.call('GET', path);
   if (typeof expected === 'object' && !Array.isArray(expected)) expect(body).toMatchObject(expected);

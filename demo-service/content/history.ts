@@ -2,8 +2,11 @@ import type { AnswerResult } from '../../src/model/records/progress';
 import type { Fields, Progress, Records } from '../data';
 import { evaluate, getPoints } from '../rules/scoring';
 import { Text } from './authored';
+import { recallDiscussions } from './discussionHistory';
+import { recallFeed, recallPins } from './feedHistory';
 import { id } from './ids';
 import type { Question } from './lessons/questions';
+import { recallNotifications } from './notificationHistory';
 import { recallMoods, recallTips } from './tips';
 import { type PlacedLesson, placedLessons } from './tracks';
 
@@ -132,6 +135,10 @@ export const fillHistory = (records: Records): void => {
   records.kept.activity = recallLearningTimes();
   records.kept.tip = recallTips();
   records.kept.mood = recallMoods();
+  records.kept['feed-item'] = recallFeed();
+  records.kept.pin = recallPins();
+  records.kept.discussion = recallDiscussions();
+  records.kept.notification = recallNotifications();
   records.kept.favourite = Object.fromEntries(
     [4, 31].map((number) => {
       const key = `${ALEX}/${id('lesson', number)}`;

@@ -8,6 +8,7 @@ import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTab
 import { DesktopLayout } from '@/app/page/DesktopLayout';
 import { getHomePageDefaultTab } from '@/config/homeConfig';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
+import { useNewFeedActions } from '@/social/feed/useNewFeedActions';
 import { useAppSelector } from '@/store/hooks';
 import { HomeContentTab } from './HomeContentTab';
 import { HomeHeader } from './header/HomeHeader';
@@ -18,7 +19,7 @@ const ExploreFilters = lazyScreen(
   () => import('./explore/ExploreFilters'),
   () => null,
 );
-const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+const FluxTimeline = lazyScreen(() => import('@/social/feed/FluxTimeline'));
 
 interface HomeTabsWrapperProps {
   readonly navigation: NavigationHelpers<ParamListBase>;
@@ -40,6 +41,7 @@ const HomeTabsWrapper = ({ navigation, state, children }: HomeTabsWrapperProps) 
 /** The learner's first screen. Its tabs stand in its own header. */
 export default function HomeTabNavigator() {
   const defaultTab = useAppSelector(getHomePageDefaultTab) || HOME_TABS_ROUTES.Content;
+  useNewFeedActions();
   // The line may be gone when the learner gets to the catalogue.
   useEffect(
     () =>
@@ -57,7 +59,7 @@ export default function HomeTabNavigator() {
       screenOptions={{ lazy: true, swipeEnabled: false, sceneStyle: styles.scene }}
     >
       <Tabs.Screen name={HOME_TABS_ROUTES.Content} component={HomeContentTab} />
-      <Tabs.Screen name={HOME_TABS_ROUTES.Flux} component={inPreparation} />
+      <Tabs.Screen name={HOME_TABS_ROUTES.Flux} component={FluxTimeline} />
       <Tabs.Screen name={HOME_TABS_ROUTES.Explore} component={ExploreTab} />
     </Tabs.Navigator>
   );

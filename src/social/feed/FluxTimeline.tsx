@@ -1,0 +1,77 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { getCurrentOwnerMemberId, isDesktop, isLargeScreen } from '@/app/context/appContextSelectors';
+import { updateFilter } from '@/app/context/filterActions';
+import { canUserPostTipsInSomeFeed } from '@/config/socialLearning';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { markMostRecentActionSeen } from '@/learner-api/feed/requests';
+import { type FeedRow, getTimelineFeedData } from '@/learner-api/feed/selectors';
+import { FILTER_KEYS } from '@/learner-api/lists/filterKeys';
+import { MAIN_FEED_ID } from '@/model/feed/feedItems';
+import { GROUP_FILTER, TimelineGroupChooserBtn } from '@/social/groups/GroupChooserButton';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { FeedWidget } from './FeedWidget';
+import { FluxEmptyState } from './FluxEmptyState';
+import { useCurrentFeed } from './useCurrentFeed';
+import { useFeedPaging } from './useFeedPaging';
+
+const getRowKey = ({ data }: FeedRow): string => data._id;
+
+/** What happens in the organisation, or in one of the user's groups. */
+export default function FluxTimeline() {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isLarge = useAppSelector(isLargeScreen);
+  const isWide = useAppSelector(isDesktop);
+  const mainColor = useAppSelector(getMainColor);
+  const ownerId = useAppSelector(getCurrentOwnerMemberId);
+  const { feedId, activeFeedId, group, firstGroup, hasMainFeed } = useCurrentFeed();
+  const rows = useAppSelector((state) => getTimelineFeedData(state, feedId));
+  const canPost = useAppSelector((state) =>
+    canUserPostTipsInSomeFeed(state, feedId === MAIN_FEED_ID ? undefined : feedId),
+  );
+  const { isLoading, askForMore } = useFeedPaging(feedId, activeFeedId);
+  const mustChoose = !hasMainFeed && !group;
+  const firstGroupId = firstGroup?._id;
+
+  useEffect(() => {
+    if (!isFocused || !rows.length || !ownerId) return;
+    dispatch(markMostRecentActionSeen({ feedId: activeFeedId, ownerId })).subscribe({ error: () => {} });
+  }, [dispatch, isFocused, rows.length, activeFeedId, ownerId]);
+
+  useEffect(() => {
+    if (isFocused && mustChoose && firstGroupId)
+      dispatch(updateFilter({ filterKey: FILTER_KEYS.FEED, filter: GROUP_FILTER, value: firstGroupId }));
+  }, [dispatch, isFocused, mustChoose, firstGroupId]);
+
+  if (mustChoose) return null;
+  return (
+    <FlatList
+      // Another feed begins at its top.
+      key={feedId}
+      data={rows}
+      keyExtractor={getRowKey}
+      renderItem={({ item }) => <FeedWidget item={item} />}
+      initialNumToRender={6}
+      maxToRenderPerBatch={6}
+      windowSize={12}
+      onEndReached={askForMore}
+      onEndReachedThreshold={0.8}
+      contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
+      ListHeaderComponent={<TimelineGroupChooserBtn style={styles.chooser} />}
+      ListEmptyComponent={<FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />}
+      ListFooterComponent={
+        <View style={styles.footer}>{isLoading && <ActivityIndicator size={30} color={mainColor} />}</View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, padding: 8, paddingTop: 14, paddingBottom: 40 },
+  large: { paddingHorizontal: 30 },
+  wide: { paddingTop: 30, paddingHorizontal: 2 },
+  chooser: { marginBottom: 16 },
+  footer: { height: 60, justifyContent: 'center' },
+});

@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { areUserReactionsAllowed } from '@/config/socialLearning';
+import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
+import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { Tip } from '@/model/records/tips';
+import { getAccurateTipsMetrics } from '@/model/tip/activity';
+import { MOODS } from '@/model/tip/moods';
+import { formatNumberWithUnits } from '@/store/helpers/numberHelpers';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getOwnMood, toggleMood } from '../tipMoods';
+
+const BUTTONS = [
+  { mood: MOODS.LIKE, count: 'likes', Icon: TvlLikeUpIcon, color: '#0c7390' },
+  { mood: MOODS.USEFULL, count: 'usefulls', Icon: TvlUsefullIcon, color: '#0a7a56' },
+] as const;
+
+/** Says what one thinks of a tip, and how many thought so before. */
+export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const isAllowed = useAppSelector(areUserReactionsAllowed);
+  const metrics = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
+  const own = useAppSelector((state) => getOwnMood(state, tip));
+  return (
+    <View style={styles.bar}>
+      {isAllowed &&
+        BUTTONS.map(({ mood, count, Icon, color }) => {
+          const isOn = own === mood;
+          const ink = isOn ? 'white' : color;
+          return (
+            <Pressable
+              key={mood}
+              role="button"
+              aria-pressed={isOn}
+              hitSlop={4}
+              onPress={() => dispatch(toggleMood(tip, mood))}
+              style={({ pressed }) => [
+                styles.button,
+                { borderColor: color },
+                isOn && { backgroundColor: color },
+                pressed && styles.pressed,
+              ]}
+            >
+              <Icon size={16} color={ink} />
+              <Text style={[styles.label, { color: ink }]}>
+                {t(`global-user:tips.moods.types.${count}`)}
+                {metrics[count] ? ` · ${formatNumberWithUnits({ num: metrics[count] })}` : ''}
+              </Text>
+            </Pressable>
+          );
+        })}
+      {metrics.views > 0 && (
+        <Text style={styles.views}>
+          {formatNumberWithUnits({ num: metrics.views })} {t('global-user:tips.nbView')}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  button: {
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 18,
+  },
+  pressed: { opacity: 0.6 },
+  label: { fontSize: 13, fontWeight: '600' },
+  views: { marginStart: 'auto', fontSize: 13, color: '#6a677c' },
+});

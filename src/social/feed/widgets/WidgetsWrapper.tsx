@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { canPinItems } from '@/config/memberConfig';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { Tokens } from '@/design-system/tokens/tokens';
+import type { Tip } from '@/model/records/tips';
+import { useAppSelector } from '@/store/hooks';
+import { getShownFeedId } from '../useCurrentFeed';
+import { PinButton } from './PinButton';
+import { TipsActionButtonsBar } from './TipsActionButtonsBar';
+
+export interface WidgetsWrapperProps {
+  readonly title: string;
+  readonly subtitle?: string;
+  readonly date?: string;
+  /** Of the body; absent: the body has controls of its own, or leads nowhere. */
+  readonly onPress?: () => void;
+  readonly pressLabel?: string;
+  /** A tip that can be pinned and that people react to. */
+  readonly tip?: Tip;
+  readonly timelineActionCommonId?: string;
+  /** Controls under the body. */
+  readonly footer?: ReactNode;
+  readonly children?: ReactNode;
+}
+
+/** The card around each item of the feed. */
+export const WidgetsWrapper = ({
+  title,
+  subtitle,
+  date,
+  onPress,
+  pressLabel,
+  tip,
+  timelineActionCommonId,
+  footer,
+  children,
+}: WidgetsWrapperProps) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const mainColor = useAppSelector(getMainColor);
+  const canPin = useAppSelector(canPinItems);
+  const feedId = useAppSelector(getShownFeedId);
+  return (
+    <View role="article" aria-label={title} style={[styles.card, isLarge && styles.largeCard]}>
+      <View style={styles.header}>
+        <View style={[styles.bar, { backgroundColor: mainColor }]} />
+        <View style={styles.titles}>
+          <Text role="heading" aria-level={3} numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+          <Text style={styles.date}>{date}</Text>
+        </View>
+        {canPin && tip && timelineActionCommonId ? (
+          <PinButton timelineActionCommonId={timelineActionCommonId} feedId={feedId} />
+        ) : null}
+      </View>
+      {onPress ? (
+        <Pressable
+          role="button"
+          aria-label={pressLabel}
+          onPress={onPress}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          {children}
+        </Pressable>
+      ) : (
+        children
+      )}
+      {footer}
+      {tip && <TipsActionButtonsBar tip={tip} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 14,
+    padding: 16,
+    marginBottom: 15,
+    borderRadius: 14,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  largeCard: { padding: 24, marginBottom: 20 },
+  header: { flexDirection: 'row', gap: 12 },
+  bar: { width: 4, borderRadius: 2 },
+  titles: { flex: 1, gap: 2 },
+  title: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+  subtitle: { fontSize: 14, lineHeight: 19, color: '#535068' },
+  date: { fontSize: 12, lineHeight: 16, color: '#6a677c' },
+  pressed: { opacity: 0.7 },
+});
