@@ -9,6 +9,7 @@ import * as profile from '@/profile/profileRequests';
 import { fetchUserNotifications } from '@/social/notificationRequests';
 import { GLOBAL_LOADING } from '@/store/actions/appActionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
+import { retryLost } from '@/store/request/retryLost';
 import { rejectGlobalLoading, resolve } from '@/store/request/suffixes';
 import type { AppState } from '@/store/state/AppState';
 import type { Thunk } from '@/store/types';
@@ -28,6 +29,9 @@ import { fetchUserSkills } from './skills/requests';
 import { fetchUserTipsMetrics } from './tips/metrics';
 import { fetchActiveTips, fetchTipsSinceLastUpdate } from './tips/requests';
 import * as tracks from './tracks/requests';
+
+/** One lost answer on a bad line must not leave a part of the app empty until the next refresh. */
+const RETRIES = 2;
 
 type Fetch = Thunk<Observable<unknown>>;
 
@@ -98,6 +102,7 @@ export const fetchAll = (): Thunk<Observable<unknown>> => (dispatch, getState) =
   let hasSucceeded = false;
   const fetches = chooseFetches(getState()).map((fetch) =>
     dispatch(fetch).pipe(
+      retryLost({ count: RETRIES, pause: 1000 }),
       tap({
         complete: () => {
           hasSucceeded = true;

@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
 import { getIntegrationType } from '@/app/context/appParamsSelectors';
 import { goBack } from '@/app/navigation/navigationService';
@@ -7,18 +6,18 @@ import { DesktopLayout } from '@/app/page/DesktopLayout';
 import { PageHeader } from '@/app/page/PageHeader';
 import { LessonStartRankingContent } from '@/catalog/ranking/LessonStartRankingContent';
 import { getDesign } from '@/design-system/design/designSelectors';
-import { getLessonOrFetch } from '@/learner-api/lessons/access';
-import { fetchLessonChapters, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
+import { useTranslate } from '@/i18n/useTranslate';
 import { isLessonActivated } from '@/model/lesson/access';
 import { hasAnyDiagnosticQuizz, isRankingActive } from '@/model/lesson/getters';
 import { activeLessonSelector, getLessonFromId } from '@/model/lesson/sources';
 import { isAchieved } from '@/model/progress/scoring';
 import type { Id } from '@/model/records/common';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
 import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
+import { useLessonFetch } from './useLessonFetch';
 
 interface LessonStartProps {
   readonly route: { readonly params?: { readonly lessonId?: Id } };
@@ -28,7 +27,7 @@ const FIRST_ROWS = 3;
 
 /** What a lesson is about, and the button that starts it. */
 export default function LessonStart({ route }: LessonStartProps) {
-  const dispatch = useAppDispatch();
+  const t = useTranslate();
   const lessonId = route.params?.lessonId;
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isDesktop);
@@ -39,29 +38,18 @@ export default function LessonStart({ route }: LessonStartProps) {
   );
   const hasChapters = Boolean(lesson?.chapters?.length);
 
-  useEffect(() => {
-    if (!lessonId) return undefined;
-    const ignore = { error: () => {} };
-    const requests = [
-      dispatch(getLessonOrFetch(lessonId)).subscribe(ignore),
-      dispatch(fetchRankingOnCapsule(lessonId)).subscribe(ignore),
-    ];
-    return () => {
-      for (const request of requests) request.unsubscribe();
-    };
-  }, [lessonId, dispatch]);
-  useEffect(() => {
-    if (!lessonId || hasChapters) return undefined;
-    const request = dispatch(fetchLessonChapters(lessonId)).subscribe({ error: () => {} });
-    return () => request.unsubscribe();
-  }, [lessonId, hasChapters, dispatch]);
+  const refusal = useLessonFetch(lessonId, hasChapters);
 
   if (!lesson)
     return (
       <View style={styles.page}>
         <PageHeader onBackPress={goBack} />
         <View style={styles.centre}>
-          <ActivityIndicator size="large" color={design.mainColor} />
+          {refusal ? (
+            <Text style={styles.refusal}>{t(refusal)}</Text>
+          ) : (
+            <ActivityIndicator size="large" color={design.mainColor} />
+          )}
         </View>
       </View>
     );
@@ -91,7 +79,8 @@ export default function LessonStart({ route }: LessonStartProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  refusal: { maxWidth: 420, fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  centre: { padding: 24, flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { flexGrow: 1, backgroundColor: 'white', paddingBottom: 32 },
   column: { width: '100%', maxWidth: 630, alignSelf: 'center', padding: 18, gap: 28 },
 });

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { getLessonOrFetch } from '@/learner-api/lessons/access';
+import { fetchLessonChapters, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
+import type { Id } from '@/model/records/common';
+import type { RequestFailure } from '@/platform/network/types';
+import { useAppDispatch } from '@/store/hooks';
+import { retryLost } from '@/store/request/retryLost';
+
+const REFUSALS: readonly (number | undefined)[] = [403, 404];
+
+/**
+ * Fetches what the device does not hold of a lesson, for as long as the page is open and the line is bad. Gives the key
+ * of the reason when the service says no.
+ */
+export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): string | undefined => {
+  const dispatch = useAppDispatch();
+  const [refusal, setRefusal] = useState<{ readonly lessonId: Id; readonly status?: number }>();
+
+  useEffect(() => {
+    if (!lessonId) return undefined;
+    const lesson = dispatch(getLessonOrFetch(lessonId))
+      .pipe(retryLost())
+      .subscribe({ error: ({ status }: RequestFailure) => setRefusal({ lessonId, status }) });
+    const ranking = dispatch(fetchRankingOnCapsule(lessonId)).subscribe({ error: () => {} });
+    return () => {
+      lesson.unsubscribe();
+      ranking.unsubscribe();
+    };
+  }, [lessonId, dispatch]);
+
+  useEffect(() => {
+    if (!lessonId || hasChapters) return undefined;
+    const chapters = dispatch(fetchLessonChapters(lessonId))
+      .pipe(retryLost())
+      .subscribe({ error: () => {} });
+    return () => chapters.unsubscribe();
+  }, [lessonId, hasChapters, dispatch]);
+
+  if (!refusal || refusal.lessonId !== lessonId) return undefined;
+  return `global-user:errors.fetchSingleLessonRessources.status${REFUSALS.includes(refusal.status) ? refusal.status : 500}`;
+};

@@ -1,0 +1,17 @@
+import { defer, lastValueFrom, of, throwError } from 'rxjs';
+import { retryLost } from './retryLost';
+
+it.each([
+  ['a dead line', { isNetworkError: true }, 2, 'answer after 3'],
+  ['a broken service', { status: 503 }, 2, 'answer after 3'],
+  ['a refusal', { status: 403 }, 2, { status: 403 }],
+  ['a line that stays dead', { isNetworkError: true }, 1, { isNetworkError: true }],
+])('%s', async (_name, failure, count, expected) => {
+  let sent = 0;
+  const request = defer(() => {
+    sent += 1;
+    return sent < 3 ? throwError(() => failure) : of(`answer after ${sent}`);
+  });
+  const outcome = await lastValueFrom(request.pipe(retryLost({ count, pause: 1 }))).catch((error) => error);
+  expect(outcome).toEqual(expected);
+});

@@ -1,0 +1,22 @@
+import { type MonoTypeOperatorFunction, retry, throwError, timer } from 'rxjs';
+import type { RequestFailure } from '@/platform/network/types';
+
+interface RetryOptions {
+  /** Endless when absent: until nobody waits for the answer any more. */
+  readonly count?: number;
+  readonly pause?: number;
+}
+
+/** The line or the service failed, not the request: the same may work a moment later. */
+export const isLost = ({ isNetworkError, status }: RequestFailure): boolean =>
+  Boolean(isNetworkError) || status === undefined || status >= 500;
+
+/** Sends a request again when it was lost on the way. What the service refuses fails at once. */
+export const retryLost = <Answer>({
+  count,
+  pause = 2000,
+}: RetryOptions = {}): MonoTypeOperatorFunction<Answer> =>
+  retry({
+    count,
+    delay: (failure: RequestFailure) => (isLost(failure) ? timer(pause) : throwError(() => failure)),
+  });
