@@ -4,6 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { RecommendedTracksWidget } from '@/tracks/widgets/RecommendedTracksWidget';
 import { TrackListWidget } from '@/tracks/widgets/TrackListWidget';
 import { CatalogWidget } from './CatalogWidget';
+import { ProductSheetsHorizontalScrollWidget, TipsHorizontalScrollWidget } from './TipRowWidgets';
 
 /** The lower part of the home page: ways to what the learner has not begun. A download of its own. */
 export default function ExploringWidgets() {
@@ -11,6 +12,8 @@ export default function ExploringWidgets() {
   return (
     <>
       <RecommendedTracksWidget style={style} />
+      <TipsHorizontalScrollWidget style={style} />
+      <ProductSheetsHorizontalScrollWidget style={style} />
       <CatalogWidget style={style} />
       <TrackListWidget style={style} />
     </>
