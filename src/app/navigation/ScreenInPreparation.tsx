@@ -4,13 +4,24 @@ import { PageHeader } from '@/app/page/PageHeader';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
+/** What the menu calls the screens that it leads to. */
+const TITLES: Readonly<Record<string, string>> = {
+  BattleList: 'battle',
+  ChatBot: 'chatBot',
+  Coaching: 'coaching',
+  SessionList: 'session',
+  SuggestContent: 'suggestContent',
+  TeamManagement: 'teamManagement',
+  TipsEditList: 'tips',
+};
+
 /** Stands where a screen has no content yet, and says so. */
 export default function ScreenInPreparation() {
   const t = useTranslate();
-  const { name } = useRoute();
+  const title = TITLES[useRoute().name];
   return (
     <View style={styles.page}>
-      <PageHeader title={name} showMenuButton />
+      <PageHeader title={title && t(`global-user:menu-bar.header.${title}`)} showMenuButton />
       <View style={styles.content}>
         <Text style={styles.text}>{t('global-user:track.loadingInacessibleTitle')}</Text>
       </View>
