@@ -17,6 +17,7 @@ import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
 import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
+import { LessonStartRecommendations } from './LessonStartRecommendations';
 import { useLessonFetch } from './useLessonFetch';
 
 interface LessonStartProps {
@@ -69,6 +70,7 @@ export default function LessonStart({ route }: LessonStartProps) {
             {hasRanking ? (
               <LessonStartRankingContent rankings={rankings} numberOfRankings={FIRST_ROWS} />
             ) : null}
+            {!isLocked && <LessonStartRecommendations lessonId={lesson._id} />}
           </View>
         </ScrollView>
         <LessonStartActionBar lesson={lesson} isLocked={isLocked} />

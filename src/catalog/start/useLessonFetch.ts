@@ -1,6 +1,10 @@
 import { useEffect, useState } from 'react';
 import { getLessonOrFetch } from '@/learner-api/lessons/access';
-import { fetchLessonChapters, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
+import {
+  fetchLessonChapters,
+  fetchLessonRecommandations,
+  fetchRankingOnCapsule,
+} from '@/learner-api/lessons/requests';
 import type { Id } from '@/model/records/common';
 import type { RequestFailure } from '@/platform/network/types';
 import { useAppDispatch } from '@/store/hooks';
@@ -22,9 +26,11 @@ export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): 
       .pipe(retryLost())
       .subscribe({ error: ({ status }: RequestFailure) => setRefusal({ lessonId, status }) });
     const ranking = dispatch(fetchRankingOnCapsule(lessonId)).subscribe({ error: () => {} });
+    const recommendations = dispatch(fetchLessonRecommandations(lessonId)).subscribe({ error: () => {} });
     return () => {
       lesson.unsubscribe();
       ranking.unsubscribe();
+      recommendations.unsubscribe();
     };
   }, [lessonId, dispatch]);
 

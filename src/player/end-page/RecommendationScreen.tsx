@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { pushStartLessonPage } from '@/app/navigation/navigationThunks';
 import * as Animatable from '@/app/page/animatable';
 import { LessonListItem } from '@/catalog/cards/LessonListItem';
+import { getRecommendedLessons } from '@/catalog/recommendation/recommendedLessons';
 import { areCommentsAllowed } from '@/config/socialLearning';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isForumActive } from '@/model/lesson/getters';
@@ -10,7 +11,6 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { EndPageCard } from './EndPageCard';
 import { LessonEndPageComment } from './LessonEndPageComment';
 import { LessonEndPageStarRating } from './LessonEndPageStarRating';
-import { getRecommendedLessons } from './recommendedLessons';
 
 const SHOWN = 4;
 

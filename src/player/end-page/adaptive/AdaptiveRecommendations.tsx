@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LessonHorizontalCardItem } from '@/catalog/cards/LessonHorizontalCardItem';
+import { getRecommendedLessons } from '@/catalog/recommendation/recommendedLessons';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
@@ -9,7 +10,6 @@ import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Id } from '@/model/records/common';
 import { useAppSelector } from '@/store/hooks';
-import { getRecommendedLessons } from '../recommendedLessons';
 
 interface AdaptiveRecommendationsProps {
   readonly lessonId: Id;
