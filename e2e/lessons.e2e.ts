@@ -69,3 +69,12 @@ test('after a click on an answer, Enter confirms it', async ({ app, page }) => {
   await page.keyboard.press('Enter');
   await expect(page.getByText('Correct answer').last()).toBeVisible();
 });
+
+test('a lesson is kept among the favourites, also after a new start', async ({ app, page }) => {
+  await app.signInToHome();
+  await app.openLesson(LESSONS.FIRE);
+  await app.button('Add to favorites').click();
+  await expect(app.button('Remove from favorites')).toBeVisible();
+  await page.reload();
+  await expect(app.button('Remove from favorites')).toBeVisible();
+});

@@ -5,6 +5,7 @@ import { LockIcon } from '@/design-system/icons/general/LockIcon';
 import { CachedImage } from '@/design-system/media/CachedImage';
 import { getLessonImage } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
+import { LessonFavoriteButton } from './LessonFavoriteButton';
 
 interface LessonStartHeaderImageProps {
   readonly lesson: DecoratedLesson;
@@ -33,6 +34,9 @@ export const LessonStartHeaderImage = ({
           <BackButton color="#272241" />
         </View>
       )}
+      <View style={[styles.favorite, createElevationStyle(3)]}>
+        <LessonFavoriteButton lesson={lesson} />
+      </View>
     </View>
   );
 };
@@ -47,4 +51,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.65)',
   },
   back: { position: 'absolute', top: 10, left: 10, borderRadius: 24, backgroundColor: 'white' },
+  favorite: { position: 'absolute', top: 10, right: 10, borderRadius: 24, backgroundColor: 'white' },
 });
