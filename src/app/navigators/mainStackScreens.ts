@@ -23,9 +23,12 @@ const screens: MainStackScreens = {
   LessonSearch: lazyScreen(() => import('@/catalog/search/SearchRoot')),
   LessonList: lazyScreen(() => import('@/catalog/lists/LessonList')),
   Rankings: lazyScreen(() => import('@/practice/rankings/RankingTabNavigator')),
+  Memorize: lazyScreen(() => import('@/practice/memorize/MemorizeStackNavigator')),
+  Challenge: lazyScreen(() => import('@/practice/challenge/Challenge')),
   Scanner: lazyScreen(() => import('@/catalog/search/code/Scanner')),
   TrackPage: lazyScreen(() => import('@/tracks/TrackPage')),
   TrackRecommendedList: lazyScreen(() => import('@/tracks/recommended/TrackRecommendedList')),
+  NotificationsList: lazyScreen(() => import('@/social/notifications/NotificationsList')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
 };
 

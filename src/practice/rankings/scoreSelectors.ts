@@ -2,6 +2,7 @@ import type { Map } from 'immutable';
 import { createSelector } from 'reselect';
 import { type GroupsById, getUserGroupsWithRankingMode } from '@/config/groups';
 import { getImageWithType } from '@/design-system/media/images';
+import { getLessonsWithRankingEnabled } from '@/model/lesson/lists';
 import { sortLessonsByTitle } from '@/model/lesson/sorts';
 import { getAllAvailableLessons } from '@/model/lesson/sources';
 import type { Id, Images } from '@/model/records/common';
@@ -66,5 +67,5 @@ export const getRankedGroups = (state: AppState): readonly UserGroup[] =>
   sortGroupsAlphabeticaly(getUserGroupsWithRankingMode(state)) ?? [];
 
 export const getRankedLessons = createSelector([getAllAvailableLessons], (lessons) =>
-  sortLessonsByTitle(lessons.filter(({ rankingMode }) => rankingMode !== 'none')),
+  sortLessonsByTitle(getLessonsWithRankingEnabled(lessons)),
 );

@@ -53,6 +53,6 @@ export const TimeSpentPeriodPicker = ({ startDate, endDate, onChange }: TimeSpen
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  date: { flex: 1, maxWidth: 220 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  date: { flexGrow: 1, flexBasis: 148, maxWidth: 260 },
 });

@@ -7,3 +7,9 @@ export const getUnreadNotificationsUserHistoryNumber = createSelector(
   [getUserNotifications],
   (notifications) => notifications.count(({ seen }) => seen !== true),
 );
+
+export const getUserNotificationsSortByDate = createSelector([getUserNotifications], (notifications) =>
+  [...notifications.values()].sort((one, other) =>
+    (other.creationDate ?? '').localeCompare(one.creationDate ?? ''),
+  ),
+);

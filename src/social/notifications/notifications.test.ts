@@ -1,0 +1,44 @@
+import { navigate } from '@/app/navigation/navigationService';
+import type { NotificationHistoryItem } from '@/model/records/social';
+import { makeState } from '@/model/testing/makers';
+import type { AppDispatch } from '@/store/types';
+import { decodeSigns } from './notificationKinds';
+import { openHistoryItem } from './openHistoryItem';
+
+jest.mock('@/app/navigation/navigationService', () => ({ navigate: jest.fn(), drawerNavigate: jest.fn() }));
+
+const open = (item: Partial<NotificationHistoryItem>): unknown => {
+  jest.mocked(navigate).mockClear();
+  const getState = () => makeState();
+  const dispatch = ((action: unknown) =>
+    typeof action === 'function' ? action(dispatch, getState) : action) as AppDispatch;
+  dispatch(openHistoryItem({ _id: 'item', ...item }));
+  return jest.mocked(navigate).mock.calls[0];
+};
+
+it.each<[string, NotificationHistoryItem['data'], unknown]>([
+  [
+    'manager-user-deactivation',
+    { userGroupId: 'g', userIds: ['a'] },
+    ['TeamManagement', { screen: 'TeamManagementUserStats', params: { groupId: 'g', managedUserId: 'a' } }],
+  ],
+  [
+    'manager-user-deactivation',
+    { userGroupId: 'g', userIds: ['a', 'b'] },
+    ['TeamManagement', { screen: 'TeamManagementHome', params: { groupId: 'g', userIds: ['a', 'b'] } }],
+  ],
+  [
+    'discussion-lesson-comment',
+    { _discussionId: 'd', _lessonId: 'l' },
+    ['DiscussionCommentsList', { type: 'lesson', contentId: 'l', discussionId: 'd' }],
+  ],
+  ['discussion-lesson-comment', { _lessonId: 'l' }, undefined],
+  ['LESSON', {}, undefined],
+  ['constructor', {}, undefined],
+])('%s with %j opens its page', (type, data, expected) => {
+  expect(open({ destination: { type }, data })).toEqual(expected);
+});
+
+it('reads signs that were sent by name or number', () => {
+  expect(decodeSigns('a &amp; b &#39;c&#x27; &unknown; &#99999999;')).toBe("a & b 'c' &unknown; &#99999999;");
+});

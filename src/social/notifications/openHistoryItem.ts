@@ -1,0 +1,129 @@
+import type { Observable } from 'rxjs';
+import { saveMergeToken } from '@/app/context/sessionThunks';
+import * as go from '@/app/navigation/navigationThunks';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { getLessonOrFetch } from '@/learner-api/lessons/access';
+import { PORTALS, showPortal } from '@/modals/portals/portals';
+import { CONTENT_FILTERS } from '@/model/category/contentFilters';
+import { DISCUSSION_LIST_TYPE } from '@/model/discussion/listTypes';
+import type { NotificationHistoryItem } from '@/model/records/social';
+import { isInValidMergeProcess } from '@/model/user/users';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { AppDispatch, GetState, Thunk } from '@/store/types';
+import { getBattleLessonOrFetch, getTipOrFetch, getTrackOrFetch } from './fetchTargets';
+
+type Data = NonNullable<NotificationHistoryItem['data']>;
+type Opener = (context: {
+  readonly data: Data;
+  readonly item: NotificationHistoryItem;
+  readonly destinationId?: string;
+  readonly dispatch: AppDispatch;
+  readonly getState: GetState;
+}) => void;
+
+/** A target that can't be had now is said so: a press that does nothing looks broken. */
+const openWhenFound = <Found>(search: Observable<Found | undefined>, open: (found: Found) => void): void => {
+  search.subscribe({
+    next: (found) => {
+      if (found) open(found);
+      else defaultErrorToast();
+    },
+    error: (error) => {
+      captureException(error);
+      defaultErrorToast();
+    },
+  });
+};
+
+const openTeam: Opener = ({ data: { userGroupId }, dispatch }) =>
+  dispatch(go.goToTeamManagement({ groupId: userGroupId }));
+
+const openDeactivatedUsers: Opener = ({ data: { userGroupId: groupId, userIds }, dispatch }) => {
+  const [managedUserId, ...others] = userIds ?? [];
+  dispatch(
+    managedUserId && !others.length
+      ? go.goToTeamManagementUserStats({ groupId, managedUserId })
+      : go.goToTeamManagement({ groupId, userIds }),
+  );
+};
+
+const openCoaching =
+  (activeTab: string): Opener =>
+  ({ data: { userGroupId, targetUserId }, dispatch }) => {
+    if (userGroupId) dispatch(go.goToCoachingContentPage(userGroupId, targetUserId, activeTab));
+  };
+
+const openSession: Opener = ({ data: { _lessonId, _lessonSessionId }, dispatch }) => {
+  if (_lessonId && _lessonSessionId)
+    dispatch(go.goToLessonSession({ lessonId: _lessonId, sessionId: _lessonSessionId }));
+};
+
+const openTip: Opener = ({ data, destinationId, dispatch }) => {
+  const key = data.tipsCid ?? data._tipsId ?? destinationId;
+  if (key) openWhenFound(dispatch(getTipOrFetch(key)), () => dispatch(go.goToViewTip(key)));
+};
+
+const openComments =
+  (type: string, key: '_lessonId' | 'timelineActionCommonId'): Opener =>
+  ({ data, dispatch }) => {
+    const { _discussionId: discussionId, [key]: contentId } = data;
+    if (discussionId && contentId) dispatch(go.goToDiscussionCommentsList({ type, contentId, discussionId }));
+  };
+
+const OPENERS: Readonly<Record<string, Opener>> = {
+  'added-as-manager': openTeam,
+  'manager-user-request-reactivation': openTeam,
+  'manager-user-deactivation': openDeactivatedUsers,
+  'manager-multiple-users-deactivation': openDeactivatedUsers,
+  'create-milestone': openCoaching('milestones'),
+  'new-discussion-coaching': openCoaching('discussion'),
+  default: ({ dispatch }) => dispatch(go.goToHome()),
+  'session-will-start': openSession,
+  'added-to-lesson-session': openSession,
+  'new-discussion-lesson': ({ data: { _lessonId }, dispatch }) => {
+    if (_lessonId) dispatch(go.goToDiscussionListLesson(_lessonId));
+  },
+  'new-discussion-timeline': ({ data: { timelineActionCommonId }, dispatch }) => {
+    if (timelineActionCommonId) dispatch(go.goToDiscussionListTimeline(timelineActionCommonId));
+  },
+  'new-discussion-lesson-content': ({ data: { _lessonId, _notionId, _discussionId }, dispatch }) => {
+    if (_lessonId && _notionId && _discussionId)
+      dispatch(go.goToDiscussionListLessonContent(_lessonId, _notionId));
+  },
+  'discussion-lesson-comment': openComments(DISCUSSION_LIST_TYPE.LESSON, '_lessonId'),
+  'discussion-timeline-comment': openComments(DISCUSSION_LIST_TYPE.TIMELINE, 'timelineActionCommonId'),
+  flux: ({ dispatch }) => dispatch(go.goToFlux()),
+  lesson: ({ destinationId, dispatch }) => {
+    if (destinationId)
+      openWhenFound(dispatch(getLessonOrFetch(destinationId)), ({ _id }) =>
+        dispatch(go.goToStartLesson(_id)),
+      );
+  },
+  memorize: ({ dispatch }) => dispatch(go.goToMemorize()),
+  'new-discussion-tips': openTip,
+  tips: openTip,
+  'new-lessons': ({ dispatch }) => dispatch(go.goToLessonList({ social: CONTENT_FILTERS.MOST_RECENT })),
+  newLoginAndMerge: ({ data: { mergeToken }, item: { title = '', body = '' }, dispatch, getState }) => {
+    if (!isInValidMergeProcess(getState())) return;
+    if (mergeToken) dispatch(saveMergeToken(mergeToken));
+    dispatch(showPortal(PORTALS.MERGE_ACCOUNT_RECONNECT, { title, body }));
+  },
+  ranking: ({ dispatch }) => dispatch(go.goToDrawerRankings()),
+  track: ({ destinationId, dispatch }) => {
+    if (destinationId)
+      openWhenFound(dispatch(getTrackOrFetch(destinationId)), ({ _id }) => dispatch(go.goToTrack(_id)));
+  },
+};
+
+/** Opens what a notification is about. A battle goes before all else. */
+export const openHistoryItem =
+  (item: NotificationHistoryItem): Thunk =>
+  (dispatch, getState) => {
+    const { data = {}, destination: { type = '', destinationId } = {} } = item;
+    const { battleId } = data;
+    if (battleId)
+      openWhenFound(dispatch(getBattleLessonOrFetch(battleId)), ({ _id }) =>
+        dispatch(go.goToLesson({ lessonId: _id, selectedBattleId: battleId })),
+      );
+    else if (Object.hasOwn(OPENERS, type)) OPENERS[type]?.({ data, item, destinationId, dispatch, getState });
+  };
