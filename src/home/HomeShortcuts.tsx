@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { goToMemorize, goToObjective } from '@/app/navigation/navigationThunks';
+import { noSprintMemorize } from '@/config/memberConfig';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { TvlMemorizeIcon } from '@/design-system/icons/product/TvlMemorizeIcon';
+import { TvlSprintIcon } from '@/design-system/icons/product/TvlSprintIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+
+const SHORTCUTS = [
+  { labelKey: 'home.pomodoro', Icon: TvlSprintIcon, open: goToObjective },
+  { labelKey: 'challenge.memorize', Icon: TvlMemorizeIcon, open: goToMemorize },
+] as const;
+
+/** Practice for whoever has a few minutes. */
+export const HomeShortcuts = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const isHidden = useAppSelector(noSprintMemorize);
+  if (isHidden) return null;
+  return (
+    <View style={styles.row}>
+      {SHORTCUTS.map(({ labelKey, Icon, open }) => (
+        <Pressable
+          key={labelKey}
+          role="button"
+          onPress={() => dispatch(open())}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <Icon size={22} color={mainColor} />
+          <Text numberOfLines={1} style={[styles.text, { color: mainColor }]}>
+            {t(`global-user:${labelKey}`)}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
+  button: {
+    flex: 1,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: '#e2e5e9',
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  pressed: { backgroundColor: '#f3f4f6' },
+  text: { flexShrink: 1, fontSize: 15, fontWeight: '600' },
+});
