@@ -23,9 +23,7 @@ interface LessonStartInfoProps {
 const Fact = ({ Icon, text }: { readonly Icon: IconComponent; readonly text: string }) => (
   <View accessible style={styles.fact}>
     <Icon size={22} color="#535068" />
-    <Text numberOfLines={2} style={styles.factText}>
-      {text}
-    </Text>
+    <Text style={styles.factText}>{text}</Text>
   </View>
 );
 
