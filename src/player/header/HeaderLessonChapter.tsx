@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
+import { alpha } from '@/design-system/design/colorRules';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { ListIcon } from '@/design-system/icons/general/ListIcon';
@@ -45,8 +46,8 @@ export const HeaderLessonChapter = ({
   const ink = hasSummaryButton ? mainColor : mainColorText;
 
   return (
-    <View>
-      <View style={[styles.bar, !hasSummaryButton && { backgroundColor: mainColor }]}>
+    <View style={{ backgroundColor: hasSummaryButton ? 'white' : mainColor }}>
+      <View style={styles.bar}>
         {hasSummaryButton ? (
           <AccessibleTouchable
             accessibilityRole="button"
@@ -90,14 +91,19 @@ export const HeaderLessonChapter = ({
           {remainingText && <Text style={[styles.title, { color: ink }]}>{remainingText}</Text>}
         </View>
       </View>
-      <ActivityProgress position={position} count={count} color={mainColor} />
+      <ActivityProgress
+        position={position}
+        count={count}
+        color={ink}
+        trackColor={hasSummaryButton ? undefined : alpha(ink, 0.3)}
+      />
       {confirmation}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  bar: { height: 50, flexDirection: 'row', alignItems: 'center', backgroundColor: 'white' },
+  bar: { height: 50, flexDirection: 'row', alignItems: 'center' },
   button: { minWidth: 60, alignItems: 'center', justifyContent: 'center' },
   leave: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   leaveText: { fontSize: 15, fontWeight: '600' },
