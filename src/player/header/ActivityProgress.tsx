@@ -5,20 +5,13 @@ interface ActivityProgressProps {
   readonly position: number;
   readonly count: number;
   readonly color?: string;
-  /** Of the part that is still to come. */
-  readonly trackColor?: string;
 }
 
 /** A line under the header that grows from step to step. */
-export const ActivityProgress = ({
-  position,
-  count,
-  color,
-  trackColor = '#e8ebee',
-}: ActivityProgressProps) => {
+export const ActivityProgress = ({ position, count, color }: ActivityProgressProps) => {
   const share = count > 0 ? Math.max(0, position) / count : 0;
   return (
-    <View style={[styles.track, { backgroundColor: trackColor }]}>
+    <View style={styles.track}>
       <View style={[styles.fill, moving, { width: `${share * 100}%`, backgroundColor: color }]} />
     </View>
   );
@@ -29,6 +22,6 @@ const moving = isBrowserBuild
   : undefined;
 
 const styles = StyleSheet.create({
-  track: { height: 3 },
+  track: { height: 3, backgroundColor: '#e8ebee' },
   fill: { height: 3, borderTopEndRadius: 2, borderBottomEndRadius: 2 },
 });

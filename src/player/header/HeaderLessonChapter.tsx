@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
-import { alpha } from '@/design-system/design/colorRules';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { ListIcon } from '@/design-system/icons/general/ListIcon';
@@ -91,12 +90,8 @@ export const HeaderLessonChapter = ({
           {remainingText && <Text style={[styles.title, { color: ink }]}>{remainingText}</Text>}
         </View>
       </View>
-      <ActivityProgress
-        position={position}
-        count={count}
-        color={ink}
-        trackColor={hasSummaryButton ? undefined : alpha(ink, 0.3)}
-      />
+      {/* Beside a wide window's header the summary shows the progress. */}
+      {hasSummaryButton && <ActivityProgress position={position} count={count} color={mainColor} />}
       {confirmation}
     </View>
   );
