@@ -30,10 +30,12 @@ export const RankingItem = memo(
     const imageUrl = getScoreboardUserImageUrl(entry);
     const medal = MEDALS[rank];
     const ground = medal ?? (isCurrentUser ? mainColor : '#eceef0');
+    const score = `${formatNumberWithUnits({ num: entry.score ?? 0 })} ${t('global-user:pointShort', { count: entry.score ?? 0 })}`;
     const ink = medal ? '#33290a' : isCurrentUser ? mainColorText : '#272241';
     return (
       <Pressable
         role="button"
+        aria-label={`${rank}. ${getUserName(entry)}, ${score}`}
         disabled={disabled}
         aria-current={isCurrentUser}
         onPress={() => dispatch(pushUserProfilePage({ profileId: entry._userId }))}
@@ -50,10 +52,7 @@ export const RankingItem = memo(
         <Text numberOfLines={1} style={[styles.name, isCurrentUser && styles.ownName]}>
           {getUserName(entry)}
         </Text>
-        <Text style={[styles.score, { color: mainColor }]}>
-          {formatNumberWithUnits({ num: entry.score ?? 0 })}{' '}
-          {t('global-user:pointShort', { count: entry.score ?? 0 })}
-        </Text>
+        <Text style={[styles.score, { color: mainColor }]}>{score}</Text>
       </Pressable>
     );
   },

@@ -31,7 +31,7 @@ export const AnswerResultLine = ({
       focusOnMount
       accessible
       accessibilityLabel={spoken.join('. ')}
-      style={{ outlineWidth: 0 }}
+      style={{ outlineStyle: 'solid', outlineWidth: 0 }}
     >
       <SuccessOrErrorAnimation
         isLarge={isLarge}
