@@ -5,7 +5,7 @@ import { getMainColor } from '@/design-system/design/designSelectors';
 import { fetchAll } from '@/learner-api/fetchAll';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HomeGreeting } from './HomeGreeting';
-import { HomeShortcuts } from './HomeShortcuts';
+import { HomePractice } from './HomePractice';
 import { HomeWidgetList } from './widgets/HomeWidgetList';
 
 /** "For me": what the learner can go on with, and what is new. */
@@ -27,7 +27,7 @@ export const HomeContentTab = () => {
     >
       <View style={[styles.page, isCard && styles.card]}>
         <HomeGreeting />
-        <HomeShortcuts />
+        <HomePractice />
         <HomeWidgetList />
       </View>
     </ScrollView>

@@ -1,19 +1,13 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { goToMemorize, goToObjective } from '@/app/navigation/navigationThunks';
+import { goToMemorize } from '@/app/navigation/navigationThunks';
 import { noSprintMemorize } from '@/config/memberConfig';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { TvlMemorizeIcon } from '@/design-system/icons/product/TvlMemorizeIcon';
-import { TvlSprintIcon } from '@/design-system/icons/product/TvlSprintIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-const SHORTCUTS = [
-  { labelKey: 'home.pomodoro', Icon: TvlSprintIcon, open: goToObjective },
-  { labelKey: 'challenge.memorize', Icon: TvlMemorizeIcon, open: goToMemorize },
-] as const;
-
 /** Practice for whoever has a few minutes. */
-export const HomeShortcuts = () => {
+export const HomePractice = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
@@ -21,27 +15,23 @@ export const HomeShortcuts = () => {
   if (isHidden) return null;
   return (
     <View style={styles.row}>
-      {SHORTCUTS.map(({ labelKey, Icon, open }) => (
-        <Pressable
-          key={labelKey}
-          role="button"
-          onPress={() => dispatch(open())}
-          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-        >
-          <Icon size={22} color={mainColor} />
-          <Text numberOfLines={1} style={[styles.text, { color: mainColor }]}>
-            {t(`global-user:${labelKey}`)}
-          </Text>
-        </Pressable>
-      ))}
+      <Pressable
+        role="button"
+        onPress={() => dispatch(goToMemorize())}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <TvlMemorizeIcon size={22} color={mainColor} />
+        <Text numberOfLines={1} style={[styles.text, { color: mainColor }]}>
+          {t('global-user:challenge.memorize')}
+        </Text>
+      </Pressable>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
+  row: { paddingHorizontal: 16, paddingTop: 16 },
   button: {
-    flex: 1,
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
