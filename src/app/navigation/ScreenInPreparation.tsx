@@ -1,8 +1,9 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { PageHeader } from '@/app/page/PageHeader';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
+import { isDrawerRoute } from './navigationService';
 
 /** What the menu calls the screens that it leads to. */
 const TITLES: Readonly<Record<string, string>> = {
@@ -18,10 +19,12 @@ const TITLES: Readonly<Record<string, string>> = {
 /** Stands where a screen has no content yet, and says so. */
 export default function ScreenInPreparation() {
   const t = useTranslate();
-  const title = TITLES[useRoute().name];
+  const { name } = useRoute();
+  const isFirst = isDrawerRoute({ routeName: name, navigation: useNavigation() });
+  const title = TITLES[name];
   return (
     <View style={styles.page}>
-      <PageHeader title={title && t(`global-user:menu-bar.header.${title}`)} showMenuButton />
+      <PageHeader title={title && t(`global-user:menu-bar.header.${title}`)} showMenuButton={isFirst} />
       <View style={styles.content}>
         <Text style={styles.text}>{t('global-user:track.loadingInacessibleTitle')}</Text>
       </View>
