@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useInert } from '@/design-system/accessibility/useInert';
 import { useAppSelector } from '@/store/hooks';
 import type { AppState } from '@/store/state/AppState';
 import { getCurrentModal } from './globalModals';
-import { useInert } from './useInert';
 
 const hasModal = (state: AppState): boolean => getCurrentModal(state) !== null;
 

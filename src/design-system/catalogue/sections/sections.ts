@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { SectionProps } from '@/design-system/catalogue/CatalogueSection';
 import { AppKitSection } from './AppKitSection';
 import { ButtonsSection } from './ButtonsSection';
+import { DatesSection } from './DatesSection';
 import { EarlierSection } from './EarlierSection';
 import { FieldsSection } from './FieldsSection';
 import { FormKitSection } from './FormKitSection';
@@ -23,6 +24,7 @@ export const sections: readonly CatalogueEntry[] = [
   { name: 'buttons', Section: ButtonsSection },
   { name: 'form-kit', Section: FormKitSection },
   { name: 'fields', Section: FieldsSection },
+  { name: 'dates', Section: DatesSection },
   { name: 'selects', Section: SelectsSection },
   { name: 'small-controls', Section: SmallControlsSection },
   { name: 'app-kit', Section: AppKitSection },
