@@ -18,6 +18,12 @@ import { getPressableStyle } from '@/design-system/pressableStyles';
 import { createPressLimit } from './limitPresses';
 import { TouchMargin } from './TouchMargin';
 
+interface LoaderProps {
+  readonly size: number;
+  readonly color?: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
 interface RoundedButtonProps {
   readonly text?: string;
   readonly textColor?: string;
@@ -31,6 +37,7 @@ interface RoundedButtonProps {
   readonly iconPosition?: 'left' | 'right';
   readonly iconStyle?: StyleProp<ViewStyle>;
   readonly iconColor?: string;
+  readonly iconSecondaryColor?: string;
   readonly disabled?: boolean;
   readonly disabledStyle?: StyleProp<ViewStyle>;
   readonly disableHover?: boolean;
@@ -42,9 +49,10 @@ interface RoundedButtonProps {
   readonly throttleTime?: number;
   readonly isLoading?: boolean;
   readonly loadingText?: string;
-  readonly Loader?: ComponentType<{ readonly size: number; readonly color?: string }>;
+  readonly Loader?: ComponentType<LoaderProps>;
   readonly loaderColor?: string;
   readonly loaderSize?: number;
+  readonly loaderStyle?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
   readonly accessibilityLabel?: string;
 }
@@ -70,6 +78,7 @@ export const RoundedButton = memo(
     iconPosition = 'left',
     iconStyle,
     iconColor = textColor,
+    iconSecondaryColor,
     disabled = false,
     disabledStyle,
     disableHover = false,
@@ -84,6 +93,7 @@ export const RoundedButton = memo(
     Loader = LoadingDots,
     loaderColor = '#ffffff',
     loaderSize = 25,
+    loaderStyle,
     children,
     accessibilityLabel = text,
   }: RoundedButtonProps) => {
@@ -115,7 +125,9 @@ export const RoundedButton = memo(
         </Text>
       ) : null;
     const icon = (side: 'left' | 'right') =>
-      Icon && iconPosition === side ? <Icon size={ICON_SIZE} color={iconColor} style={iconStyle} /> : null;
+      Icon && iconPosition === side ? (
+        <Icon size={ICON_SIZE} color={iconColor} secondaryColor={iconSecondaryColor} style={iconStyle} />
+      ) : null;
 
     return (
       <TouchableOpacity
@@ -144,7 +156,7 @@ export const RoundedButton = memo(
         <TouchMargin size={TOUCH_MARGIN} />
         {isLoading ? (
           <>
-            <Loader size={loaderSize} color={loaderColor} />
+            <Loader size={loaderSize} color={loaderColor} style={loaderStyle} />
             {label(loadingText)}
           </>
         ) : (

@@ -31,6 +31,8 @@ export interface AppBottomSheetProps {
   /** The sheet is as high as its content. */
   readonly enableDynamicSizing?: boolean;
   readonly enableOverDrag?: boolean;
+  /** "extend" gives the sheet all the room that the keyboard leaves; "interactive" keeps its height. */
+  readonly keyboardBehavior?: 'extend' | 'interactive';
   readonly backdropPressBehavior?: 'close' | 'none';
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly onClose?: () => void;
@@ -56,6 +58,7 @@ export const AppBottomSheet = ({
   enablePanDownToClose = true,
   enableDynamicSizing = false,
   enableOverDrag = true,
+  keyboardBehavior = 'extend',
   backdropPressBehavior = 'close',
   containerStyle,
   onClose,
@@ -70,12 +73,13 @@ export const AppBottomSheet = ({
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const [isTyping, setIsTyping] = useState(false);
-  const shares = isTyping ? [SHARE_WHILE_TYPING] : snapPoints;
+  const isExtended = isTyping && keyboardBehavior === 'extend';
+  const shares = isExtended ? [SHARE_WHILE_TYPING] : snapPoints;
   return (
     <GlobalPortal>
       <SheetFrame
         heights={enableDynamicSizing ? [] : shares.map((share) => (height * Number.parseFloat(share)) / 100)}
-        startIndex={isTyping ? 0 : index}
+        startIndex={isExtended ? 0 : index}
         onClose={onClose}
         closesOnBackdropPress={backdropPressBehavior === 'close'}
         canSwipeAway={enablePanDownToClose}

@@ -1,18 +1,19 @@
 import { useEffect } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 interface LoadingDotsProps {
   readonly size: number;
   readonly color?: string;
+  readonly style?: StyleProp<ViewStyle>;
 }
 
 const DOTS = [0, 1, 2];
 const ROUND = 900;
 
 /** Three dots that light up one after the other. */
-export const LoadingDots = ({ size, color }: LoadingDotsProps) => {
+export const LoadingDots = ({ size, color, style }: LoadingDotsProps) => {
   const progress = useAnimationValue(0);
   useEffect(() => {
     const flow = Animated.loop(
@@ -29,7 +30,7 @@ export const LoadingDots = ({ size, color }: LoadingDotsProps) => {
 
   const diameter = size / 4;
   return (
-    <View style={[styles.row, { width: size, height: size }]}>
+    <View style={[styles.row, { width: size, height: size }, style]}>
       {DOTS.map((dot) => (
         <Animated.View
           key={dot}

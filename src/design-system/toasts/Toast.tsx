@@ -8,7 +8,7 @@ import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { ToastOptions } from './toasts';
 
-type ToastProps = Omit<ToastOptions, 'duration'>;
+type ToastProps = Omit<ToastOptions, 'duration' | 'position' | 'alignment'>;
 
 export const Toast = ({
   type,
@@ -61,7 +61,6 @@ const styles = StyleSheet.create({
   toast: {
     width: '100%',
     maxWidth: 360,
-    alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     gap: Tokens.spacing.md,

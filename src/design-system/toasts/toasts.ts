@@ -3,6 +3,9 @@ import { translate } from '@/i18n/translator';
 
 export type ToastType = 'neutral' | 'info' | 'success' | 'warning' | 'error';
 
+export type ToastPosition = 'top' | 'center' | 'bottom';
+export type ToastAlignment = 'start' | 'center' | 'end';
+
 export interface ToastOptions {
   readonly type: ToastType;
   readonly title?: string;
@@ -14,6 +17,8 @@ export interface ToastOptions {
   readonly onClose?: () => void;
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly duration?: number;
+  readonly position?: ToastPosition;
+  readonly alignment?: ToastAlignment;
 }
 
 export interface ShownToast extends ToastOptions {
