@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import type { StackViewProps } from './stackViewTypes';
 
 /**
@@ -17,7 +18,7 @@ export const StackView = ({ state, descriptors }: StackViewProps) => (
           aria-hidden={!isOnTop}
           style={[
             styles.card,
-            position > 0 && options?.animation !== 'none' && entrance,
+            position > 0 && options?.animation !== 'none' && !isMotionReduced() && entrance,
             !isOnTop && styles.beneath,
             options?.contentStyle,
           ]}

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 interface Keyframe {
@@ -78,7 +79,7 @@ export const animatableUnmountable = <Props extends { style?: unknown }>(
     if (mounted && !isPresent) setIsPresent(true);
 
     useEffect(() => {
-      const move = Animated.timing(progress, {
+      const move = timing(progress, {
         toValue: mounted ? 1 : 0,
         duration: mounted ? duration : exitDuration,
         delay: mounted ? delay : 0,

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, useWindowDimensions } from 'react-native';
+import { PanResponder, useWindowDimensions } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 const MOVE = 250;
@@ -36,11 +37,9 @@ export const useSheetMotion = ({
   const height = heights.includes(chosenHeight ?? 0) ? chosenHeight : (heights.at(startIndex) ?? heights[0]);
 
   const move = (toValue: number, onArrival?: () => void) =>
-    Animated.timing(offset, { toValue, duration: MOVE, useNativeDriver: canUseNativeDriver }).start(
-      ({ finished }) => {
-        if (finished) onArrival?.();
-      },
-    );
+    timing(offset, { toValue, duration: MOVE, useNativeDriver: canUseNativeDriver }).start(({ finished }) => {
+      if (finished) onArrival?.();
+    });
 
   const close = () => {
     if (isLeaving.current) return;
@@ -89,7 +88,7 @@ export const useSheetMotion = ({
   );
 
   useEffect(() => {
-    const opening = Animated.timing(offset, {
+    const opening = timing(offset, {
       toValue: 0,
       duration: MOVE,
       useNativeDriver: canUseNativeDriver,

@@ -2,6 +2,7 @@ import { type ComponentType, type ReactNode, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import type { IconComponent } from '@/design-system/icons/types';
@@ -55,7 +56,7 @@ export const ActionButton = <Value extends string>({
   const progress = useAnimationValue(0);
 
   const move = (toValue: number, duration: number, easing: (value: number) => number, onEnd?: () => void) =>
-    Animated.timing(progress, { toValue, duration, easing, useNativeDriver: canUseNativeDriver }).start(
+    timing(progress, { toValue, duration, easing, useNativeDriver: canUseNativeDriver }).start(
       ({ finished }) => finished && onEnd?.(),
     );
   const open = (): void => {

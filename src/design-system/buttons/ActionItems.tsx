@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Label } from '@/design-system/typography/Label';
@@ -31,7 +32,7 @@ export const ActionItemEntrance = ({ index, count, from, distance, children }: A
   const progress = useAnimationValue(0);
   const delay = (count - 1 - index) * (ALL_ITEMS_DELAY / Math.max(1, count));
   useEffect(() => {
-    const entrance = Animated.spring(progress, {
+    const entrance = spring(progress, {
       toValue: 1,
       tension: 45,
       friction: 7,

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useInert } from '@/design-system/accessibility/useInert';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { CaretUpIcon } from '@/design-system/icons/general/CaretUpIcon';
@@ -92,7 +93,7 @@ export const Accordion = ({
       height.setValue(toValue);
       return;
     }
-    const animation = Animated.timing(height, { toValue, duration: DURATION, useNativeDriver: false });
+    const animation = timing(height, { toValue, duration: DURATION, useNativeDriver: false });
     animation.start();
     return () => animation.stop();
   }, [height, isExpanded, contentHeight]);

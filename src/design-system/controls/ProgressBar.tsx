@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { alpha, type ColorInput } from '@/design-system/design/colorRules';
 import { FormLabel } from '@/design-system/forms/FormLabel';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -39,7 +40,7 @@ export const ProgressBar = ({
       isFirst.current = false;
       return;
     }
-    Animated.timing(animated, {
+    timing(animated, {
       toValue: shown,
       duration: 300,
       useNativeDriver: canUseNativeDriver,

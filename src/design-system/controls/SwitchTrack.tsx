@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { CircleIcon } from '@/design-system/icons/general/CircleIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -29,7 +30,7 @@ export const SwitchTrack = ({ isChecked, isDisabled = false, size = 'large' }: S
   const { width, height, knob, end, bar, circle } = size === 'medium' ? SIZES.medium : SIZES.large;
   const position = useAnimationValue(isChecked ? 1 : 0);
   useEffect(() => {
-    const slide = Animated.timing(position, {
+    const slide = timing(position, {
       toValue: isChecked ? 1 : 0,
       duration: DURATION,
       easing: easings.snapEase,

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Animated, Platform } from 'react-native';
+import { type Animated, Platform } from 'react-native';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from './useAnimationValue';
 
 export const canUseNativeDriver = Platform.OS !== 'web';
@@ -25,7 +26,7 @@ const useTransition = (
   const progress = useAnimationValue(trigger ? 1 : 0);
   const { duration = usualDuration, delay = 0 } = (trigger ? inAnimationParams : outAnimationParams) ?? {};
   useEffect(() => {
-    const animation = Animated.timing(progress, {
+    const animation = timing(progress, {
       toValue: trigger ? 1 : 0,
       duration,
       delay,

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { TvlImageIcon } from '@/design-system/icons/product/TvlImageIcon';
 import { useAppSelector } from '@/store/hooks';
@@ -73,8 +74,8 @@ const LoadedImage = ({
     loadedUrls.add(url);
     noteLoaded();
     if (isFading)
-      Animated.timing(opacity, { toValue: 1, duration: FADE, useNativeDriver: canUseNativeDriver }).start(
-        () => setIsFading(false),
+      timing(opacity, { toValue: 1, duration: FADE, useNativeDriver: canUseNativeDriver }).start(() =>
+        setIsFading(false),
       );
     reportLoad();
     onLoad?.();

@@ -3,6 +3,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle }
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { shadows, spacing } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 
@@ -63,7 +64,7 @@ export const RawModal = ({ isVisible, ...surfaceProps }: RawModalProps) => {
   if (isVisible && isRemoved) setIsRemoved(false);
 
   useEffect(() => {
-    const animation = Animated.timing(progress, {
+    const animation = timing(progress, {
       toValue: isVisible ? 1 : 0,
       duration: isVisible ? OPENING : CLOSING,
       useNativeDriver: canUseNativeDriver,

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Animated } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 /** A dialog enters when it is first drawn. `close` plays the way out, and then does what is asked. */
@@ -10,7 +11,7 @@ export const useDialogAnimation = (distance: number, fadeDelay = 0) => {
 
   const move = (isOpen: boolean, done?: () => void): void => {
     const towards = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
-      Animated.timing(value, { toValue, duration, delay, useNativeDriver: canUseNativeDriver });
+      timing(value, { toValue, duration, delay, useNativeDriver: canUseNativeDriver });
     Animated.parallel([
       towards(opacity, isOpen ? 1 : 0, 290, fadeDelay),
       towards(offset, isOpen ? 0 : distance, 250),

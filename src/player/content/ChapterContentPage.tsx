@@ -3,6 +3,7 @@ import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import type { Page } from '@/model/chapter/contentPages';
 import type { Chapter } from '@/model/records/lessons';
@@ -48,7 +49,7 @@ export const ChapterContentPage = ({ contentPage, isMovingForward, ...props }: C
   const progress = useAnimationValue(isPreview ? 1 : 0);
 
   useEffect(() => {
-    const entrance = Animated.timing(progress, {
+    const entrance = timing(progress, {
       toValue: 1,
       duration: SLIDE,
       easing: easings.snapEase,

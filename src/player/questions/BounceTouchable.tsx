@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 interface BounceTouchableProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
@@ -26,8 +27,8 @@ export const BounceTouchable = ({
   ...pressable
 }: BounceTouchableProps) => {
   const scale = useAnimationValue(1);
-  const spring = (toValue: number, velocity: number) => () =>
-    Animated.spring(scale, {
+  const bounce = (toValue: number, velocity: number) => () =>
+    spring(scale, {
       toValue,
       velocity,
       speed: 60,
@@ -36,8 +37,8 @@ export const BounceTouchable = ({
     }).start();
   return (
     <Pressable
-      onPressIn={spring(bounceEffectIn, 0)}
-      onPressOut={spring(1, bounceVelocityOut)}
+      onPressIn={bounce(bounceEffectIn, 0)}
+      onPressOut={bounce(1, bounceVelocityOut)}
       onPress={() => onPress()}
       {...(pressable.role !== 'button' && !pressable.disabled && pressOnSpaceKey(onPress))}
       {...pressable}

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 
 interface DelayedSlideUpViewProps {
@@ -25,7 +26,7 @@ export const DelayedSlideUpView = ({
   const progress = useAnimationValue(0);
   useEffect(() => {
     if (!trigger) return;
-    Animated.timing(progress, {
+    timing(progress, {
       toValue: 1,
       delay,
       duration,

@@ -4,6 +4,7 @@ import { getWindowDimensions, isLargeScreen } from '@/app/context/appContextSele
 import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useAppSelector } from '@/store/hooks';
 import type { QuestionComponentProps } from './questionProps';
@@ -28,7 +29,7 @@ const useEntrance = (questionId: string) => {
     opacity.setValue(isPreview ? 1 : 0);
     if (isPreview) return undefined;
     const move = (value: Animated.Value, toValue: number, duration: number) =>
-      Animated.timing(value, {
+      timing(value, {
         toValue,
         duration,
         easing: easings.easeInOut,

@@ -4,6 +4,7 @@ import { PageHeader } from '@/app/page/PageHeader';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useLeaveLesson } from '@/player/leaveLesson';
@@ -28,7 +29,7 @@ export const LessonSummaryDrawer = ({ isOpen, onClose, ...summary }: LessonSumma
   if (isOpen && !isDrawn) setIsDrawn(true);
 
   useEffect(() => {
-    const slide = Animated.timing(progress, {
+    const slide = timing(progress, {
       toValue: isOpen ? 1 : 0,
       duration: DURATION,
       useNativeDriver: canUseNativeDriver,

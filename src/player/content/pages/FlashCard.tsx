@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { CachedImage } from '@/design-system/media/CachedImage';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -36,7 +37,7 @@ export const FlashCard = ({ card }: { readonly card: Card }) => {
   useKeyPress(ACTION_KEYS.INTERACT, toggle);
 
   useEffect(() => {
-    const rotation = Animated.spring(turn, {
+    const rotation = spring(turn, {
       toValue: isTurned ? 1 : 0,
       friction: 9,
       tension: 40,

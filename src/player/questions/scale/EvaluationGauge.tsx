@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { colors, easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import Svg, { Circle, Path } from '@/design-system/icons/vector';
 
@@ -65,7 +66,7 @@ const Needle = () => (
 export const EvaluationGauge = ({ large, level }: EvaluationGaugeProps) => {
   const shownLevel = useAnimationValue(level);
   useEffect(() => {
-    const turning = Animated.timing(shownLevel, {
+    const turning = timing(shownLevel, {
       toValue: level,
       duration: 625,
       easing: easings.easeInOut,

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { spring, timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import type { SwipeCard } from './sortedCards';
 
@@ -35,17 +36,17 @@ const DeckCard = ({ place, side, size, isVertical, isLocked, onSwipe, children }
 
   useEffect(() => {
     const move = hasLeft
-      ? Animated.timing(pull, {
+      ? timing(pull, {
           toValue: side * distance,
           duration: isVertical ? 350 : 300,
           useNativeDriver: canUseNativeDriver,
         })
-      : Animated.spring(pull, { toValue: 0, friction: 10, tension: 60, useNativeDriver: canUseNativeDriver });
+      : spring(pull, { toValue: 0, friction: 10, tension: 60, useNativeDriver: canUseNativeDriver });
     move.start();
     return () => move.stop();
   }, [pull, hasLeft, side, distance, isVertical]);
   useEffect(() => {
-    const move = Animated.spring(depth, {
+    const move = spring(depth, {
       toValue: Math.max(0, place),
       friction: 10,
       tension: isVertical ? 60 : 100,
@@ -59,7 +60,7 @@ const DeckCard = ({ place, side, size, isVertical, isLocked, onSwipe, children }
     isVertical ? nativeEvent.pageY : nativeEvent.pageX;
   const release = (): void => {
     if (Math.abs(pulled.current) > THRESHOLD) onSwipe(pulled.current < 0 ? -1 : 1);
-    else Animated.spring(pull, { toValue: 0, useNativeDriver: canUseNativeDriver }).start();
+    else spring(pull, { toValue: 0, useNativeDriver: canUseNativeDriver }).start();
     pulled.current = 0;
   };
   const gestures = {

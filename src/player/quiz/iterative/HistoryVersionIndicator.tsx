@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
@@ -35,7 +36,7 @@ export const HistoryVersionIndicator = ({
   const t = useTranslate();
   const translateX = useAnimationValue(1000);
   useEffect(() => {
-    const entrance = Animated.timing(translateX, {
+    const entrance = timing(translateX, {
       toValue: 0,
       duration: 225,
       useNativeDriver: canUseNativeDriver,
