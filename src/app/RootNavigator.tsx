@@ -18,6 +18,7 @@ import {
   isStandaloneEnvironment,
 } from './context/appParamsSelectors';
 import { setMonitoringData } from './monitoring/monitoringScope';
+import { keepAddressInStep } from './navigation/addressInStep';
 import { lazyScreen } from './navigation/lazyScreen';
 import { getNavigationLinkingConfig } from './navigation/linking';
 import { getCurrentRouteName, goToUrl, navigate, navigationRef } from './navigation/navigationService';
@@ -88,9 +89,13 @@ export const RootNavigator = () => {
   const domainUrl = useAppSelector(getAppDomainUrl);
   const appName = useAppSelector(getApplicationName);
   const { baseline } = useAppSelector(getDesign);
+  const dispatch = useAppDispatch();
   useDeviceEvents();
   useRememberedAddress(isLogged);
 
+  const followAddress = (): void => {
+    dispatch(keepAddressInStep());
+  };
   const [linking] = useState(() =>
     getNavigationLinkingConfig({ enabled: !isPreview && !isStandalone, appFlavour, domainUrl }),
   );
@@ -100,7 +105,11 @@ export const RootNavigator = () => {
       ref={navigationRef}
       linking={linking}
       documentTitle={{ formatter: () => baseline || appName || '' }}
-      onStateChange={() => setMonitoringData('currentRoute', getCurrentRouteName())}
+      onReady={followAddress}
+      onStateChange={() => {
+        setMonitoringData('currentRoute', getCurrentRouteName());
+        followAddress();
+      }}
       onUnhandledAction={() => navigate(isLogged ? DRAWER_INITIAL_ROUTE : NOT_LOGGED_STACK_ROUTES.Login)}
     >
       {isLogged ? <DrawerLoggedNavigator /> : <AuthStackNavigator />}

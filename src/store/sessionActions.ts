@@ -1,6 +1,6 @@
 import { noop } from 'rxjs';
 import { doLogout } from '@/auth/requests';
-import type { Avatar } from '@/model/records/organisation';
+import type { Avatar, MemberConfig } from '@/model/records/organisation';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CLEAR_PARENT_CONFIG,
@@ -8,6 +8,8 @@ import {
   LOGOUT,
   SELECT_DESIGN,
 } from './actions/generalActionTypes';
+import { SELECT_MEMBER_CONFIG } from './actions/memberActionTypes';
+import { setOwnerMemberId } from './request/chosenOwner';
 import type { AppAction, Thunk } from './types';
 
 interface LogoutConfig {
@@ -42,3 +44,13 @@ export const dismissAvatarEvolution = (avatar: Avatar): AppAction => ({
   avatar,
   points: avatar.points,
 });
+
+/** Moves the app to another organisation of the user. */
+export const changeParentMember =
+  (config: Pick<MemberConfig, '_memberId'> & Partial<MemberConfig>): Thunk =>
+  (dispatch) => {
+    dispatch({ type: SELECT_MEMBER_CONFIG, newConfig: config });
+    if (config._id) dispatch(selectDesign(config._id));
+    setOwnerMemberId(config._memberId);
+    dispatch(changeOwnerMemberId(config._memberId));
+  };

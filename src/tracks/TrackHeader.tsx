@@ -2,15 +2,18 @@ import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { getIntegrationType } from '@/app/context/appParamsSelectors';
+import { finishLmsSession } from '@/app/embedding/finishLmsSession';
 import { HeaderBar } from '@/app/page/HeaderBar';
 import { CloseButton } from '@/design-system/base/CloseButton';
+import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { SearchBarInput } from '@/home/search/SearchBarInput';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useAppSelector } from '@/store/hooks';
+import { APP_INTEGRATION_TYPE } from '@/model/integrationTypes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 interface TrackHeaderProps {
   readonly searchValue: string;
@@ -24,7 +27,10 @@ export const TrackHeader = ({ searchValue, onSearch }: TrackHeaderProps) => {
   const t = useTranslate();
   const design = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
-  const canClose = !WITHOUT_CLOSE.has(useAppSelector(getIntegrationType));
+  const dispatch = useAppDispatch();
+  const integrationType = useAppSelector(getIntegrationType);
+  const isHosted = integrationType === APP_INTEGRATION_TYPE.SCO_TRACK;
+  const canClose = !WITHOUT_CLOSE.has(integrationType);
   const [isSearchOpen, setIsSearchOpen] = useState(false);
   const search = t('global-user:search.search');
   const isFieldShown = isLarge || isSearchOpen;
@@ -40,6 +46,14 @@ export const TrackHeader = ({ searchValue, onSearch }: TrackHeaderProps) => {
         <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
       ) : (
         <View style={styles.edge} />
+      )}
+      {isHosted && (isLarge || !isSearchOpen) && (
+        <RoundedButton
+          text={t('global-user:terminate')}
+          bgColor={design.mainColor}
+          textColor={design.mainColorText}
+          onPress={() => dispatch(finishLmsSession())}
+        />
       )}
       {isFieldShown && !isLarge && (
         <SearchBarInput

@@ -2,17 +2,29 @@ import { concat, defer, EMPTY, forkJoin, ignoreElements, type Observable, of } f
 import type { AppCreationParams } from '@/app/build/types';
 import { followProfileLocale } from '@/i18n/followProfileLocale';
 import { initI18n, loadChosenLocale } from '@/i18n/initI18n';
+import { STANDALONE_INTEGRATION_TYPE } from '@/model/integrationTypes';
 import { SAVE_APP_PARAMS } from '@/store/actions/appActionTypes';
 import { journalMiddleware } from '@/store/persistence/journal';
 import { initStorePersistence } from '@/store/persistence/storePersistence';
 import { buildReducers } from '@/store/reducers';
 import { type AppStore, configureStore, setStore } from '@/store/store';
+import { dispatchAllBootActions, endForeignSession } from './bootActions';
 import { runLoginStep } from './loginStep';
 
 export const initStore = (): AppStore => {
   const store = configureStore([journalMiddleware])(buildReducers());
   setStore(store);
   return store;
+};
+
+/** A learning system runs the app. The code for it is fetched only then. */
+const startHosted = async (store: AppStore, integrationType: string): Promise<void> => {
+  if (STANDALONE_INTEGRATION_TYPE.has(integrationType)) {
+    const { initStandaloneData } = await import('./standaloneData');
+    store.dispatch(initStandaloneData());
+  }
+  const { followForHostingPage } = await import('@/app/embedding/lmsMessages');
+  followForHostingPage(store);
 };
 
 /**
@@ -32,7 +44,14 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
       startTasks.pipe(ignoreElements()),
       // What the device kept tells which language was chosen, unless the launch prescribes one.
       parameters.locale ? EMPTY : loadChosenLocale().pipe(ignoreElements()),
-      defer(() => runLoginStep(store)).pipe(ignoreElements()),
+      defer(() => {
+        endForeignSession({ store, appCreationParams: parameters });
+        return runLoginStep(store);
+      }).pipe(ignoreElements()),
+      defer(() => {
+        dispatchAllBootActions({ store, appCreationParams: parameters });
+        return parameters.integrationType ? startHosted(store, parameters.integrationType) : EMPTY;
+      }).pipe(ignoreElements()),
       defer(() => {
         followProfileLocale(store);
         return of(store);

@@ -108,6 +108,9 @@ export interface UrlLaunchParams {
   readonly lessonActivationCode?: string;
 }
 
+/** What only a start in the browser can bring. */
+export type LaunchParams = Pick<AppCreationParams, 'urlLaunchParams' | 'integrationType' | 'locale'>;
+
 /** Everything the app is made with, merged from the build parameters and the white-brand configuration. */
 export interface AppCreationParams {
   readonly appConfig: BuildParameters & Partial<WhiteBrandConfig['appConfig']>;

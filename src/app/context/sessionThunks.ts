@@ -2,14 +2,12 @@ import { defer, EMPTY, from, type Observable, switchMap, takeUntil, timer } from
 import { resetRoot } from '@/app/navigation/navigationService';
 import { DRAWER_INITIAL_ROUTE } from '@/app/navigation/routes';
 import { isSharedDevice } from '@/config/devices';
-import type { MemberConfig } from '@/model/records/organisation';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
 import {
   CHANGE_IS_SHARED_DEVICE,
   REMOVE_MERGE_TOKEN,
   SAVE_MERGE_TOKEN,
 } from '@/store/actions/appActionTypes';
-import { SELECT_MEMBER_CONFIG } from '@/store/actions/memberActionTypes';
 import { fastUpdatePersistedData } from '@/store/persistence/storePersistence';
 import { setOwnerMemberId } from '@/store/request/chosenOwner';
 import { resetRefreshCacheKeys } from '@/store/request/refreshThrottles';
@@ -56,16 +54,6 @@ export const logout =
   (dispatch) => {
     const finish = (): void => dispatch(endSession(callback));
     dispatch(sendWhatWaits()).subscribe({ complete: finish, error: finish });
-  };
-
-/** Moves the app to another organisation of the user. */
-export const changeParentMember =
-  (config: Pick<MemberConfig, '_memberId'> & Partial<MemberConfig>): Thunk =>
-  (dispatch) => {
-    dispatch({ type: SELECT_MEMBER_CONFIG, newConfig: config });
-    if (config._id) dispatch(session.selectDesign(config._id));
-    setOwnerMemberId(config._memberId);
-    dispatch(session.changeOwnerMemberId(config._memberId));
   };
 
 /** Keeps the user's word on whether others use this device; without a value, the opposite of what holds now. */

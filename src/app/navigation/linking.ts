@@ -1,5 +1,6 @@
 import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 import { getWebAppUrlOfFlavour, PRODUCTION_WEB_APP_URL, withScheme } from '@/app/context/appParamsSelectors';
+import { LAUNCH_PARAMS } from './addressInStep';
 import {
   getLastStateRoute,
   getStateUntilRoute,
@@ -35,9 +36,18 @@ const copyLessonParams = (state: NavigationStateLike): NavigationStateLike => ({
   }),
 });
 
+/** Parts of an address that say how the app was started. No screen is to take them for its own params. */
+const withoutLaunchParams = (path: string): string => {
+  const [route = '', query = ''] = path.split('?');
+  const params = query
+    .split('&')
+    .filter((param) => !LAUNCH_PARAMS.some((name) => param.startsWith(`${name}=`)));
+  return params.some(Boolean) ? `${route}?${params.join('&')}` : route;
+};
+
 /** The screens that an address of the app stands for; nothing for an address without any. */
 export const getStateOfPath: typeof getStateFromPath = (path, options) => {
-  const state = getStateFromPath(path, options);
+  const state = getStateFromPath(withoutLaunchParams(path), options);
   if (!state || !getStateUntilRoute(state as NavigationStateLike, 'Lesson')) return state;
   return copyLessonParams(state as NavigationStateLike) as typeof state;
 };

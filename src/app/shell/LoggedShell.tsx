@@ -1,5 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'react-native';
+import { useActivityMonitoring } from '@/app/activity/useActivityMonitoring';
+import { useAnalytics } from '@/app/analytics/useAnalytics';
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
 import { linkUnPressed } from '@/app/context/linkActions';
 import { MessagePage } from '@/app/gates/MessagePage';
@@ -112,6 +114,8 @@ const GatedContent = ({ children }: { readonly children: ReactNode }) => {
 /** Wraps everything that a signed-in user sees, and decides what they may see yet. */
 export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
   useSessionWork();
+  useActivityMonitoring();
+  useAnalytics();
   useFollowedLink();
   return (
     <AppMemberSelectionGate>

@@ -1,6 +1,8 @@
 import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { startExploreActivity } from '@/app/activity/activityActions';
+import { useScreenActivity } from '@/app/activity/useActivity';
 import { DesktopLayout } from '@/app/page/DesktopLayout';
 import { AllContents } from '@/catalog/lists/AllContents';
 import { FiltersSidebar } from '@/catalog/lists/filters/FiltersSidebar';
@@ -40,6 +42,7 @@ const useSearchResults = (text: string) => ({
 
 /** Finds capsules, tracks, tips and product sheets while the learner types. */
 export default function SearchRoot() {
+  useScreenActivity(startExploreActivity);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { search = '' } = (useRoute().params ?? {}) as { readonly search?: string };
   const [text, setText] = useState(search);

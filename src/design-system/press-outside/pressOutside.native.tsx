@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { BackHandler, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { noticeUserInput } from '@/platform/userInput/userInput';
 import type { UsePressOutside } from './types';
 
 interface Point {
@@ -11,15 +12,25 @@ const listeners = new Set<(point: Point) => void>();
 
 /** Sees every touch on its way down to the views, and lets it pass. */
 const noticeTouch = ({ nativeEvent }: GestureResponderEvent): boolean => {
+  noticeUserInput();
   for (const listener of listeners) listener({ x: nativeEvent.pageX, y: nativeEvent.pageY });
   return false;
 };
 
 export const PressOutsideProvider = ({ children }: { readonly children: ReactNode }) => (
-  <View style={styles.fill} onStartShouldSetResponderCapture={noticeTouch}>
+  <View
+    style={styles.fill}
+    onStartShouldSetResponderCapture={noticeTouch}
+    onMoveShouldSetResponderCapture={noticeMove}
+  >
     {children}
   </View>
 );
+
+const noticeMove = (): boolean => {
+  noticeUserInput();
+  return false;
+};
 
 const isInView = (view: View | null, { x, y }: Point): Promise<boolean> =>
   new Promise((resolve) => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
-import { changeParentMember, logout } from '@/app/context/sessionThunks';
+import { logout } from '@/app/context/sessionThunks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getDesignName, getMainColor } from '@/design-system/design/designSelectors';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
@@ -11,6 +11,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { DialogCard } from '@/modals/dialogs/DialogCard';
 import type { MemberConfig } from '@/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { changeParentMember } from '@/store/sessionActions';
 
 interface AppMemberSelectionProps {
   readonly onClose?: () => void;

@@ -9,8 +9,11 @@ let userId: string | undefined;
 let userProperties: Record<string, unknown> = {};
 let hasOptedOut = false;
 
-export const startAnalytics = (newSettings: AnalyticsSettings): void => {
+/** Until this nothing is measured; after an opt-out it opts in again. */
+export const startAnalytics = (newSettings: AnalyticsSettings, newUserId: string | undefined): void => {
   settings = newSettings;
+  userId = newUserId;
+  hasOptedOut = false;
 };
 
 export const trackEvent = (name: string, properties: Readonly<Record<string, unknown>> = {}): void => {
@@ -30,11 +33,11 @@ export const trackEvent = (name: string, properties: Readonly<Record<string, unk
 };
 
 export const setAnalyticsUser = (id: string | undefined): void => {
-  userId = id;
+  if (settings) userId = id;
 };
 
 export const identifyAnalyticsUser = (name: string, value: unknown): void => {
-  userProperties = { ...userProperties, [name]: value };
+  if (settings) userProperties = { ...userProperties, [name]: value };
 };
 
 export const resetAnalytics = (): void => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isFullScreenOpen } from '@/app/context/appContextSelectors';
 import { getIntegrationType } from '@/app/context/appParamsSelectors';
+import { finishLmsSession } from '@/app/embedding/finishLmsSession';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultInfoToast } from '@/design-system/toasts/toasts';
@@ -13,7 +14,7 @@ import {
 } from '@/model/chapter/contentPages';
 import { chapterHasEndQuizz } from '@/model/chapter/rules';
 import { getChapterContentPages, hasCompletedTodoListContentPageTasks } from '@/model/chapter/steps';
-import { LESSON_LOCKED_INTEGRATION_TYPE } from '@/model/integrationTypes';
+import { LESSON_LOCKED_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/model/integrationTypes';
 import { isLastChapter } from '@/model/lesson/progression';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { getRemainingTimeByCid } from '@/model/progress/recordSelectors';
@@ -115,6 +116,14 @@ export const ChapterContent = ({
       const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
       if (isPackageOpen && lesson.chapters?.length === 1 && !isLocked) {
         dispatch(closeLesson());
+        return;
+      }
+      if (
+        isPackageOpen &&
+        lesson.chapters?.length === 1 &&
+        SCORM_LESSON_INTEGRATION_TYPE.has(integrationType)
+      ) {
+        dispatch(finishLmsSession({ lessonActive }));
         return;
       }
       dispatch(

@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { startLessonActivity } from '@/app/activity/activityActions';
+import { useActivity } from '@/app/activity/useActivity';
 import { useLessonTimer } from '@/player/guards/useLessonTimer';
 import { LessonLoadingScreen } from './LessonLoadingScreen';
 import { useLessonScreenProps } from './lessonContext';
@@ -10,5 +12,13 @@ export const LessonStackWrapper = ({ children }: { readonly children: ReactNode 
   const { lesson, lessonActive } = props;
   useLessonOpening(props);
   useLessonTimer(lesson, lessonActive);
+  useActivity({
+    shouldStartActivity: Boolean(lesson && lessonActive?.clientId && !props.reviewedUserId),
+    startActivity: () =>
+      startLessonActivity({
+        lessonId: lesson?._id ?? '',
+        lessonActiveCid: lessonActive?.clientId ?? '',
+      }),
+  });
   return lesson?.chapters?.length ? children : <LessonLoadingScreen title={lesson?.title} />;
 };

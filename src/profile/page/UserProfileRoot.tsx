@@ -1,6 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { startIntrospectionActivity } from '@/app/activity/activityActions';
+import { useScreenActivity } from '@/app/activity/useActivity';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { isDrawerRoute } from '@/app/navigation/navigationService';
 import { DesktopLayout } from '@/app/page/DesktopLayout';
@@ -99,6 +101,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
 
 /** Somebody's profile: the reader's own, or a colleague's. */
 export default function UserProfileRoot() {
+  useScreenActivity(startIntrospectionActivity);
   const navigation = useNavigation();
   const { profileId, initialTab } = (useRoute().params ?? {}) as {
     readonly profileId?: Id;

@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { startSocialActivity } from '@/app/activity/activityActions';
+import { useScreenActivity } from '@/app/activity/useActivity';
 import { getCurrentOwnerMemberId, isDesktop, isLargeScreen } from '@/app/context/appContextSelectors';
 import { updateFilter } from '@/app/context/filterActions';
 import { canUserPostTipsInSomeFeed } from '@/config/socialLearning';
@@ -20,6 +22,7 @@ const getRowKey = ({ data }: FeedRow): string => data._id;
 
 /** What happens in the organisation, or in one of the user's groups. */
 export default function FluxTimeline() {
+  useScreenActivity(startSocialActivity);
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isLarge = useAppSelector(isLargeScreen);

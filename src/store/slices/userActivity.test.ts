@@ -76,7 +76,8 @@ it('takes an activity for sent when its end was answered', () => {
     payload: { _id: 'server' },
   });
   expect(runAt([0, started], [1, answered(false)]).userActivitiesToUpdate.get('a')?._id).toBe('server');
-  expect(runAt([0, started], [1, finished], [2, answered(false)]).userActivitiesToFinish.size).toBe(1);
+  const endedOnTheWay = runAt([0, started], [1, finished], [2, answered(false)]);
+  expect(endedOnTheWay.userActivitiesToFinish.get('a')?._id).toBe('server');
   expect(runAt([0, started], [1, finished], [2, answered(true)]).userActivitiesToFinish.size).toBe(0);
 });
 

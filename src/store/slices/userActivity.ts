@@ -48,16 +48,19 @@ const confirmActivity = (
   { payload, originalData }: AppAction,
 ): UserActivityState => {
   const { activity, shouldFinish } = originalData ?? {};
-  const open = state.userActivitiesToUpdate.get(activity?.cid);
-  if (!activity?.cid) return state;
+  const cid: string | undefined = activity?.cid;
+  if (!cid) return state;
+  const identify = (activities: UserActivityState['userActivitiesToUpdate']) => {
+    const known = activities.get(cid);
+    return known ? activities.set(cid, { ...known, _id: payload?._id }) : activities;
+  };
   return {
     ...state,
-    userActivitiesToUpdate: open
-      ? state.userActivitiesToUpdate.set(open.cid, { ...open, _id: payload?._id })
-      : state.userActivitiesToUpdate,
+    userActivitiesToUpdate: identify(state.userActivitiesToUpdate),
+    // One that ended while its first part was on its way must end as the same record.
     userActivitiesToFinish: shouldFinish
-      ? state.userActivitiesToFinish.delete(activity.cid)
-      : state.userActivitiesToFinish,
+      ? state.userActivitiesToFinish.delete(cid)
+      : identify(state.userActivitiesToFinish),
   };
 };
 
@@ -70,7 +73,7 @@ const restore = (state: UserActivityState, action: AppAction): UserActivityState
     ...stored?.userActivitiesToUpdate,
     ...stored?.userActivitiesToFinish,
   };
-  const finished = Map(Object.entries(activities)).filter(({ duration }) => Number.isFinite(duration));
+  const finished = Map(Object.entries(activities)).filter(({ duration }) => duration > 0);
   return finished.isEmpty() ? state : { ...state, userActivitiesToFinish: finished };
 };
 
