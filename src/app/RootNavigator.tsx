@@ -24,6 +24,7 @@ import { getNavigationLinkingConfig } from './navigation/linking';
 import { getCurrentRouteName, goToUrl, navigate, navigationRef } from './navigation/navigationService';
 import { rememberProtectedAddress, takeRememberedAddress } from './navigation/rememberedAddress';
 import { DRAWER_INITIAL_ROUTE, NOT_LOGGED_STACK_ROUTES } from './navigation/routes';
+import { persistNavigationState, useInitialNavigationState } from './navigation/savedNavigationState';
 
 /** All of the signed-in app is a download of its own: the login screen does not wait for it. */
 const DrawerLoggedNavigator = lazyScreen(() => import('./navigators/DrawerLoggedNavigator'));
@@ -90,6 +91,7 @@ export const RootNavigator = () => {
   const appName = useAppSelector(getApplicationName);
   const { baseline } = useAppSelector(getDesign);
   const dispatch = useAppDispatch();
+  const { isReady, initialState } = useInitialNavigationState();
   useDeviceEvents();
   useRememberedAddress(isLogged);
 
@@ -100,14 +102,17 @@ export const RootNavigator = () => {
     getNavigationLinkingConfig({ enabled: !isPreview && !isStandalone, appFlavour, domainUrl }),
   );
 
+  if (!isReady) return null;
   return (
     <NavigationContainer
       ref={navigationRef}
+      initialState={initialState}
       linking={linking}
       documentTitle={{ formatter: () => baseline || appName || '' }}
       onReady={followAddress}
-      onStateChange={() => {
+      onStateChange={(state) => {
         setMonitoringData('currentRoute', getCurrentRouteName());
+        persistNavigationState(state);
         followAddress();
       }}
       onUnhandledAction={() => navigate(isLogged ? DRAWER_INITIAL_ROUTE : NOT_LOGGED_STACK_ROUTES.Login)}

@@ -8,12 +8,10 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { StackView } from './StackView';
+import { getDefaultStackScreenOptions } from './stackOptions';
 import type { StackScreenOptions, StackViewProps } from './stackViewTypes';
 import type { NavigatorPair, NavigatorProps } from './types';
 import { WithWrapper } from './WithWrapper';
-
-/** Pages draw their own headers; a swipe would take a learner out of a lesson. */
-const DEFAULT_OPTIONS: StackScreenOptions = { headerShown: false, gestureEnabled: false };
 
 const StackNavigator = ({
   WrapperComponent,
@@ -29,7 +27,7 @@ const StackNavigator = ({
   >(StackRouter, {
     ...options,
     screenOptions: (context) => ({
-      ...DEFAULT_OPTIONS,
+      ...getDefaultStackScreenOptions(),
       ...(typeof screenOptions === 'function' ? screenOptions(context as never) : screenOptions),
     }),
   });

@@ -10,12 +10,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { getWindowDimensions } from '@/app/context/appContextSelectors';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
 import { useDialogAnimation } from './useDialogAnimation';
-import { useKeyboardDialog } from './useKeyboardDialog';
 
 export interface ConfirmModalProps {
   readonly text?: string;
@@ -53,7 +53,7 @@ export const BaseConfirmModal = ({
     FADE_DELAY,
   );
   const card = useRef<View>(null);
-  useKeyboardDialog(card, () => close(onClose));
+  useDialogLayer(card, () => close(onClose));
   return (
     <View style={styles.area}>
       <Animated.View style={[styles.overlay, { opacity }]}>

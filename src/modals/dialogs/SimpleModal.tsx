@@ -1,14 +1,13 @@
 import { type ComponentType, type ReactNode, useRef } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
-import { useAndroidBackHandler } from './useAndroidBackHandler';
 import { useDialogAnimation } from './useDialogAnimation';
-import { useKeyboardDialog } from './useKeyboardDialog';
 
 interface SimpleModalProps {
   readonly children?: ReactNode | ((tools: { readonly closeWithAnimation: () => void }) => ReactNode);
@@ -46,11 +45,7 @@ export const SimpleModal = ({
   const { opacity, translateY, close } = useDialogAnimation(position === 'bottom' ? DISTANCE : -DISTANCE);
   const closeWithAnimation = (): void => close(onClose);
   const card = useRef<View>(null);
-  useKeyboardDialog(card, closeWithAnimation);
-  useAndroidBackHandler(() => {
-    closeWithAnimation();
-    return true;
-  });
+  useDialogLayer(card, closeWithAnimation);
 
   const isAtEdge = full && !isLarge;
   return (

@@ -1,1 +1,0 @@
-export { useDialogLayer as useKeyboardDialog } from '@/design-system/accessibility/useDialogLayer';
