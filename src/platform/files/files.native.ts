@@ -26,3 +26,18 @@ export const removeFile = async (path: string): Promise<void> => {
 export const moveFile = async (from: string, to: string): Promise<void> => {
   await new File(from).move(new File(to));
 };
+
+/** Downloads a file to its place, over one that is there. `onProgress` is told the share that has come. */
+export const downloadFile = async (
+  url: string,
+  path: string,
+  onProgress?: (share: number) => void,
+): Promise<void> => {
+  await removeFile(path);
+  const task = File.createDownloadTask(url, new File(path), {
+    onProgress: ({ bytesWritten, totalBytes }) => {
+      if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes);
+    },
+  });
+  await task.downloadAsync();
+};

@@ -12,3 +12,9 @@ export const removeFile = async (_path: string): Promise<void> => {};
 
 export const moveFile = (from: string, _to: string): Promise<void> =>
   Promise.reject(new Error(`No files in a browser: ${from}`));
+
+export const downloadFile = (
+  url: string,
+  _path: string,
+  _onProgress?: (share: number) => void,
+): Promise<void> => Promise.reject(new Error(`No files in a browser: ${url}`));

@@ -36,6 +36,7 @@ import { useLessonScreenProps } from '@/player/stack/lessonContext';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ChapterBottomBar } from './ChapterBottomBar';
 import { ChapterContentPage } from './ChapterContentPage';
+import { useIsOutsideResourceDone } from './useOutsideResource';
 
 const INNER_CONTENT_PAGE_TYPES: ReadonlySet<string | undefined> = new Set([
   'slideshow',
@@ -79,6 +80,7 @@ export const ChapterContent = ({
   const page = pages[contentPageIndex];
   const pageId = page?._id;
   const isDone = isAchieved(lesson, lessonActive);
+  const isOutsideResourceDone = useIsOutsideResourceDone(page, lessonActive);
   const pageProgress = { lessonActive, contentPageId: pageId };
   const isPageSeen = hasSeenContentPage(pageProgress);
   const hasExternalResults = 'useExternalResults' in lesson && Boolean(lesson.useExternalResults);
@@ -190,7 +192,7 @@ export const ChapterContent = ({
           <ChapterBottomBar
             index={contentPageIndex}
             text={t(hasExternalResults ? 'global-user:lesson.chapter.button.close' : 'global-user:continue')}
-            disableNextButton={mustSeeMedia}
+            disableNextButton={mustSeeMedia || !isOutsideResourceDone}
             goToNext={goToNextStep}
             goToPrev={goToPreviousStep}
             remainingTime={remainingTime}

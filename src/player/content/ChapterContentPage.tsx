@@ -1,6 +1,7 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, type FunctionComponent, useEffect } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
@@ -26,6 +27,12 @@ export interface ContentPageProps {
   readonly onNavigateNextInnerContent: (showNext: () => void) => void;
 }
 
+/** Viewers with players and readers of their own are fetched when a lesson has such a page. */
+const lazyViewer = (load: () => Promise<FunctionComponent<ContentPageProps>>) =>
+  lazyScreen(async () => ({ default: await load() })) as ComponentType<ContentPageProps>;
+
+const WebContentPage = lazyViewer(async () => (await import('./pages/WebContentPage')).WebContentPage);
+
 const viewers: Readonly<Record<string, ComponentType<ContentPageProps>>> = {
   standard: StandardPage,
   flashCards: FlashCardsPage,
@@ -33,6 +40,15 @@ const viewers: Readonly<Record<string, ComponentType<ContentPageProps>>> = {
   slideshow: SlideshowPage,
   infographie: InfographicPage,
   'todo-list': TodoListPage,
+  video: lazyViewer(async () => (await import('./pages/VideoPage')).VideoPage),
+  podcast: lazyViewer(async () => (await import('./pages/PodcastPage')).PodcastPage),
+  document: lazyViewer(async () => (await import('./pages/DocumentPage')).DocumentPage),
+  'scorm-offline': lazyViewer(async () => (await import('./pages/ScormPage')).ScormPage),
+  external: lazyViewer(async () => (await import('./pages/ExternalPage')).ExternalPage),
+  edflex: lazyViewer(async () => (await import('./pages/PartnerArticlePage')).PartnerArticlePage),
+  'web-content': WebContentPage,
+  'external-wbt': WebContentPage,
+  h5p: WebContentPage,
 };
 
 interface ChapterContentPageProps extends Omit<ContentPageProps, 'contentPage'> {

@@ -1,0 +1,1 @@
+export const canReadPdf = (): boolean => true;

@@ -1,0 +1,2 @@
+/** Browsers of phones often have no reader of their own. */
+export const canReadPdf = (): boolean => navigator.pdfViewerEnabled;

@@ -1,0 +1,41 @@
+import { WebView } from 'react-native-webview';
+import type { WebFrameProps } from './types';
+
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+/** Players talk to the page around them only, so one is put around them. */
+const wrap = (uri: string, greeting: string): string => `<!doctype html>
+<meta name="viewport" content="width=device-width">
+<style>body{margin:0;background:#000}iframe{position:fixed;width:100%;height:100%;border:0}</style>
+<iframe allow="autoplay; encrypted-media; fullscreen"></iframe>
+<script>
+const frame = document.querySelector('iframe');
+frame.onload = () => frame.contentWindow.postMessage(${JSON.stringify(greeting)}, '*');
+addEventListener('message', ({ source, data }) => {
+  if (source === frame.contentWindow)
+    ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
+});
+frame.src = ${JSON.stringify(uri).replaceAll('<', '\\u003c')};
+</script>`;
+
+/** A page of the web inside the app. */
+export const WebFrame = ({ uri, title, onMessage, greeting, onLoad, style }: WebFrameProps) => (
+  <WebView
+    source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
+    accessibilityLabel={title}
+    javaScriptEnabled
+    domStorageEnabled
+    startInLoadingState
+    androidLayerType="hardware"
+    allowsInlineMediaPlayback
+    onLoad={onLoad}
+    onMessage={({ nativeEvent }) => onMessage?.(parse(nativeEvent.data))}
+    style={style}
+  />
+);

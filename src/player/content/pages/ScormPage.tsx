@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { getContentPageName } from '@/model/chapter/contentPages';
+import { WebFrame } from '@/platform/webFrame/WebFrame';
+import { trackScormValues } from '@/player/progress/scormTracking';
+import { UpdateNotice } from '@/player/questions/UpdateNotice';
+import { useAppDispatch } from '@/store/hooks';
+import type { ContentPageProps } from '../ChapterContentPage';
+import { FilledPage } from './FilledPage';
+
+interface PackageMessage {
+  readonly type?: unknown;
+  readonly values?: unknown;
+}
+
+const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  typeof value === 'object' && value !== null;
+
+/** A packaged course. The page that runs it tells what the learner has reached, and is told where they were. */
+export const ScormPage = ({ contentPage, lessonActive }: ContentPageProps) => {
+  const dispatch = useAppDispatch();
+  const { _id, scormContent } = contentPage;
+  if (!_id || !scormContent?.launchUrl) return <UpdateNotice />;
+
+  const tracking = lessonActive?.scormTrackings?.find(({ _chapterId }) => _chapterId === _id);
+  const receive = (message: unknown): void => {
+    const { type, values } = isRecord(message) ? (message as PackageMessage) : {};
+    if (type === 'SCORM_VALUES' && isRecord(values) && lessonActive) {
+      dispatch(trackScormValues(lessonActive, _id, values));
+    }
+  };
+  const title = getContentPageName(contentPage);
+  return (
+    <FilledPage title={title}>
+      <WebFrame
+        uri={scormContent.launchUrl}
+        title={title}
+        greeting={JSON.stringify({ type: 'SCORM_STATE', tracking })}
+        onMessage={receive}
+        style={styles.frame}
+      />
+    </FilledPage>
+  );
+};
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

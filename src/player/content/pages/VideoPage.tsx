@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getVideoAutoplaySetting } from '@/config/devices';
+import { isVideoAudioDescriptionEnabled } from '@/config/profile/profileSelectors';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+import {
+  getContentPageAudioDescriptionVideo,
+  getContentPageFirstVideo,
+  getContentPageImage,
+  getContentPageName,
+  getContentPageVideoOfType,
+  getContentPageVideoSubtitles,
+} from '@/model/chapter/contentPages';
+import { EmbeddedVideo, type VideoService } from '@/player/media/EmbeddedVideo';
+import { RawVideoPlayer } from '@/player/media/RawVideoPlayer';
+import { createTextTracks } from '@/player/media/textTracks';
+import { MDRenderNative } from '@/player/rich-text/MDRenderNative';
+import { useAppSelector } from '@/store/hooks';
+import type { ContentPageProps } from '../ChapterContentPage';
+import { PageFrame } from './PageFrame';
+
+const SERVICES: readonly VideoService[] = ['youtube', 'vimeo'];
+const USUAL_RATIO = 16 / 9;
+
+/** A film, and what is written about it. */
+export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const startsAlone = useAppSelector(getVideoAutoplaySetting);
+  const wantsDescription = useAppSelector(isVideoAudioDescriptionEnabled);
+  const [isPlaying, setIsPlaying] = useState(startsAlone);
+  const [ratio, setRatio] = useState(USUAL_RATIO);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const described = getContentPageAudioDescriptionVideo(contentPage);
+  const video = (wantsDescription && described) || getContentPageFirstVideo(contentPage);
+  const service = SERVICES.find((name) => getContentPageVideoOfType(video, name));
+  const title = getContentPageName(contentPage) || t('global-user:video');
+  const hasSubtitles = video?.videoMetaData?.subtitleEnabled !== false && video !== described;
+
+  const drawFilm = () => {
+    if (!video) return null;
+    if (service)
+      return <EmbeddedVideo service={service} videoId={video.value} title={title} onEnd={onMediaEnd} />;
+    if (hasFailed) {
+      return (
+        <View role="alert" style={styles.failure}>
+          <Text style={styles.failureText}>{t('global-user:lesson.externalContent.errorMessage')}</Text>
+          <APPLabelButtonDWQ
+            size="medium"
+            variant="primary-default"
+            color={mainColor}
+            label={t('global-user:retry')}
+            onPress={() => setHasFailed(false)}
+          />
+        </View>
+      );
+    }
+    return (
+      <RawVideoPlayer
+        controls
+        source={{ uri: video.value }}
+        paused={!isPlaying}
+        poster={getContentPageImage(contentPage, 'site', 'original')}
+        textTracks={
+          hasSubtitles
+            ? createTextTracks(getContentPageVideoSubtitles(contentPage), title, getLanguage())
+            : undefined
+        }
+        accessibilityLabel={title}
+        onLoad={({ naturalSize: { width, height } }) => {
+          if (width && height) setRatio(width / height);
+        }}
+        onPlaybackStateChanged={(state) => setIsPlaying(state.isPlaying)}
+        onEnd={onMediaEnd}
+        onError={() => setHasFailed(true)}
+        style={styles.player}
+      />
+    );
+  };
+
+  return (
+    <PageFrame>
+      <View style={[styles.film, { aspectRatio: Math.max(1, ratio) }]}>{drawFilm()}</View>
+      {described && (
+        <Text style={styles.hint}>{t('global-user:lesson.chapter.video.audioDescriptionVideoInfo')}</Text>
+      )}
+      <MDRenderNative text={contentPage.content} fontSize={17} selectable />
+    </PageFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  film: { width: '100%', overflow: 'hidden', borderRadius: 12, backgroundColor: 'black' },
+  player: { width: '100%', height: '100%' },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
+  failureText: { fontSize: 16, color: 'white', textAlign: 'center' },
+  hint: { fontSize: 14, lineHeight: 20, color: '#535068' },
+});
