@@ -1,26 +1,11 @@
-import type { Tip, TipType } from '../../src/model/records/tips';
+import type { Tip } from '../../src/model/records/tips';
 import type { Stored } from '../data';
-import type { Sign } from '../media/drawings';
 import { id } from './ids';
 import { picture } from './media';
+import { moreNotes, type Note } from './notes';
 import { people } from './people';
 
 const DAY = 86_400_000;
-
-interface Note {
-  readonly type: TipType;
-  readonly title: string;
-  readonly text: string;
-  readonly sign: Sign;
-  readonly colour: string;
-  readonly category: number;
-  /** Number of the person who wrote it. */
-  readonly author: number;
-  readonly daysAgo: number;
-  readonly likes?: number;
-  readonly usefulls?: number;
-  readonly reference?: string;
-}
 
 /** What colleagues wrote for each other, in their own language. */
 const notes: readonly Note[] = [
@@ -115,6 +100,7 @@ const notes: readonly Note[] = [
     daysAgo: 48,
     reference: 'KIT-20',
   },
+  ...moreNotes,
 ];
 
 const writeAuthor = (number: number): Tip['author'] => {
@@ -137,14 +123,14 @@ const writeTip = (note: Note, index: number): Tip & Stored => {
     _id,
     cid: `note-${index + 1}`,
     tipsType: note.type,
-    status: 'completed',
-    validationStatus: 'validated',
+    status: note.stage === 'draft' ? 'draft' : 'completed',
+    validationStatus: note.stage === 'draft' ? undefined : (note.stage ?? 'validated'),
     createdAt: writtenAt,
     updatedAt: writtenAt,
     lang: 'en',
     langs: [],
     _accessingUserGroupIds: [],
-    _categoryIds: [id('category', note.category)],
+    _categoryIds: note.category ? [id('category', note.category)] : [],
     author: writeAuthor(note.author),
     _creatorId: id('person', note.author),
     notion: {

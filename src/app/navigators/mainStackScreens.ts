@@ -29,6 +29,8 @@ const screens: MainStackScreens = {
   TrackPage: lazyScreen(() => import('@/tracks/TrackPage')),
   TrackRecommendedList: lazyScreen(() => import('@/tracks/recommended/TrackRecommendedList')),
   NotificationsList: lazyScreen(() => import('@/social/notifications/NotificationsList')),
+  ViewTipsPage: lazyScreen(() => import('@/tips/browse/ViewTipsPage')),
+  ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
 };
 

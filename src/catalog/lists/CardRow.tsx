@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
@@ -11,19 +11,21 @@ interface CardRowProps<Item> {
   readonly keyOf: (item: Item) => string;
   readonly cardWidth: number;
   readonly renderCard: (item: Item) => ReactElement;
+  /** One more, as wide as the others. */
+  readonly lastCard?: ReactNode;
 }
 
 const GAP = 12;
 const EDGE = 4;
 
 /** Cards side by side. A mouse can't swipe: wide windows get arrows where there is more. */
-export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard }: CardRowProps<Item>) => {
+export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }: CardRowProps<Item>) => {
   const isLarge = useAppSelector(isLargeScreen);
   const list = useRef<FlatList<Item>>(null);
   const [offset, setOffset] = useState(0);
   const [width, setWidth] = useState(0);
   const slot = cardWidth + GAP;
-  const end = 2 * EDGE + items.length * slot - GAP - width;
+  const end = 2 * EDGE + (items.length + (lastCard ? 1 : 0)) * slot - GAP - width;
 
   const turnPage = (direction: 1 | -1): void => {
     const step = Math.max(slot, width - slot);
@@ -57,6 +59,8 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard }: CardRowP
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => isLarge && setOffset(nativeEvent.contentOffset.x)}
         contentContainerStyle={styles.content}
+        ListFooterComponent={lastCard ? <View style={[styles.slot, styles.last]}>{lastCard}</View> : null}
+        ListFooterComponentStyle={styles.last}
         renderItem={({ item }) => <View style={[styles.slot, { width: cardWidth }]}>{renderCard(item)}</View>}
       />
       {isLarge && width > 0 && offset > EDGE && renderArrow(-1)}
@@ -68,6 +72,7 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard }: CardRowP
 const styles = StyleSheet.create({
   content: { padding: EDGE, paddingBottom: 10 },
   slot: { marginEnd: GAP },
+  last: { flexGrow: 1 },
   arrow: {
     position: 'absolute',
     top: '35%',

@@ -1,18 +1,15 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { createSelector } from 'reselect';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { goToProductSheetList, goToViewTipsPage } from '@/app/navigation/navigationThunks';
-import { TitleWithShowMore } from '@/catalog/base/TitleWithShowMore';
-import { CardRow } from '@/catalog/lists/CardRow';
-import { ITEM_WIDTH, TipsVerticalCardItem } from '@/catalog/lists/tips/TipsVerticalCardItem';
+import { TipsRowWithTitle } from '@/catalog/lists/tips/TipsRowWithTitle';
 import { isWidgetTipsActive } from '@/config/homeConfig';
-import { getMainColor, isUgcEnabled } from '@/design-system/design/designSelectors';
+import { isUgcEnabled } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Tip } from '@/model/records/tips';
-import { getProductSheets, getTipsListSortByDateAndCompleted } from '@/model/tip/learnerTips';
+import { getTipsListSortByDateAndCompleted } from '@/model/tip/learnerTips';
+import { getProductSheetListSortedByCreationDate } from '@/model/tip/tipSections';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { AppState } from '@/store/state/AppState';
-import type { Thunk } from '@/store/types';
 
 const NONE: readonly Tip[] = [];
 const MOST_ON_LARGE_SCREENS = 9;
@@ -22,52 +19,35 @@ const MOST_ON_SMALL_SCREENS = 6;
 const selectTips = (state: AppState): readonly Tip[] =>
   isWidgetTipsActive(state) && isUgcEnabled(state) ? getTipsListSortByDateAndCompleted(state) : NONE;
 
-const selectNewestSheets = createSelector([getProductSheets], (sheets) =>
-  [...sheets.values()].sort((one, other) => (other.createdAt ?? '').localeCompare(one.createdAt ?? '')),
-);
+const getMostCards = (state: AppState): number =>
+  isLargeScreen(state) ? MOST_ON_LARGE_SCREENS : MOST_ON_SMALL_SCREENS;
 
-interface TipRowProps {
-  readonly titleKey: string;
-  readonly select: (state: AppState) => readonly Tip[];
-  readonly showAll: () => Thunk;
+interface WidgetProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-const TipRow = ({ titleKey, select, showAll, style }: TipRowProps) => {
-  const t = useTranslate();
+export const TipsHorizontalScrollWidget = ({ style }: WidgetProps) => {
   const dispatch = useAppDispatch();
-  const mainColor = useAppSelector(getMainColor);
-  const most = useAppSelector(isLargeScreen) ? MOST_ON_LARGE_SCREENS : MOST_ON_SMALL_SCREENS;
-  const tips = useAppSelector(select);
-  if (!tips.length) return null;
   return (
-    <View style={style}>
-      <TitleWithShowMore
-        title={t(`global-user:${titleKey}`)}
-        color={mainColor}
-        hideShowMore={tips.length <= most}
-        nbrOfRemainingItems={tips.length - most}
-        onShowMorePress={() => dispatch(showAll())}
-      />
-      <CardRow
-        items={tips.slice(0, most)}
-        keyOf={({ cid }) => cid}
-        cardWidth={ITEM_WIDTH}
-        renderCard={(tip) => <TipsVerticalCardItem tip={tip} />}
-      />
-    </View>
+    <TipsRowWithTitle
+      tips={useAppSelector(selectTips)}
+      maxNbrOfItems={useAppSelector(getMostCards)}
+      onShowMorePress={() => dispatch(goToViewTipsPage())}
+      containerStyle={style}
+    />
   );
 };
 
-export const TipsHorizontalScrollWidget = ({ style }: Pick<TipRowProps, 'style'>) => (
-  <TipRow titleKey="tipsWord" select={selectTips} showAll={goToViewTipsPage} style={style} />
-);
-
-export const ProductSheetsHorizontalScrollWidget = ({ style }: Pick<TipRowProps, 'style'>) => (
-  <TipRow
-    titleKey="productSheets.title"
-    select={selectNewestSheets}
-    showAll={goToProductSheetList}
-    style={style}
-  />
-);
+export const ProductSheetsHorizontalScrollWidget = ({ style }: WidgetProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  return (
+    <TipsRowWithTitle
+      title={t('global-user:productSheets.title')}
+      tips={useAppSelector(getProductSheetListSortedByCreationDate)}
+      maxNbrOfItems={useAppSelector(getMostCards)}
+      onShowMorePress={() => dispatch(goToProductSheetList())}
+      containerStyle={style}
+    />
+  );
+};

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { withoutOutline } from '@/design-system/inputs/fieldStyles';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -81,5 +82,5 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: '#f1f3f5',
   },
-  input: { flex: 1, height: '100%', padding: 0, fontSize: 15, outlineWidth: 0 },
+  input: { flex: 1, height: '100%', padding: 0, fontSize: 15, ...withoutOutline },
 });
