@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     paddingTop: 16,
     paddingBottom: ROOM_FOR_BUTTON,
   },
-  wide: { paddingHorizontal: 4, paddingTop: 30 },
+  wide: { paddingHorizontal: 12, paddingTop: 30 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { darken } from '@/design-system/design/colorRules';
-import { verticalGradient } from './gradient';
+import { verticalGradient } from '@/design-system/design/verticalGradient';
 
 /** What lies behind the sign-in of an organisation without pictures: its colour, with light falling in. */
 export const DrawnBackground = ({ mainColor }: { readonly mainColor: string }) => (

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { type ImageStyle, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isSmallScreen } from '@/app/context/appContextSelectors';
+import { verticalGradient } from '@/design-system/design/verticalGradient';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
 import { useAppSelector } from '@/store/hooks';
 import { BackButton } from './BackButton';
-import { verticalGradient } from './gradient';
 import { LoginLogo, type Logo } from './LoginLogo';
 import { useIsLowWindow } from './useWindowRoom';
 

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { goToViewProductSheet, goToViewTip } from '@/app/navigation/navigationThunks';
 import { areUserReactionsAllowed } from '@/config/socialLearning';
 import { getDesign } from '@/design-system/design/designSelectors';
+import { verticalGradient } from '@/design-system/design/verticalGradient';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { TvlPodcastIcon } from '@/design-system/icons/product/TvlPodcastIcon';
 import { TvlTipsInfoIcon } from '@/design-system/icons/product/TvlTipsInfoIcon';
@@ -108,11 +109,13 @@ const styles = StyleSheet.create({
     start: 0,
     end: 0,
     paddingHorizontal: 8,
-    paddingVertical: 3,
-    fontSize: 11,
+    paddingTop: 5,
+    paddingBottom: 14,
+    fontSize: 12,
     lineHeight: 16,
+    fontWeight: '600',
     color: 'white',
-    backgroundColor: 'rgba(16, 11, 45, 0.55)',
+    ...verticalGradient('rgba(16, 11, 45, 0.65)', 'rgba(16, 11, 45, 0)', '45%'),
   },
   seen: {
     position: 'absolute',
