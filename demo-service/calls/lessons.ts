@@ -1,5 +1,6 @@
 import { findPerson } from '../accounts';
 import { id, newId } from '../content/ids';
+import { MEDIA } from '../content/media';
 import type { PlacedLesson } from '../content/tracks';
 import { addToFeed } from '../feed';
 import { Refusal } from '../http/refusal';
@@ -132,6 +133,17 @@ const getEarlierAttempts = ({ data, params, query, person }: Call) => {
     .map((record, index) => ({ ...record, version: index + 1 }));
 };
 
+/** The partner's course runs from now on. */
+const openOutside = (call: Call) => {
+  const { data, params } = call;
+  if (!findLesson(call).useExternalResults) {
+    throw new Refusal(404, { message: 'This lesson has no content outside' });
+  }
+  const clientId = params.clientId ?? '';
+  if (!data.find('outside', clientId)) data.keep('outside', clientId, { openedAt: Date.now() });
+  return { status: 200, url: `${MEDIA}files/road-safety.html`, type: 'link', resourceId: 'road-safety' };
+};
+
 export const lessonCalls = [
   route('GET', '{seg}/lessons/private', (call) => ({
     results: changedSince(getAllLessons(call).filter(isPrivate), call.query.since),
@@ -176,7 +188,5 @@ export const lessonCalls = [
   route('GET', '{seg}/lesson-activity/{id}', (call) => describeActivity(call, findLesson(call))),
   route('POST', 'user/lessons/{id}/share/{userId}', share),
   route('POST', '{seg}/lesson-suggestion', suggest),
-  route('GET', '{seg}/external-content/{id}/{clientId}', () => {
-    throw new Refusal(404, { message: 'This lesson has no content outside' });
-  }),
+  route('GET', '{seg}/external-content/{id}/{clientId}', openOutside),
 ];

@@ -82,6 +82,7 @@ const list = ({ data, person, query }: Call, key: '_lessonId' | '_lessonSessionI
 };
 
 const READING_TIME = 15_000;
+const COURSE_TIME = 20_000;
 
 /** An article counts as read a moment after it was opened. */
 const checkReading = ({ data, person, query }: Call) => {
@@ -89,6 +90,21 @@ const checkReading = ({ data, person, query }: Call) => {
   const opened = data.find('article', key) ?? data.keep('article', key, { openedAt: Date.now() });
   const isRead = Date.now() - Number(opened.openedAt) >= READING_TIME;
   return { data: [{ attributes: { status: isRead ? 'completed' : 'started' } }] };
+};
+
+/** A partner's course is passed a moment after it was opened. */
+const followOutside = (call: Call) => {
+  const clientId = call.params.clientId ?? '';
+  const opened = call.data.find('outside', clientId);
+  const isOver = opened && Date.now() - Number(opened.openedAt) >= COURSE_TIME;
+  const record = find(call, clientId);
+  if (!record || !isOver || record.achieved === 100) return { results: record ? [record] : [] };
+  const result = {
+    achieved: 100,
+    score: 10,
+    stats: { ...record.stats, success: true, progressInPercent: 100 },
+  };
+  return { results: [save({ ...call, body: { ...record, ...result } })] };
 };
 
 export const progressCalls = [
@@ -104,10 +120,7 @@ export const progressCalls = [
     return record;
   }),
   route('GET', '{seg}/external-tracking', () => ({ results: [] })),
-  route('GET', '{seg}/external-tracking-one-content/{lessonId}/{clientId}/{resourceId}', (call) => {
-    const record = find(call, call.params.clientId);
-    return { results: record ? [record] : [] };
-  }),
+  route('GET', '{seg}/external-tracking-one-content/{lessonId}/{clientId}/{resourceId}', followOutside),
   route('GET', 'user/edflex/token', () => ({ token: 'demo' })),
   route('GET', 'user/edflex/resource-activity', checkReading),
 ];

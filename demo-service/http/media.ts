@@ -19,6 +19,7 @@ const TYPES: Readonly<Record<string, string>> = {
   m4a: 'audio/mp4',
   wav: 'audio/wav',
   vtt: 'text/vtt',
+  html: 'text/html; charset=utf-8',
   pdf: 'application/pdf',
   zip: 'application/zip',
   glb: 'model/gltf-binary',

@@ -97,8 +97,11 @@ const countQuizzPoints = (quizz: Quizz | undefined, byDefault: number): number =
 
 const countPoints = (chapters: readonly Chapter[]): number =>
   chapters.reduce(
-    (sum, { entryQuizz, quizz: endQuizz }) =>
-      sum + countQuizzPoints(entryQuizz, ENTRY_POINTS) + countQuizzPoints(endQuizz, END_POINTS),
+    (sum, { entryQuizz, quizz: endQuizz, scormContent }) =>
+      sum +
+      countQuizzPoints(entryQuizz, ENTRY_POINTS) +
+      countQuizzPoints(endQuizz, END_POINTS) +
+      (scormContent?.scormMaxScore ?? 0),
     COMPLETION_POINTS,
   );
 

@@ -2,6 +2,7 @@ import { accessRuleLessons } from './accessRules';
 import type { Lesson } from './builders';
 import { choiceQuestionLessons } from './choiceQuestions';
 import { guidedLessons } from './guided';
+import { mediaPageLessons } from './mediaPages';
 import { pageTypeLessons } from './pageTypes';
 import { pictureQuestionLessons } from './pictureQuestions';
 import { quizTypeLessons } from './quizTypes';
@@ -14,5 +15,6 @@ export const lessons: readonly Lesson[] = [
   ...quizTypeLessons,
   ...guidedLessons,
   ...pageTypeLessons,
+  ...mediaPageLessons,
   ...accessRuleLessons,
 ];

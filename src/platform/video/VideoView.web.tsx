@@ -31,14 +31,15 @@ export const VideoView = ({
     },
   }));
 
-  const fail = useEffectEvent((error: unknown) => onError?.(error));
+  const notStarted = useEffectEvent((error: Error) => {
+    // Many browsers start no film before the user has pressed something.
+    if (error.name === 'NotAllowedError') onPlaybackStateChanged?.({ isPlaying: false });
+    // A pause that follows at once ends the attempt to play, which is no failure.
+    else if (error.name !== 'AbortError') onError?.(error);
+  });
   useEffect(() => {
     if (paused) video.current?.pause();
-    // A pause that follows at once ends the attempt to play, which is no failure.
-    else
-      video.current?.play().catch((error: Error) => {
-        if (error.name !== 'AbortError') fail(error);
-      });
+    else video.current?.play().catch((error: Error) => notStarted(error));
   }, [paused]);
 
   const report = useEffectEvent(() => {
