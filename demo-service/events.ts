@@ -1,6 +1,7 @@
 import type { Server as HttpServer } from 'node:http';
 import { type Namespace, Server, type Socket } from 'socket.io';
 import type { LessonSession } from '../src/model/records/tracks';
+import { MEDIA } from './content/media';
 import type { Data, Fields, Stored } from './data';
 import { getRemovals, getRoom, isInRoom, type Join } from './discussions';
 import { changeStatus, findSession, writeSession } from './sessions';
@@ -20,6 +21,12 @@ const getIds = (join: Join): readonly string[] =>
   Object.entries({ ...join, ...join.context })
     .filter(([key, value]) => /^(_id|_\w+Id|timelineActionCommonId)$/.test(key) && typeof value === 'string')
     .map(([, value]) => String(value));
+
+/** Messages name files without their host, as the service's answers do before they leave. */
+const fillMedia = <Message extends object>(socket: Socket, message: Message): Message => {
+  const { host, 'x-forwarded-proto': scheme = 'http' } = socket.handshake.headers;
+  return JSON.parse(JSON.stringify(message).replaceAll(MEDIA, `${scheme}://${host}/media/`));
+};
 
 const toFields = (message: unknown): Fields =>
   typeof message === 'object' && message !== null ? (message as Fields) : {};
@@ -62,7 +69,7 @@ export class Events {
       const join: Join = toFields(message);
       rooms.set(getJoinKey(join), join);
       socket.join([...getIds(join)]);
-      acknowledge?.(getRoom(this.data, join));
+      acknowledge?.(fillMedia(socket, getRoom(this.data, join)));
     });
     for (const name of ['sync-discussions', 'coaching-sync'])
       socket.on(name, (message: unknown, acknowledge?: Acknowledge) => {
@@ -128,7 +135,7 @@ export class Events {
   private emitToRoom(event: string, discussion: Stored, message: object): void {
     for (const [socket, rooms] of this.joins)
       if ([...rooms.values()].some((join) => isInRoom(this.data, join, discussion)))
-        socket.emit(event, message);
+        socket.emit(event, fillMedia(socket, message));
   }
 
   /** To everybody: whoever asked for it may have left the room, and repeats the request until this comes. */

@@ -38,7 +38,9 @@ const watch = ({ data, person }: Call, discussionId: string, mode: 'notify' | 's
 };
 
 const saveDiscussion = (call: Call): Stored => {
-  const { data, events, body, person } = call;
+  const { data, events, person } = call;
+  // That it waits to be sent is the device's business.
+  const { toCreate: _waiting, ...body } = call.body;
   const _id = String(body._id ?? newId());
   const known = data.find('discussion', _id);
   const comments = getComments(known);

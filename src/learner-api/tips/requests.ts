@@ -62,6 +62,7 @@ export const fetchTipsUsers = ({
 
 export interface Reaction {
   readonly type: string;
+  readonly _userId?: Id;
   readonly user?: Person;
 }
 

@@ -41,6 +41,8 @@ export interface DiscussionComment {
   readonly userName?: string;
   readonly body?: Txt;
   readonly lang?: string;
+  readonly userConversationRole?: 'assistant';
+  readonly isThinking?: boolean;
   readonly clientCreationDate?: Ms;
   readonly creationDate?: Iso;
   readonly lastUpdate?: Iso;

@@ -37,8 +37,7 @@ const received = (incoming: StoredComment): AppAction => ({
 
 it.each([
   ['the own comment under its id', makeComment({ _id: 'own', _userId: 'alex' }), ['first', 'own']],
-  ['the own comment under a new id', makeComment({ _id: 'new', _userId: 'alex' }), ['first', 'new']],
-  ['a comment without an author', makeComment({ _id: 'new' }), ['first', 'new']],
+  ['what the user wrote elsewhere', makeComment({ _id: 'new', _userId: 'alex' }), ['first', 'own', 'new']],
   ["a colleague's comment", makeComment({ _id: 'new', _userId: 'mia' }), ['first', 'own', 'new']],
   ['a change of an older comment', makeComment({ _id: 'first', _userId: 'mia' }), ['first', 'own']],
 ])('an update with %s', (_case, incoming, ids) => {

@@ -11,6 +11,7 @@ import {
   FETCH_DISCUSSION_WATCHERS,
   FETCH_USER_DISCUSSIONS,
   FETCH_USER_DISCUSSIONS_FOR_LESSON,
+  KEEP_COMMENT_DRAFT,
   LOGOUT,
   RECEIVE_DISCUSSION_DATA,
   RECEIVE_STREAMED_DATA,
@@ -39,6 +40,7 @@ import { REHYDRATE, restoreSlice } from './restoreSlice';
 const TWO_DAYS = 2 * 24 * 60 * 60 * 1000;
 
 const initialState: CommentState = {
+  drafts: Map(),
   discussions: Map(),
   discussionWatchers: Map(),
   translations: Map(),
@@ -86,18 +88,6 @@ const confirmDiscussion = (state: CommentState, sent: StoredDiscussion, answer: 
   return { ...state, discussions: state.discussions.delete(sent._id).set(answer._id, discussion) };
 };
 
-/**
- * Finds the entry that an incoming one stands for: itself, or else the user's own that waits to be confirmed. What a
- * colleague wrote meanwhile must not take its place.
- */
-const findCounterpart = (comments: readonly StoredComment[], incoming: StoredComment): number => {
-  const itself = comments.findIndex(({ _id }) => _id === incoming._id);
-  if (itself >= 0) return itself;
-  const waiting = comments.findIndex(({ toCreate }) => toCreate);
-  const author = comments[waiting]?._userId;
-  return !author || !incoming._userId || author === incoming._userId ? waiting : -1;
-};
-
 const receiveUpdate = (state: CommentState, data: Discussion): CommentState => {
   const stored = state.discussions.get(data._id);
   const incoming: StoredComment | undefined = data.comments?.[0];
@@ -106,7 +96,8 @@ const receiveUpdate = (state: CommentState, data: Discussion): CommentState => {
 
   let { comments = [] } = stored;
   if (incoming?._id) {
-    const place = findCounterpart(comments, incoming);
+    // Its id was given by its author's device: what still waits here is never taken for it.
+    const place = comments.findIndex(({ _id }) => _id === incoming._id);
     comments = place < 0 ? [...comments, incoming] : comments.with(place, incoming);
   }
   const isSelectedDiscussion = data.isSelectedDiscussion ?? false;
@@ -155,6 +146,12 @@ const mergeWatchers = (state: CommentState, watchers: readonly DiscussionWatcher
   }),
 });
 
+/** A translation that was under way when the app closed will never come. */
+const restore = (action: AppAction): CommentState | undefined => {
+  const restored = restoreSlice('comment', initialState, action);
+  return restored && { ...restored, translationsInProgress: initialState.translationsInProgress };
+};
+
 export const comment = (state = initialState, action: AppAction): CommentState => {
   const { data, payload, originalData } = action;
   switch (action.type) {
@@ -178,6 +175,11 @@ export const comment = (state = initialState, action: AppAction): CommentState =
       return confirmDiscussion(state, originalData, payload);
     case CREATE_NEW_COMMENT:
       return addComment(state, action.discussionId, action.comment);
+    case KEEP_COMMENT_DRAFT: {
+      const { draftKey, draft } = action;
+      const drafts = draft.text ? state.drafts.set(draftKey, draft) : state.drafts.delete(draftKey);
+      return drafts === state.drafts ? state : { ...state, drafts };
+    }
     case CREATE_LIKE:
     case CANCEL_LIKE:
     case DOWN_VOTE:
@@ -223,7 +225,7 @@ export const comment = (state = initialState, action: AppAction): CommentState =
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE:
-      return restoreSlice('comment', initialState, action) ?? state;
+      return restore(action) ?? state;
     default:
       return state;
   }

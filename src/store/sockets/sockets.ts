@@ -58,6 +58,8 @@ const createConnection = (
 
 const UNLIMITED = { timeout: 30_000, reconnectionAttempts: Number.POSITIVE_INFINITY };
 
+// The service spells it so.
+const discussions = createConnection('/v1/learner/dicussions', UNLIMITED);
 const memberLearningSession = createConnection('/v1/member/learning-session', UNLIMITED);
 const learningSession = createConnection('/v1/learner/learning-session', UNLIMITED);
 const lessonEdition = createConnection('/v1/member/lesson-edition', {
@@ -66,6 +68,7 @@ const lessonEdition = createConnection('/v1/member/lesson-edition', {
 });
 const lessonGeneration = createConnection('/v1/member/lesson-generation', UNLIMITED);
 
+export const getDiscussionSocket = discussions.getSocket;
 export const getMemberLearningSessionSocket = memberLearningSession.getSocket;
 export const getMemberSocketStatus = memberLearningSession.getStatus;
 export const getLearningSessionSocket = learningSession.getSocket;

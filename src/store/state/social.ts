@@ -34,7 +34,19 @@ export interface StreamedData {
   readonly [field: string]: unknown;
 }
 
+/** A message that was begun, with the contents that it names. */
+export interface CommentDraft {
+  readonly text: string;
+  readonly linked: readonly {
+    readonly kind: 'lesson' | 'tips' | 'user';
+    readonly id: Id;
+    readonly title: string;
+  }[];
+}
+
 export interface CommentState {
+  /** By the place that they were begun in. */
+  readonly drafts: Map<string, CommentDraft>;
   readonly discussions: Map<Id, StoredDiscussion>;
   readonly discussionWatchers: Map<Id, DiscussionWatcher>;
   readonly translations: Map<Id, string>;

@@ -1,0 +1,83 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { FlatList, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import type { Thread } from './discussionSelectors';
+
+interface DiscussionFrameProps {
+  readonly ref?: Ref<DiscussionFrameHandle>;
+  readonly discussions: readonly Thread[];
+  readonly renderDiscussion: (discussion: Thread) => React.JSX.Element;
+  /** Starts at the latest message, and follows what comes. */
+  readonly staysAtEnd?: boolean;
+  readonly header?: ReactNode;
+  readonly empty?: React.JSX.Element;
+  readonly composer?: ReactNode;
+}
+
+export interface DiscussionFrameHandle {
+  readonly scrollToEnd: () => void;
+  readonly scrollToStart: () => void;
+}
+
+/** Messages that scroll over the field in which the next one is written. */
+export const DiscussionFrame = ({
+  ref,
+  discussions,
+  renderDiscussion,
+  staysAtEnd = false,
+  header,
+  empty,
+  composer,
+}: DiscussionFrameProps) => {
+  const list = useRef<FlatList<Thread>>(null);
+  /** The list's new row has its place only after it was drawn. */
+  const target = useRef<'start' | 'end' | undefined>(staysAtEnd ? 'end' : undefined);
+  useImperativeHandle(ref, () => ({
+    scrollToEnd: () => {
+      target.current = 'end';
+    },
+    scrollToStart: () => {
+      target.current = 'start';
+    },
+  }));
+  const follow = (): void => {
+    if (target.current === 'start') list.current?.scrollToOffset({ offset: 0 });
+    if (target.current === 'end') list.current?.scrollToEnd({ animated: !staysAtEnd });
+    if (!staysAtEnd) target.current = undefined;
+  };
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.frame}>
+      <FlatList
+        ref={list}
+        data={discussions}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => renderDiscussion(item)}
+        ItemSeparatorComponent={Gap}
+        ListHeaderComponent={header ? <View style={styles.header}>{header}</View> : null}
+        ListEmptyComponent={empty}
+        onContentSizeChange={follow}
+        keyboardShouldPersistTaps="handled"
+        initialNumToRender={10}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+      {composer ? <View style={styles.composer}>{composer}</View> : null}
+    </KeyboardAvoidingView>
+  );
+};
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: 'white' },
+  list: { flex: 1 },
+  content: { flexGrow: 1, padding: 14 },
+  header: { marginBottom: 14 },
+  gap: { height: 18 },
+  composer: {
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderTopWidth: 1,
+    borderTopColor: '#e2e5e9',
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,97 @@
+import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
+import type { Id } from '@/model/records/common';
+import { getUserId } from '@/model/user/users';
+import {
+  FETCH_USER_DISCUSSIONS,
+  RECEIVE_DISCUSSION_DATA,
+  RECEIVE_STREAMED_DATA,
+  REMOVE_COMMENT,
+  SYNC_DISCUSSIONS,
+} from '@/store/actions/generalActionTypes';
+import { resolve } from '@/store/request/suffixes';
+import { getDiscussionSocket } from '@/store/sockets/sockets';
+import type { AppDispatch, Thunk } from '@/store/types';
+import type { DiscussionPlace } from './places';
+
+/** A place is a room; so are all chats with the assistant together, whose context has no id. */
+export type Room = Omit<DiscussionPlace, 'context'> & {
+  readonly context?: { readonly type?: string; readonly _id?: Id };
+};
+
+interface Membership {
+  readonly room: Room;
+  /** Views that show the room: the last one to go leaves it. */
+  readonly views: number;
+}
+
+const memberships = new Map<string, Membership>();
+let isListening = false;
+
+const identify =
+  (room: Room): Thunk<object> =>
+  (_dispatch, getState) => {
+    const state = getState();
+    return { ...room, _userId: getUserId(state), token: state.userProfile.token };
+  };
+
+/**
+ * The store remembers one time for all rooms, though each is asked on its own: what was removed in this room while the
+ * user looked at others must be told as well. There is little of it.
+ */
+const REMOVALS_WITHIN = 30 * 24 * 60 * 60 * 1000;
+
+const enter =
+  (room: Room): Thunk =>
+  (dispatch, getState) => {
+    const socket = getDiscussionSocket();
+    const message = {
+      ...dispatch(identify(room)),
+      _ownerId: getCurrentOwnerMemberId(getState()),
+      lastSyncTimestamp: getState().comment.since,
+    };
+    dispatch({ type: FETCH_USER_DISCUSSIONS });
+    socket.emit('join-discussion', message, (payload: unknown) =>
+      dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload }),
+    );
+    const lastSyncTimestamp = Math.min(message.lastSyncTimestamp, Date.now() - REMOVALS_WITHIN);
+    socket.emit('sync-discussions', { ...message, lastSyncTimestamp }, (payload: unknown) =>
+      dispatch({ type: resolve(SYNC_DISCUSSIONS), payload }),
+    );
+  };
+
+const listen = (dispatch: AppDispatch): void => {
+  if (isListening) return;
+  isListening = true;
+  const socket = getDiscussionSocket();
+  socket.on('updated', (data: unknown) => dispatch({ type: RECEIVE_DISCUSSION_DATA, data }));
+  socket.on('stream', (data: unknown) => dispatch({ type: RECEIVE_STREAMED_DATA, data }));
+  socket.on('remove-comment', (data: unknown) => dispatch({ type: resolve(REMOVE_COMMENT), data }));
+  // After a break in the line the server has forgotten who listens.
+  socket.io.on('reconnect', () => {
+    for (const { room } of memberships.values()) dispatch(enter(room));
+  });
+};
+
+/** Brings what is said in a room, and goes on doing so. */
+export const joinDiscussion =
+  (room: Room): Thunk =>
+  (dispatch) => {
+    const key = JSON.stringify(room);
+    const views = memberships.get(key)?.views ?? 0;
+    memberships.set(key, { room, views: views + 1 });
+    listen(dispatch);
+    if (!views) dispatch(enter(room));
+  };
+
+export const leaveDiscussion =
+  (room: Room): Thunk =>
+  (dispatch) => {
+    const key = JSON.stringify(room);
+    const views = (memberships.get(key)?.views ?? 0) - 1;
+    if (views > 0) {
+      memberships.set(key, { room, views });
+      return;
+    }
+    memberships.delete(key);
+    getDiscussionSocket().emit('leave-discussion', dispatch(identify(room)));
+  };

@@ -1,0 +1,34 @@
+import { goToDiscussionCommentsList } from '@/app/navigation/navigationThunks';
+import { DISCUSSION_LIST_TYPE } from '@/model/discussion/listTypes';
+import type { Id } from '@/model/records/common';
+import { useAppDispatch } from '@/store/hooks';
+import { DiscussionPanel } from '../DiscussionPanel';
+import { getPlaceFromParams } from '../places';
+import { DiscussionPage } from './DiscussionPage';
+
+interface DiscussionListRootProps {
+  readonly route: {
+    readonly params?: { readonly type?: string; readonly contentId?: Id; readonly subContentId?: Id };
+  };
+}
+
+/** All that is said about a content. */
+export default function DiscussionListRoot({ route: { params = {} } }: DiscussionListRootProps) {
+  const dispatch = useAppDispatch();
+  const { type, contentId, subContentId } = params;
+  const place = getPlaceFromParams({ type, contentId, subContentId });
+  return (
+    <DiscussionPage isKnown={Boolean(place)}>
+      {place && (
+        <DiscussionPanel
+          place={place}
+          isReversed={type === DISCUSSION_LIST_TYPE.TIMELINE}
+          staysAtEnd={type === DISCUSSION_LIST_TYPE.LESSON_SESSION}
+          onOpenDiscussion={(discussionId) =>
+            dispatch(goToDiscussionCommentsList({ type, contentId, subContentId, discussionId }))
+          }
+        />
+      )}
+    </DiscussionPage>
+  );
+}
