@@ -4,30 +4,17 @@ import { goToViewProductSheet, goToViewTip } from '@/app/navigation/navigationTh
 import { areUserReactionsAllowed } from '@/config/socialLearning';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
-import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
-import { TvlPodcastIcon } from '@/design-system/icons/product/TvlPodcastIcon';
-import { TvlTipsInfoIcon } from '@/design-system/icons/product/TvlTipsInfoIcon';
-import { TvlTipsQuestionIcon } from '@/design-system/icons/product/TvlTipsQuestionIcon';
-import { TvlTipsVideoIcon } from '@/design-system/icons/product/TvlTipsVideoIcon';
-import type { IconComponent } from '@/design-system/icons/types';
 import { CachedImage } from '@/design-system/media/CachedImage';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
-import type { Tip, TipType } from '@/model/records/tips';
+import type { Tip } from '@/model/records/tips';
 import { getActiveTips } from '@/model/tip/activity';
 import { getTipCoverImageUrl, getTipsAuthor, getTipTitle } from '@/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { TipMetricsLine } from './TipMetricsLine';
+import { TIP_TYPE_ICONS } from './tipTypeIcons';
 
 export const ITEM_WIDTH = 148;
-
-const TYPE_ICONS: Readonly<Record<TipType, IconComponent>> = {
-  tips: TvlTipsVideoIcon,
-  information: TvlTipsInfoIcon,
-  question: TvlTipsQuestionIcon,
-  podcast: TvlPodcastIcon,
-  'product-sheet': BarcodeIcon,
-};
 
 interface TipsVerticalCardItemProps {
   readonly tip: Tip;
@@ -48,7 +35,7 @@ export const TipsVerticalCardItem = memo(
     const hasReactions = useAppSelector(areUserReactionsAllowed);
     const isSheet = tip.tipsType === 'product-sheet';
     const isSeen = useAppSelector((state) => getActiveTips(state, tip._id)?.completion === 100) && !isSheet;
-    const TypeIcon = TYPE_ICONS[tip.tipsType ?? 'information'];
+    const TypeIcon = TIP_TYPE_ICONS[tip.tipsType ?? 'information'];
     const author = getTipsAuthor(tip);
     const cover = getTipCoverImageUrl(tip);
 
