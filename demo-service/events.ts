@@ -86,7 +86,8 @@ export class Events {
   private serveSessions(socket: Socket, namespace: string): void {
     const sendTo = (sessionId: string): void => {
       const session = findSession(this.data, sessionId);
-      if (session) socket.emit('updated', writeSession({ data: this.data, events: this }, session));
+      if (session)
+        socket.emit('updated', fillMedia(socket, writeSession({ data: this.data, events: this }, session)));
     };
     const tellOthers = (sessionId: string): void => {
       const session = findSession(this.data, sessionId);
@@ -119,7 +120,11 @@ export class Events {
   }
 
   sendSession(session: LessonSession): void {
-    for (const namespace of this.sessions) namespace.to(session._id).emit('updated', session);
+    for (const { adapter, sockets } of this.sessions)
+      for (const socketId of adapter.rooms.get(session._id) ?? []) {
+        const socket = sockets.get(socketId);
+        socket?.emit('updated', fillMedia(socket, session));
+      }
   }
 
   /** The new or changed entry stands first. */

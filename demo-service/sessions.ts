@@ -36,7 +36,10 @@ export const writeSession = ({ data, events }: Context, session: LessonSession):
     registrationData: registrations.flatMap(({ user, isSigned = false }) =>
       user ? [{ ...user, isSigned }] : [],
     ),
-    resultData: { ...session.resultData, users: events.countLearners(session._id) },
+    resultData: {
+      ...(session.resultData ?? workOutResults(data, session)),
+      users: events.countLearners(session._id),
+    },
   };
 };
 

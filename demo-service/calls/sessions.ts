@@ -22,6 +22,9 @@ const getSession = ({ data, params }: Call): LessonSession => {
   return session;
 };
 
+/** Drafts and sessions that were called off are shown to nobody. */
+const isHeld = ({ status }: LessonSession): boolean => status === 'online' || status === 'finished';
+
 /** Some sessions are only for those who know their code, or who take part. */
 const isVisible = (session: LessonSession, person: Person): boolean =>
   session.visibilityModes?.includes('alwaysVisible') !== false ||
@@ -31,7 +34,7 @@ const isVisible = (session: LessonSession, person: Person): boolean =>
 const list = (call: Call, isWanted: (session: LessonSession) => boolean = () => true) =>
   getSessions(call.data)
     .filter((session) => session._ownerMemberId === call.organisation._memberId)
-    .filter((session) => isVisible(session, call.person) && isWanted(session))
+    .filter((session) => isHeld(session) && isVisible(session, call.person) && isWanted(session))
     .map((session) => writeSession(call, session));
 
 const isLive = ({ hasLive, status, endDate }: LessonSession): boolean =>
@@ -150,7 +153,9 @@ const signAsPresenter = (call: Call): LessonSession => {
 
 export const findSessionByCode = ({ data }: Call, code: string | undefined): LessonSession | undefined =>
   getSessions(data).find(
-    (session) => session.code === code || session.codes?.some(({ value }) => value === code),
+    (session) =>
+      session.code === code ||
+      session.codes?.some(({ value }) => value.toLowerCase() === code?.toLowerCase()),
   );
 
 export const sessionCalls = [

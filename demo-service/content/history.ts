@@ -1,40 +1,17 @@
-import type { AnswerResult } from '../../src/model/records/progress';
 import type { Fields, Progress, Records } from '../data';
 import { evaluate, getPoints } from '../rules/scoring';
-import { Text } from './authored';
 import { recallDiscussions } from './discussionHistory';
 import { recallFeed, recallPins } from './feedHistory';
+import { getRightResults, getWrongResults } from './givenAnswers';
 import { id } from './ids';
-import type { Question } from './lessons/questions';
 import { recallNotifications } from './notificationHistory';
+import { recallSessionProgress, recallSessions } from './sessions';
 import { recallMoods, recallTips } from './tips';
 import { type PlacedLesson, placedLessons } from './tracks';
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
 const ALEX = id('person', 1);
-
-type Gap = NonNullable<NonNullable<Question['gapFill']>['gaps']>[number];
-
-const inEnglish = (text: unknown): string => (text instanceof Text ? text.en : String(text ?? ''));
-
-const getRightGap = ({ type, choices, freeNumber, freeText }: Gap): AnswerResult => {
-  if (type === 'free-number') return { type: 'number', value: freeNumber?.value ?? 0 };
-  if (type === 'free-text') return { type: 'text', value: inEnglish(freeText?.acceptedAnswers?.[0]?.value) };
-  return { type: 'choice-ref', value: choices?.find(({ good }) => good)?.value ?? 0 };
-};
-
-const toChoices = (values: readonly number[]): readonly AnswerResult[] =>
-  values.map((value) => ({ type: 'choice-ref', value }));
-
-const getRightResults = ({ type, choices = [], gapFill }: Question): readonly AnswerResult[] => {
-  if (type === 'gap-fill') return (gapFill?.gaps ?? []).map(getRightGap);
-  if (type === 'order') return toChoices(choices.map(({ value }) => value));
-  return toChoices(choices.filter(({ good }) => good).map(({ value }) => value));
-};
-
-const getWrongResults = ({ choices = [] }: Question): readonly AnswerResult[] =>
-  toChoices([choices.find(({ good }) => !good)?.value ?? -1]);
 
 type Outcome = 'success' | 'failure' | 'half';
 
@@ -132,6 +109,8 @@ export const fillHistory = (records: Records): void => {
     const lesson = placedLessons.find(({ rank }) => rank === run.lesson);
     if (lesson) records.progress.push(play(lesson, run));
   }
+  records.progress.push(...recallSessionProgress());
+  records.kept.session = recallSessions();
   records.kept.activity = recallLearningTimes();
   records.kept.tip = recallTips();
   records.kept.mood = recallMoods();

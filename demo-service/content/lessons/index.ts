@@ -6,6 +6,7 @@ import { mediaPageLessons } from './mediaPages';
 import { pageTypeLessons } from './pageTypes';
 import { pictureQuestionLessons } from './pictureQuestions';
 import { quizTypeLessons } from './quizTypes';
+import { sessionLessons } from './sessionLessons';
 import { typedQuestionLessons } from './typedQuestions';
 
 export const lessons: readonly Lesson[] = [
@@ -17,4 +18,5 @@ export const lessons: readonly Lesson[] = [
   ...pageTypeLessons,
   ...mediaPageLessons,
   ...accessRuleLessons,
+  ...sessionLessons,
 ];
