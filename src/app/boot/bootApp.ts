@@ -1,5 +1,6 @@
 import { concat, defer, EMPTY, forkJoin, ignoreElements, type Observable, of } from 'rxjs';
 import type { AppCreationParams } from '@/app/build/types';
+import { databaseMiddlewares, restoreOfflineIndex } from '@/app/offline/databases';
 import { followProfileLocale } from '@/i18n/followProfileLocale';
 import { initI18n, loadChosenLocale } from '@/i18n/initI18n';
 import { STANDALONE_INTEGRATION_TYPE } from '@/model/integrationTypes';
@@ -12,7 +13,7 @@ import { dispatchAllBootActions, endForeignSession } from './bootActions';
 import { runLoginStep } from './loginStep';
 
 export const initStore = (): AppStore => {
-  const store = configureStore([journalMiddleware])(buildReducers());
+  const store = configureStore([journalMiddleware, ...databaseMiddlewares])(buildReducers());
   setStore(store);
   return store;
 };
@@ -37,6 +38,7 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
     store.dispatch({ type: SAVE_APP_PARAMS, payload: parameters });
 
     const startTasks = forkJoin([
+      store.dispatch(restoreOfflineIndex()),
       initStorePersistence({ store, integrationType: parameters.integrationType }),
       initI18n({ translationsOverride: parameters.translations, locale: parameters.locale }),
     ]);

@@ -2,6 +2,8 @@ import { defer, EMPTY, from, type Observable, switchMap, takeUntil, timer } from
 import { resetRoot } from '@/app/navigation/navigationService';
 import { DRAWER_INITIAL_ROUTE } from '@/app/navigation/routes';
 import { isSharedDevice } from '@/config/devices';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
 import {
   CHANGE_IS_SHARED_DEVICE,
@@ -31,6 +33,13 @@ const sendWhatWaits = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
       )
     : EMPTY;
 
+/** On a device of one's own nothing of a session stays behind. */
+const eraseMedia = (): Thunk => (dispatch) => {
+  import('@/app/offline/evictions')
+    .then(({ destroyAllOfflineFiles }) => dispatch(destroyAllOfflineFiles()).subscribe())
+    .catch(captureException);
+};
+
 const endSession =
   (callback?: () => void): Thunk =>
   (dispatch, getState) => {
@@ -43,6 +52,7 @@ const endSession =
       if (isMultiAccountAppFromState(state)) setOwnerMemberId(null);
       resetRefreshCacheKeys();
       dispatch(session.logout(undefined, ownerMemberId, fcmKey));
+      if (!isBrowserBuild && !isSharedDevice(state)) dispatch(eraseMedia());
       fastUpdatePersistedData();
       if (callback) onNextFrame(callback);
     });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'react-native';
+import type { Subscription } from 'rxjs';
 import { useActivityMonitoring } from '@/app/activity/useActivityMonitoring';
 import { useAnalytics } from '@/app/analytics/useAnalytics';
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
@@ -8,13 +9,16 @@ import { MessagePage } from '@/app/gates/MessagePage';
 import { setMonitoringLoggedScope } from '@/app/monitoring/monitoringScope';
 import { goBack } from '@/app/navigation/navigationService';
 import { preloadMainRoad } from '@/app/navigators/mainStackScreens';
+import { startDownloadProcess } from '@/app/offline/downloads';
 import { GlobalLoadingBar } from '@/app/page/GlobalLoadingBar';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AppMemberSelectionGate } from '@/modals/organisation/AppMemberSelectionGate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
 import { openLink } from '@/platform/links/links';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { NotificationSystemHost } from '@/social/notifications/NotificationSystemHost';
+import { PULL_INITIAL_LESSON_FROM_DB } from '@/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetSynchronisation, stopSynchronisation } from '../synchronisation/synchronisation';
 import { getCurrentGate } from './gateSelector';
@@ -37,15 +41,19 @@ const useSessionWork = (): void => {
       goBack();
       return true;
     });
+    let downloads: Subscription | undefined;
+    dispatch({ type: PULL_INITIAL_LESSON_FROM_DB });
     const cancelStart = afterInteractions(() => {
       dispatch(resetSynchronisation());
       preloadMainRoad();
+      downloads = dispatch(startDownloadProcess()).subscribe({ error: captureException });
     });
     const check = setInterval(() => dispatch(refreshWhenOld()), CHECK_INTERVAL);
     return () => {
       back.remove();
       cancelStart();
       clearInterval(check);
+      downloads?.unsubscribe();
       dispatch(stopSynchronisation());
     };
   }, [dispatch]);

@@ -1,3 +1,4 @@
+import { removePriorityFromFilesWithId } from '@/app/offline/evictions';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/model/quiz/pointActions';
 import type { Id } from '@/model/records/common';
@@ -63,7 +64,7 @@ export const deleteTimeSpent =
     dispatch({ type: DELETE_TOTAL_TIME_SPENT, payload: { cid } });
   };
 
-/** Finishes a lesson whose record may come with it. */
+/** Finishes a lesson whose record may come with it. Its media no longer come before all others. */
 export const finishLessonAndUpdateOfflineFiles =
   ({
     lesson,
@@ -74,4 +75,5 @@ export const finishLessonAndUpdateOfflineFiles =
   }): Thunk =>
   (dispatch) => {
     if (lessonActive) dispatch(finishLesson({ lessonActive, lesson }));
+    dispatch(removePriorityFromFilesWithId(lesson._id));
   };

@@ -3,6 +3,7 @@ import { catchError, EMPTY, merge } from 'rxjs';
 import { lessonDisplayed } from '@/app/context/appContextActions';
 import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
 import { setMonitoringData } from '@/app/monitoring/monitoringScope';
+import { downloadLessonMedias } from '@/app/offline/downloads';
 import { fetchLessonChapters, fetchRankingOnCapsule } from '@/learner-api/lessons/requests';
 import { isBattle } from '@/model/lesson/getters';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
@@ -23,6 +24,7 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
       return undefined;
     }
     dispatch(lessonDisplayed(lessonId));
+    dispatch(downloadLessonMedias(lessonId));
     setMonitoringData('lessonId', lessonId);
     setMonitoringData('lessonSessionId', sessionId ?? '');
     return afterInteractions(() => {

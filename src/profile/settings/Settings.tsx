@@ -20,6 +20,7 @@ import {
 import { DeleteAccountButton } from './DeleteAccountButton';
 import { LocalSelectionCard } from './LocalSelectionCard';
 import { NotificationSettings } from './NotificationSettings';
+import { OfflineCards } from './OfflineCards';
 
 /** What the user can decide about the app and the account, and the way out. */
 export default function Settings() {
@@ -40,6 +41,7 @@ export default function Settings() {
           <LocalSelectionCard />
           <NotificationSettings />
           {hasSeveralDesigns && <DesignSelect />}
+          <OfflineCards />
           {mayShareDevice && <SharedDeviceSelect />}
           {!isTrackingDisabled && <AnalyticSettings />}
           <LegalsLink />

@@ -172,7 +172,8 @@ export const offlineFiles = (state = initialState, action: AppAction): OfflineFi
       const files = state.files.map((file, url) =>
         urls.has(url) ? { ...file, priority: action.newPriority } : file,
       );
-      return { ...state, files };
+      const cacheSizeUsed = files.reduce((total, file) => total + countedSize(file), 0);
+      return { ...state, files, cacheSizeUsed };
     }
     case resolve(FETCH_ALL_PRIVATE_LESSONS):
       return enqueue(state, collect.getFilesToDownloadInLessons(payload?.results));
