@@ -1,4 +1,5 @@
 import { TextDecoder, TextEncoder } from 'node:util';
+import { waitFor } from '@testing-library/react';
 import { lastValueFrom } from 'rxjs';
 import type { Database } from 'sql.js';
 import type { SqlDatabase } from '@/platform/sql/types';
@@ -7,6 +8,7 @@ import {
   FETCH_LESSON_CHAPTERS,
   LOGOUT,
   PERSIST_CHAPTERS,
+  PULL_INITIAL_LESSON_FROM_DB,
   PULL_LESSONS_FROM_DB,
   PUT_OFFLINE_FILE_TO_DOWNLOAD_LIST,
   REHYDRATE_OFFLINE_FILES,
@@ -50,8 +52,6 @@ const mockOpen = async (name: string): Promise<SqlDatabase> => {
 };
 jest.mock('@/platform/sql/sql', () => ({ openDatabase: (name: string) => mockOpen(name) }));
 
-const settle = () => new Promise((done) => setTimeout(done, 20));
-
 const start = () => {
   const seen: AppAction[] = [];
   const watch = () => (next: (action: unknown) => unknown) => (action: unknown) => {
@@ -71,19 +71,16 @@ it('opens a lesson without a line once it was on the phone, and forgets it with 
     type: resolve(FETCH_LESSON_CHAPTERS),
     payload: { _id: 'ice', chapters: [{ _id: 'two' }] },
   });
-  await settle();
 
   const second = start();
   second.dispatch({ type: PULL_LESSONS_FROM_DB, lessonId: 'fire' });
-  await settle();
-  expect(second.find(SAVE_CHAPTERS)?.chapters).toEqual(chapters);
+  await waitFor(() => expect(second.find(SAVE_CHAPTERS)?.chapters).toEqual(chapters));
 
   second.dispatch({ type: LOGOUT });
-  await settle();
   const third = start();
   third.dispatch({ type: PULL_LESSONS_FROM_DB, lessonId: 'ice' });
-  await settle();
-  expect(third.find(SAVE_CHAPTERS)).toBeUndefined();
+  third.dispatch({ type: PULL_INITIAL_LESSON_FROM_DB });
+  await waitFor(() => expect(third.find(SAVE_CHAPTERS)?.chapters).toEqual({}));
 });
 
 it('knows after a restart which media lie on the phone', async () => {
@@ -102,7 +99,6 @@ it('knows after a restart which media lie on the phone', async () => {
   });
   first.dispatch({ type: PUT_OFFLINE_FILE_TO_DOWNLOAD_LIST, payload: ['c'] });
   first.dispatch({ type: REMOVE_OFFLINE_FILE_DEFINITLY, payload: 'd' });
-  await settle();
 
   const second = start();
   await lastValueFrom(second.dispatch(restoreOfflineIndex()));
