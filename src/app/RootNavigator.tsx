@@ -5,12 +5,15 @@ import { AuthStackNavigator } from '@/auth/AuthStackNavigator';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { isUserLogged } from '@/model/user/users';
 import { subscribeToAppState } from '@/platform/appState/appState';
+import { captureException } from '@/platform/crashReporting/crashReporting';
 import { subscribeToLinks } from '@/platform/links/links';
+import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { fastUpdatePersistedData } from '@/store/persistence/storePersistence';
 import { changeAppState, recomputeDimensionsOnOrientationChange } from './context/appContextActions';
 import { getCurrentOwnerMemberId } from './context/appContextSelectors';
 import {
+  areSnapshotsDisabled,
   getAppDomainUrl,
   getApplicationFlavour,
   getApplicationName,
@@ -64,6 +67,14 @@ const useDeviceEvents = (): void => {
   }, []);
 };
 
+/** Some organisations forbid pictures of the screen. */
+const useScreenProtection = (): void => {
+  const isProtected = useAppSelector(areSnapshotsDisabled);
+  useEffect(() => {
+    setScreenCaptureAllowed(!isProtected).catch(captureException);
+  }, [isProtected]);
+};
+
 /** A visitor's wish survives the sign-in: the page that they opened comes after it. */
 const useRememberedAddress = (isLogged: boolean): void => {
   const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
@@ -93,6 +104,7 @@ export const RootNavigator = () => {
   const dispatch = useAppDispatch();
   const { isReady, initialState } = useInitialNavigationState();
   useDeviceEvents();
+  useScreenProtection();
   useRememberedAddress(isLogged);
 
   const followAddress = (): void => {

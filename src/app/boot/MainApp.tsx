@@ -1,7 +1,9 @@
 import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import type { AppCreationParams } from '@/app/build/types';
+import { allowRotation } from '@/app/context/screenSizes';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { lockToPortrait } from '@/platform/orientation';
 import { getPagePath } from '@/platform/pageAddress/pageAddress';
 import { initApiClient } from '@/store/request/apiClient';
 import type { AppStore } from '@/store/store';
@@ -50,6 +52,11 @@ const MainApp = ({ parameters, onBooted }: MainAppProps) => {
 
 /** Builds the root component of one organisation's app. */
 export const buildMainAppComponent = (parameters: AppCreationParams, onBooted?: () => void) => {
+  if (!allowRotation()) {
+    lockToPortrait().catch(() => {
+      // A device that cannot be locked turns as its user likes.
+    });
+  }
   initApiClient(parameters);
   return (): ReactElement => <MainApp parameters={parameters} onBooted={onBooted} />;
 };

@@ -4,8 +4,8 @@ import type { Subscription } from 'rxjs';
 import { useActivityMonitoring } from '@/app/activity/useActivityMonitoring';
 import { useAnalytics } from '@/app/analytics/useAnalytics';
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
-import { linkUnPressed } from '@/app/context/linkActions';
 import { MessagePage } from '@/app/gates/MessagePage';
+import { InAppLinkViewer } from '@/app/links/InAppLinkViewer';
 import { setMonitoringLoggedScope } from '@/app/monitoring/monitoringScope';
 import { goBack } from '@/app/navigation/navigationService';
 import { preloadMainRoad } from '@/app/navigators/mainStackScreens';
@@ -15,7 +15,6 @@ import { getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AppMemberSelectionGate } from '@/modals/organisation/AppMemberSelectionGate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { openLink } from '@/platform/links/links';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { NotificationSystemHost } from '@/social/notifications/NotificationSystemHost';
 import { PULL_INITIAL_LESSON_FROM_DB } from '@/store/actions/generalActionTypes';
@@ -65,17 +64,6 @@ const useSessionWork = (): void => {
   useLayoutEffect(() => refresh(), [ownerId]);
 };
 
-/** Web pages that content links to open beside the app. */
-const useFollowedLink = (): void => {
-  const dispatch = useAppDispatch();
-  const link = useAppSelector(({ appContextNatif }) => appContextNatif.followLink);
-  useEffect(() => {
-    if (!link) return;
-    openLink(link).catch(() => {});
-    dispatch(linkUnPressed());
-  }, [link, dispatch]);
-};
-
 const Waiting = () => {
   const mainColor = useAppSelector(getMainColor);
   const dispatch = useAppDispatch();
@@ -96,6 +84,7 @@ const GatedContent = ({ children }: { readonly children: ReactNode }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const gate = useAppSelector(getCurrentGate);
+  const followedLink = useAppSelector(({ appContextNatif }) => appContextNatif.followLink);
   const refresh = () => dispatch(refreshEverything());
 
   if (gate === 'spinner') return <Waiting />;
@@ -114,6 +103,7 @@ const GatedContent = ({ children }: { readonly children: ReactNode }) => {
       <NeedLoginTimer />
       <IdentityCheckTimer />
       {children}
+      {followedLink && <InAppLinkViewer key={followedLink} link={followedLink} />}
       <NotificationSystemHost />
     </>
   );
@@ -124,7 +114,6 @@ export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
   useSessionWork();
   useActivityMonitoring();
   useAnalytics();
-  useFollowedLink();
   return (
     <AppMemberSelectionGate>
       <StatusBar translucent barStyle="dark-content" backgroundColor="white" />
