@@ -17,6 +17,7 @@ module.exports = {
     'expo-localization',
     'expo-secure-store',
     'expo-audio',
+    'expo-calendar',
     'expo-image-picker',
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
