@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { getContentPageName } from '@/model/chapter/contentPages';
-import { WebFrame } from '@/platform/webFrame/WebFrame';
 import { trackScormValues } from '@/player/progress/scormTracking';
 import { UpdateNotice } from '@/player/questions/UpdateNotice';
 import { useAppDispatch } from '@/store/hooks';
 import type { ContentPageProps } from '../ChapterContentPage';
+import { PackageFrame } from '../packages/PackageFrame';
 import { FilledPage } from './FilledPage';
 
 interface PackageMessage {
@@ -19,7 +19,7 @@ const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
 export const ScormPage = ({ contentPage, lessonActive }: ContentPageProps) => {
   const dispatch = useAppDispatch();
   const { _id, scormContent } = contentPage;
-  if (!_id || !scormContent?.launchUrl) return <UpdateNotice />;
+  if (!_id || !scormContent) return <UpdateNotice />;
 
   const tracking = lessonActive?.scormTrackings?.find(({ _chapterId }) => _chapterId === _id);
   const receive = (message: unknown): void => {
@@ -31,10 +31,12 @@ export const ScormPage = ({ contentPage, lessonActive }: ContentPageProps) => {
   const title = getContentPageName(contentPage);
   return (
     <FilledPage title={title}>
-      <WebFrame
-        uri={scormContent.launchUrl}
+      <PackageFrame
+        lessonId={lessonActive?._lessonId ?? ''}
+        pageId={_id}
+        scormContent={scormContent}
+        tracking={tracking}
         title={title}
-        greeting={JSON.stringify({ type: 'SCORM_STATE', tracking })}
         onMessage={receive}
         style={styles.frame}
       />
