@@ -77,7 +77,13 @@ describe('start', () => {
 
     await firstValueFrom(loadLocale('fr'));
     const keys = ['next', 'lesson.close.yes', 'lesson.close.no', 'back', 'chatBot.newChat'];
-    expect(keys.map((key) => translate(key))).toEqual(['En avant', 'Ouais', 'Non', 'Retour', 'New chat']);
+    expect(keys.map((key) => translate(key))).toEqual([
+      'En avant',
+      'Ouais',
+      'Non',
+      'Retour',
+      'Nouvelle conversation',
+    ]);
   });
 });
 

@@ -1,0 +1,29 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+interface Texts {
+  readonly [key: string]: string | Texts;
+}
+
+const FOLDER = path.join(__dirname, 'bundles');
+
+const flatten = (texts: Texts, place = ''): readonly (readonly [string, string])[] =>
+  Object.entries(texts).flatMap(([key, value]) =>
+    typeof value === 'string' ? [[place + key, value] as const] : flatten(value, `${place}${key}.`),
+  );
+const read = (file: string) =>
+  new Map(flatten(JSON.parse(readFileSync(path.join(FOLDER, file), 'utf8')) as Texts));
+const findValues = (text: string | undefined): readonly string[] =>
+  [...(text ?? '').matchAll(/{{-? ?(\w+) ?}}/g)].map(([, name = '']) => name).sort();
+
+const english = read('en.json');
+
+it.each(readdirSync(FOLDER).filter((file) => file !== 'en.json'))(
+  '%s translates texts that exist, and keeps what is put into them',
+  (file) => {
+    const wrong = [...read(file)].filter(
+      ([key, text]) => findValues(text).join() !== findValues(english.get(key)).join() || !english.has(key),
+    );
+    expect(wrong).toEqual([]);
+  },
+);
