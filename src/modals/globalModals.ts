@@ -11,6 +11,7 @@ import { PORTALS } from './portals/portals';
 
 const loadAccountPages = () => import('./account/AccountPages');
 const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
+const loadSharing = () => import('./sharing/ShareModals');
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
 const loadAvatarEvolution = () => import('@/profile/avatar/AvatarEvolutionModal');
 const loadAvatars = () => import('@/profile/avatar/AvatarsModal');
@@ -26,6 +27,8 @@ export const GLOBAL_MODALS = {
   [PORTALS.APP_MEMBER_SELECTION]: lazyModal(loadMemberSelection, 'AppMemberSelectionWithProps'),
   [PORTALS.AVATAR_EVOLUTION]: lazyModal(loadAvatarEvolution, 'AvatarEvolutionModal'),
   [PORTALS.AVATARS_MODAL]: lazyModal(loadAvatars, 'AvatarsModal'),
+  [PORTALS.LESSON_SHARE_MODAL]: lazyModal(loadSharing, 'LessonShareModal'),
+  [PORTALS.TIPS_SHARE_MODAL]: lazyModal(loadSharing, 'TipsShareModal'),
   [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
   [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),
 } as const;
