@@ -6,6 +6,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import type { Tip } from '@/model/records/tips';
 import { getAccurateTipsMetrics } from '@/model/tip/activity';
 import { MOODS } from '@/model/tip/moods';
+import { TipReactionsButton } from '@/social/reactions/TipReactionsButton';
 import { formatNumberWithUnits } from '@/store/helpers/numberHelpers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getOwnMood, toggleMood } from '../tipMoods';
@@ -50,6 +51,7 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
             </Pressable>
           );
         })}
+      <TipReactionsButton tip={tip} />
       {metrics.views > 0 && (
         <Text style={styles.views}>
           {formatNumberWithUnits({ num: metrics.views })} {t('global-user:tips.nbView')}

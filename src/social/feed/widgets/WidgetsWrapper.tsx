@@ -2,9 +2,12 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { canPinItems } from '@/config/memberConfig';
+import { areCommentsAllowed } from '@/config/socialLearning';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
 import type { Tip } from '@/model/records/tips';
+import { InlineDiscussions } from '@/social/discussions/InlineDiscussions';
 import { useAppSelector } from '@/store/hooks';
 import { getShownFeedId } from '../useCurrentFeed';
 import { PinButton } from './PinButton';
@@ -22,6 +25,8 @@ export interface WidgetsWrapperProps {
   readonly timelineActionCommonId?: string;
   /** Controls under the body. */
   readonly footer?: ReactNode;
+  /** What people answer to a question: it stands for the comments. */
+  readonly answers?: ReactNode;
   readonly children?: ReactNode;
 }
 
@@ -35,11 +40,14 @@ export const WidgetsWrapper = ({
   tip,
   timelineActionCommonId,
   footer,
+  answers,
   children,
 }: WidgetsWrapperProps) => {
+  const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
   const canPin = useAppSelector(canPinItems);
+  const canComment = useAppSelector(areCommentsAllowed);
   const feedId = useAppSelector(getShownFeedId);
   return (
     <View role="article" aria-label={title} style={[styles.card, isLarge && styles.largeCard]}>
@@ -69,7 +77,16 @@ export const WidgetsWrapper = ({
         children
       )}
       {footer}
+      {answers}
       {tip && <TipsActionButtonsBar tip={tip} />}
+      {canComment && timelineActionCommonId && !answers ? (
+        <View style={styles.comments}>
+          <InlineDiscussions
+            place={{ timelineActionCommonId }}
+            placeholder={t('global-user:chat.commentInputPlaceholders.post')}
+          />
+        </View>
+      ) : null}
     </View>
   );
 };
@@ -91,4 +108,5 @@ const styles = StyleSheet.create({
   subtitle: { fontSize: 14, lineHeight: 19, color: '#535068' },
   date: { fontSize: 12, lineHeight: 16, color: '#6a677c' },
   pressed: { opacity: 0.7 },
+  comments: { paddingTop: 14, borderTopWidth: 1, borderTopColor: '#eceef0' },
 });

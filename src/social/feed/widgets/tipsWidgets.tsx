@@ -7,6 +7,7 @@ import { translateTip } from '@/learner-api/tips/requests';
 import type { Tip } from '@/model/records/tips';
 import { getTipTitle } from '@/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { FirstAnswer } from './FirstAnswer';
 import { TipWidgetContent } from './TipWidgetContent';
 import type { FeedWidgetProps } from './types';
 import { WidgetsWrapper } from './WidgetsWrapper';
@@ -56,6 +57,11 @@ const TipsCommonWidget = ({
       pressLabel={getTipTitle(tip)}
       onPress={() => dispatch(goToViewTip(tip.cid))}
       footer={<TranslateTipsButton tip={tip} />}
+      answers={
+        tip.tipsType === 'question' && !hideMetrics && tip._id ? (
+          <FirstAnswer tipId={tip._id} tipCid={tip.cid} />
+        ) : undefined
+      }
     >
       <TipWidgetContent tip={tip} />
     </WidgetsWrapper>
