@@ -32,6 +32,7 @@ const screens: MainStackScreens = {
   DiscussionCommentsList: lazyScreen(() => import('@/social/discussions/pages/DiscussionCommentsList')),
   NotificationsList: lazyScreen(() => import('@/social/notifications/NotificationsList')),
   ProductSheetList: lazyScreen(() => import('@/product-sheets/ProductSheetList')),
+  SuggestContent: lazyScreen(() => import('@/content-suggestion/SuggestContent')),
   ViewTipsPage: lazyScreen(() => import('@/tips/browse/ViewTipsPage')),
   ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),

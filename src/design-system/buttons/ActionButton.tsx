@@ -1,5 +1,14 @@
 import { type ComponentType, type ReactNode, useRef, useState } from 'react';
-import { Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Easing,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
@@ -28,6 +37,9 @@ interface ActionButtonProps<Value extends string> {
 
 const OPENING = 250;
 const CLOSING = 225;
+
+/** Browsers may else paint the veil twice behind the items that move over it. */
+const ownLayer = (Platform.OS === 'web' ? { willChange: 'opacity' } : {}) as ViewStyle;
 
 const OpenList = ({ onLeave, children }: { readonly onLeave: () => void; readonly children: ReactNode }) => {
   const container = useRef<View>(null);
@@ -111,7 +123,7 @@ export const ActionButton = <Value extends string>({
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'black', ...ownLayer },
   column: {
     position: 'absolute',
     end: 16,

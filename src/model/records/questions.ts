@@ -150,3 +150,15 @@ export interface RevisionQuestion extends QuizzQuestion {
   };
   readonly _categoryIds?: readonly Id[];
 }
+
+/** An answer that is being written. True and false have a label, all others a name. */
+export type DraftChoice = Pick<Choice, 'value' | 'name' | 'label' | 'good'>;
+
+/** A question that is being written: it gets its identifiers from the service. */
+export interface DraftQuestion {
+  readonly _id?: Id;
+  readonly type?: QuestionType | 'no-question';
+  readonly title?: string;
+  readonly choices?: readonly DraftChoice[];
+  readonly survey?: boolean;
+}

@@ -1,6 +1,7 @@
 import { Map } from 'immutable';
 import {
   CREATE_LESSON_SUGGESTION,
+  KEEP_LESSON_SUGGESTION_DRAFT,
   LOGOUT,
   SEND_CREATE_LESSON_SUGGESTION,
 } from '@/store/actions/generalActionTypes';
@@ -10,6 +11,7 @@ import type { AppAction } from '@/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 
 const initialState: LessonsSuggestionState = {
+  draft: null,
   lessonsSuggestion: Map(),
   lessonsSuggestionTemp: Map(),
   status: null,
@@ -22,6 +24,8 @@ export const lessonsSuggestion = (state = initialState, action: AppAction): Less
       const { lessonSuggestion } = action;
       return { ...state, lessonsSuggestionTemp: waiting.set(lessonSuggestion.clientId, lessonSuggestion) };
     }
+    case KEEP_LESSON_SUGGESTION_DRAFT:
+      return { ...state, draft: action.draft };
     case resolve(SEND_CREATE_LESSON_SUGGESTION):
       return { ...state, lessonsSuggestionTemp: waiting.delete(action.payload.clientId) };
     case REHYDRATE:

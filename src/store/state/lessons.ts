@@ -3,6 +3,7 @@ import type { Id, Iso } from '@/model/records/common';
 import type { Chapter, Lesson } from '@/model/records/lessons';
 import type { Skill } from '@/model/records/organisation';
 import type { Person } from '@/model/records/people';
+import type { DraftQuestion } from '@/model/records/questions';
 import type { Tip } from '@/model/records/tips';
 import type { Category, Track } from '@/model/records/tracks';
 import type { LoadingStatus } from './common';
@@ -95,12 +96,19 @@ export interface LessonRecommandationsState {
 
 export interface LessonSuggestion {
   readonly clientId: string;
-  readonly question: string;
+  readonly question: DraftQuestion;
   readonly _lessonId?: Id;
   readonly _ownerMemberId?: Id;
 }
 
+/** What the user has written so far. */
+export interface LessonSuggestionDraft {
+  readonly question: DraftQuestion;
+  readonly lessonId?: Id;
+}
+
 export interface LessonsSuggestionState {
+  readonly draft: LessonSuggestionDraft | null;
   readonly lessonsSuggestion: Map<string, LessonSuggestion>;
   readonly lessonsSuggestionTemp: Map<string, LessonSuggestion>;
   readonly status: LoadingStatus;

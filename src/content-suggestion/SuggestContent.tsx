@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isDrawerRoute } from '@/app/navigation/navigationService';
+import { IconPanelPage } from '@/app/page/IconPanelPage';
+import { FormLabel } from '@/design-system/forms/FormLabel';
+import { TvlSuggestionIcon } from '@/design-system/icons/product/TvlSuggestionIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { listOf } from '@/model/collections';
+import { sortLessonsByTitle } from '@/model/lesson/sorts';
+import { getAllAvailableLessons } from '@/model/lesson/sources';
+import { createDefaultQuestionWithoutId } from '@/model/quiz/draftQuestion';
+import { Chooser } from '@/practice/rankings/Chooser';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { LessonSuggestionDraft } from '@/store/state/lessons';
+import { CreateQuestionForm } from '@/tips-editor/question/CreateQuestionForm';
+import { SuggestionSent } from './SuggestionSent';
+import { createLessonSuggestion, keepSuggestionDraft } from './suggestionActions';
+
+const EMPTY: LessonSuggestionDraft = { question: createDefaultQuestionWithoutId() };
+
+/** A learner proposes a question for a lesson. What is written stays until it is handed in. */
+export default function SuggestContent() {
+  const t = useTranslate();
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const lessons = sortLessonsByTitle(useAppSelector(getAllAvailableLessons));
+  const draft = useAppSelector(({ lessonsSuggestion }) => lessonsSuggestion.draft) ?? EMPTY;
+  const [isSent, setIsSent] = useState(false);
+  const lesson = listOf(lessons).find(({ _id }) => _id === draft.lessonId);
+  const keep = (change: Partial<LessonSuggestionDraft>) =>
+    dispatch(keepSuggestionDraft({ ...draft, ...change }));
+
+  const validate = (): void => {
+    if (!lesson) return;
+    dispatch(createLessonSuggestion(draft.question, lesson));
+    // The next one is often about the same lesson.
+    keep(EMPTY);
+    setIsSent(true);
+  };
+  return (
+    <View style={styles.page}>
+      <IconPanelPage
+        title={t('global-user:header.suggestContent')}
+        Icon={TvlSuggestionIcon}
+        showMenuButton={isDrawerRoute({ routeName: 'SuggestContent', navigation })}
+      >
+        <View style={styles.form}>
+          <View style={styles.lesson}>
+            <FormLabel isRequired label={t('global-user:lessons')} />
+            <Chooser
+              items={listOf(lessons)}
+              selectedId={lesson?._id}
+              placeholder={t('global-user:contentSuggest.selectLesson')}
+              onChoose={(lessonId) => keep({ lessonId })}
+            />
+          </View>
+          <CreateQuestionForm
+            question={draft.question}
+            onChange={(question) => keep({ question })}
+            hasRelatedLesson={Boolean(lesson)}
+            onValidate={validate}
+          />
+        </View>
+      </IconPanelPage>
+      {isSent && <SuggestionSent onClose={() => setIsSent(false)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  form: { width: '100%', maxWidth: 560, gap: 24, padding: 20, paddingBottom: 40 },
+  lesson: { gap: 6 },
+});
