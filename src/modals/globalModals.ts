@@ -5,12 +5,17 @@ import { lazyModal } from './lazyModal';
 import {
   canShowAvatarEvolutionPortal,
   canShowChooseDeviceTypePortal,
+  canShowMergeAccountDoneModal,
+  canShowMergeAccountErrorModal,
+  canShowMergeAccountMailValidationModal,
   getCurrentPortal,
 } from './portals/modalSelectors';
 import { PORTALS } from './portals/portals';
 
 const loadAccountPages = () => import('./account/AccountPages');
 const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
+const loadMerge = () => import('./merge/MergeModals');
+const loadSsoLogin = () => import('./merge/SsoLoginModal');
 const loadSharing = () => import('./sharing/ShareModals');
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
 const loadAvatarEvolution = () => import('@/profile/avatar/AvatarEvolutionModal');
@@ -24,6 +29,11 @@ export const GLOBAL_MODALS = {
   'device-type': lazyModal(loadSharedDevice, 'ChooseDeviceTypeModal'),
   'account-validation': lazyModal(loadAccountPages, 'AccountValidationPage'),
   terms: lazyModal(loadAccountPages, 'TermsPage'),
+  'merge-done': lazyModal(loadMerge, 'MergeAccountDoneModal'),
+  'merge-error': lazyModal(loadMerge, 'MergeAccountErrorModal'),
+  'merge-validation': lazyModal(loadMerge, 'MergeAccountMailValidationModal'),
+  [PORTALS.MERGE_ACCOUNT_RECONNECT]: lazyModal(loadMerge, 'MergeAccountReconnectModal'),
+  [PORTALS.SSO_LOGIN]: lazyModal(loadSsoLogin, 'SsoLoginModal'),
   [PORTALS.APP_MEMBER_SELECTION]: lazyModal(loadMemberSelection, 'AppMemberSelectionWithProps'),
   [PORTALS.AVATAR_EVOLUTION]: lazyModal(loadAvatarEvolution, 'AvatarEvolutionModal'),
   [PORTALS.AVATARS_MODAL]: lazyModal(loadAvatars, 'AvatarsModal'),
@@ -45,6 +55,9 @@ const SYSTEM_MODALS: readonly (readonly [GlobalModalName, Rule])[] = [
   ['terms', (state) => areTermsDue(state) && !canUseNewLogin(state)],
   ['account-validation', (state) => areTermsDue(state) || mustValidateAccount(state)],
   ['terms', ({ appContext }) => appContext.displayCgus],
+  ['merge-done', canShowMergeAccountDoneModal],
+  ['merge-error', canShowMergeAccountErrorModal],
+  ['merge-validation', canShowMergeAccountMailValidationModal],
 ];
 
 const isGlobalModal = (name: string): name is GlobalModalName => Object.hasOwn(GLOBAL_MODALS, name);

@@ -90,7 +90,8 @@ const markMergeSeen = (state: UserProfileState, seen: boolean, ownerMemberId: st
           merge._ownerId === ownerMemberId ? { ...merge, seen } : merge,
         ),
       }
-    : state;
+    : // Nothing was begun: the user is asked again when the service tells of the other account again.
+      { ...state, duplicates: [] };
 
 const storeOnboardingGroup = (state: UserProfileState, { originalData }: AppAction): UserProfileState => {
   const onboardingSelectedGroupId = originalData?.updatedUserExtData?.onboardingSelectedGroupId;
