@@ -60,20 +60,20 @@ const ScreenLoader = ({ download, props, Waiting }: ScreenLoaderProps) => {
   return isLoaded && Screen ? <Screen {...props} /> : <Waiting />;
 };
 
-export interface LazyScreen {
-  (props: object): ReactElement;
+export interface LazyScreen<Props extends object = object> {
+  (props: Props): ReactElement;
   /** Fetches the screen ahead, so that it opens at once and without a line. */
   readonly preload: () => Promise<void>;
 }
 
 /** `lazyScreen(() => import('./TrackScreen'))` is a component whose code comes when it is first shown. */
-export const lazyScreen = (
+export const lazyScreen = <Props extends object = object>(
   load: () => Promise<ScreenModule>,
   Waiting: ComponentType = ScreenLoading,
-): LazyScreen => {
+): LazyScreen<Props> => {
   const download = new ScreenDownload(load);
   return Object.assign(
-    (props: object): ReactElement => <ScreenLoader download={download} props={props} Waiting={Waiting} />,
+    (props: Props): ReactElement => <ScreenLoader download={download} props={props} Waiting={Waiting} />,
     { preload: download.fetch },
   );
 };

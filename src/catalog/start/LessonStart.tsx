@@ -1,6 +1,7 @@
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
 import { getIntegrationType } from '@/app/context/appParamsSelectors';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { goBack } from '@/app/navigation/navigationService';
 import { DesktopLayout } from '@/app/page/DesktopLayout';
 import { PageHeader } from '@/app/page/PageHeader';
@@ -8,8 +9,9 @@ import { LessonStartRankingContent } from '@/catalog/ranking/LessonStartRankingC
 import { getDesign } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isLessonActivated } from '@/model/lesson/access';
-import { hasAnyDiagnosticQuizz, isRankingActive } from '@/model/lesson/getters';
+import { hasAnyDiagnosticQuizz, isRankingActive, isSessionLesson } from '@/model/lesson/getters';
 import { activeLessonSelector, getLessonFromId } from '@/model/lesson/sources';
+import type { DecoratedLesson } from '@/model/lesson/types';
 import { isAchieved } from '@/model/progress/scoring';
 import type { Id } from '@/model/records/common';
 import { useAppSelector } from '@/store/hooks';
@@ -19,6 +21,18 @@ import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
 import { LessonStartRecommendations } from './LessonStartRecommendations';
 import { useLessonFetch } from './useLessonFetch';
+
+interface SessionPartProps {
+  readonly lesson: DecoratedLesson;
+}
+
+const LessonStartSessionPanel = lazyScreen<SessionPartProps>(
+  () => import('@/sessions/registration/LessonStartSessionPanel'),
+);
+const LessonStartSessionActionsButtons = lazyScreen<SessionPartProps>(
+  () => import('@/sessions/registration/LessonStartSessionActionsButtons'),
+  () => null,
+);
 
 interface LessonStartProps {
   readonly route: { readonly params?: { readonly lessonId?: Id } };
@@ -55,7 +69,8 @@ export default function LessonStart({ route }: LessonStartProps) {
       </View>
     );
 
-  const hasRanking = !isLocked && isRankingActive({ lesson, design }) && rankings?.length;
+  const hasRanking =
+    !isLocked && !isSessionLesson(lesson) && isRankingActive({ lesson, design }) && rankings?.length;
   return (
     <View style={styles.page}>
       {isWide && <PageHeader title={lesson.title} />}
@@ -67,6 +82,7 @@ export default function LessonStart({ route }: LessonStartProps) {
             {isAchieved(lesson) && hasAnyDiagnosticQuizz(lesson) && (
               <LessonSeeDiagnosticBtn lesson={lesson} design={design} />
             )}
+            {!isLocked && isSessionLesson(lesson) && <LessonStartSessionPanel lesson={lesson} />}
             {hasRanking ? (
               <LessonStartRankingContent rankings={rankings} numberOfRankings={FIRST_ROWS} />
             ) : null}
@@ -74,6 +90,7 @@ export default function LessonStart({ route }: LessonStartProps) {
           </View>
         </ScrollView>
         <LessonStartActionBar lesson={lesson} isLocked={isLocked} />
+        {!isLocked && isSessionLesson(lesson) && <LessonStartSessionActionsButtons lesson={lesson} />}
       </DesktopLayout>
     </View>
   );

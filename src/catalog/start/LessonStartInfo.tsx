@@ -10,7 +10,7 @@ import {
   getLessonReadableMinimumDuration,
   getLessonValidationLabel,
 } from '@/learner-api/display/lessonDisplay';
-import { getLessonPoints, getReadableDuration } from '@/model/lesson/getters';
+import { getLessonPoints, getReadableDuration, isSessionLesson } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { isAchieved, isLessonSucceeded } from '@/model/progress/scoring';
 import { LockedReason } from './LockedReason';
@@ -48,7 +48,7 @@ export const LessonStartInfo = ({ lesson, isLocked }: LessonStartInfoProps) => {
       <Heading namespace="Vedo" level={3}>
         {lesson.title}
       </Heading>
-      {!isLocked && (
+      {!isLocked && !isSessionLesson(lesson) && (
         <View style={styles.facts}>
           <Fact Icon={TrophyIcon} text={t('global-user:pointsWithCount', { count: points })} />
           <Fact Icon={TargetIcon} text={getLessonValidationLabel({ lesson, format: 'short' })} />

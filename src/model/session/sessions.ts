@@ -27,6 +27,9 @@ type SessionList = readonly LessonSession[];
 
 const NO_SESSIONS: SessionsById = Map();
 
+const MINUTE = 60_000;
+
+/** Sessions start and end while none of them changes: the rule runs again every minute. */
 const filterAccess = (test: (session: LessonSession, isAccessible: boolean) => boolean) =>
   memo(
     (
@@ -46,6 +49,7 @@ const filterAccess = (test: (session: LessonSession, isAccessible: boolean) => b
           }),
         ),
       ),
+    { maxAge: MINUTE },
   ) as <Items extends Sessions>(
     sessions: Items,
     user: rules.SessionUser,
@@ -120,7 +124,6 @@ export const getCurrentUserLiveSessions = (state: AppState): SessionsById =>
 export const hasAvailablesLiveSessions = (state: AppState): boolean =>
   !getCurrentUserLiveSessions(state).isEmpty();
 
-/** Sessions start and end while nothing changes in the store: the rule runs again at each call. */
 const selectByAccess =
   (getSessions: (state: AppState) => SessionsById, filter: typeof filterAccessibleSessions) =>
   (state: AppState): SessionsById =>
@@ -218,10 +221,16 @@ export const getTimeUntilNextSession = (state: AppState, lessonId: Id): string |
 
 const HOURS_TO_SIGN = 24;
 
+const filterUnsigned = memo(
+  (sessions: SessionList, userId: Id | undefined): SessionList =>
+    sessions.filter(
+      (session) =>
+        dayjs().diff(session.endDate, 'hour') <= HOURS_TO_SIGN &&
+        rules.isSessionWithSignature(session) &&
+        rules.needUserOrPresenterSignature({ session, userId }),
+    ),
+  { maxAge: MINUTE },
+);
+
 export const getLessonPastSessionsNotSigned = (state: AppState, lessonId: Id): SessionList =>
-  sessionsAchievedByCapsule(state, lessonId).filter(
-    (session) =>
-      dayjs().diff(session.endDate, 'hour') <= HOURS_TO_SIGN &&
-      rules.isSessionWithSignature(session) &&
-      rules.needUserOrPresenterSignature({ session, userId: getUser(state)._id }),
-  );
+  filterUnsigned(sessionsAchievedByCapsule(state, lessonId), getUser(state)._id);

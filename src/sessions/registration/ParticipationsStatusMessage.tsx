@@ -1,0 +1,37 @@
+import { Message, Severity, type SeverityValue } from '@/design-system/messages/Message';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { LessonSession } from '@/model/records/tracks';
+import { getSessionRemainingSpots } from '@/model/session/rules';
+import { useTimed } from '../useTimed';
+import { getParticipationsStatus, type ParticipationsStatus } from './participation';
+
+const SEVERITIES: Readonly<Record<ParticipationsStatus, SeverityValue>> = {
+  wait: Severity.CLOSED,
+  closed: Severity.CLOSED,
+  request: Severity.SUCCESS,
+  open: Severity.SUCCESS,
+  warning: Severity.WARNING,
+  full: Severity.ERROR,
+};
+
+interface ParticipationsStatusMessageProps {
+  readonly session: LessonSession | undefined;
+  readonly userRegistrationStatus?: string;
+}
+
+/** Whether people can register for a session, and how many places are left when they run short. */
+export const ParticipationsStatusMessage = ({
+  session,
+  userRegistrationStatus,
+}: ParticipationsStatusMessageProps) => {
+  const t = useTranslate();
+  const status = useTimed(() => getParticipationsStatus(session, userRegistrationStatus));
+  return (
+    <Message severity={SEVERITIES[status]} isIconDisabled style={{ alignSelf: 'flex-start' }}>
+      {t(
+        `global-user:lessonsSessions.lessonSessionsDatesList.participationMessage.${status === 'request' ? 'open' : status}`,
+        { count: getSessionRemainingSpots(session) },
+      )}
+    </Message>
+  );
+};

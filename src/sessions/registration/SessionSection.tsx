@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+interface SessionSectionProps {
+  readonly title: string;
+  readonly description?: string;
+  readonly children: ReactNode;
+}
+
+/** A titled part of the lesson's start page. */
+export const SessionSection = ({ title, description, children }: SessionSectionProps) => (
+  <View style={styles.section}>
+    <View>
+      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        {title}
+      </Text>
+      {description ? <Text style={styles.description}>{description}</Text> : null}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 14 },
+  title: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: '#272241' },
+  description: { marginTop: 4, fontSize: 14, lineHeight: 20, color: '#535068' },
+});
