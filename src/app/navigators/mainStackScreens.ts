@@ -33,6 +33,7 @@ const screens: MainStackScreens = {
   NotificationsList: lazyScreen(() => import('@/social/notifications/NotificationsList')),
   ProductSheetList: lazyScreen(() => import('@/product-sheets/ProductSheetList')),
   SuggestContent: lazyScreen(() => import('@/content-suggestion/SuggestContent')),
+  ViewTipPage: lazyScreen(() => import('@/tips/view/ViewTipPage')),
   ViewTipsPage: lazyScreen(() => import('@/tips/browse/ViewTipsPage')),
   ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),

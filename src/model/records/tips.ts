@@ -55,55 +55,70 @@ export type Tip = {
   }[];
 };
 
+/** One file of a tip's film. Players show what is on the device before what was uploaded. */
+export interface TipAsset {
+  readonly cid: string;
+  readonly url?: string;
+  readonly localUrl?: string;
+  readonly type?: 'video-generic';
+  readonly duration?: Ms;
+  /** Width over height. */
+  readonly ratio?: number;
+}
+
+/** A stretch of one asset. Where it starts and ends at the same place, that picture stands still for `duration`. */
+export interface TipTimelinePart {
+  readonly cid: string;
+  readonly assetId?: string;
+  readonly startPos?: Ms;
+  readonly endPos?: Ms;
+  readonly duration?: Ms;
+  /** Its colour in the editor. */
+  readonly editColor?: string;
+}
+
+export type OverlayLayout =
+  'simple-top' | 'simple-bottom' | 'left-with-box' | 'gradient-bottom' | 'box-with-bars' | 'surrounded-text';
+
+export type InsertLayout = 'full-shadow' | 'white-transparent-box' | 'full-primary-color-box';
+
+/** A text over the film, from one moment of it to another. */
+export interface TipOverlay {
+  readonly cid: string;
+  readonly startPos?: Ms;
+  readonly endPos?: Ms;
+  /** The still picture that it lies on: such a text is an insert. */
+  readonly linkedTimelinePart?: string;
+  readonly content?: {
+    readonly value?: string;
+    readonly layoutModel?: OverlayLayout | InsertLayout;
+  };
+}
+
+export interface TipVideoMetaData {
+  readonly assets?: readonly TipAsset[];
+  readonly timeline?: readonly TipTimelinePart[];
+  readonly overlays?: readonly TipOverlay[];
+}
+
 export interface TipVideo {
   /** one file: played instead of the timeline */
   readonly value?: string;
   readonly coverImageUrl?: string;
-  readonly videoMetaData?: {
-    readonly assets?: readonly {
-      readonly cid: string;
-      readonly url: string;
-      readonly type?: 'video-generic';
-      readonly duration?: Ms;
-      readonly ratio?: number;
-    }[];
-    /** startPos = endPos: still frame */
-    readonly timeline?: readonly {
-      readonly cid: string;
-      readonly assetId?: string;
-      readonly startPos?: Ms;
-      readonly endPos?: Ms;
-      readonly duration?: Ms;
-    }[];
-    readonly overlays?: readonly {
-      readonly cid: string;
-      readonly startPos?: Ms;
-      readonly endPos?: Ms;
-      /** on a still frame */
-      readonly linkedTimelinePart?: string;
-      readonly content?: {
-        readonly value: string;
-        /** last three: still frames */
-        readonly layoutModel?:
-          | 'simple-top'
-          | 'simple-bottom'
-          | 'left-with-box'
-          | 'gradient-bottom'
-          | 'box-with-bars'
-          | 'surrounded-text'
-          | 'full-shadow'
-          | 'white-transparent-box'
-          | 'full-primary-color-box';
-      };
-    }[];
-  };
+  readonly videoMetaData?: TipVideoMetaData;
 }
 
+/** What a learner did with a tip. */
 export interface ActiveTip {
   readonly clientId: string;
+  readonly creationCreationDate?: Iso;
+  readonly creationStartDate?: Iso;
+  readonly clientStartDate?: Iso;
+  readonly clientEndDate?: Iso;
   readonly _tipsId?: Id;
   readonly version?: number;
   readonly answers: readonly Answer[];
   readonly stats?: unknown;
+  /** 100 once its last page was reached. */
   readonly completion?: number;
 }

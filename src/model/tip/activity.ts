@@ -2,6 +2,8 @@ import type { Map } from 'immutable';
 import { createSelector } from 'reselect';
 import type { AppState } from '@/store/state/AppState';
 import type { Id } from '../records/common';
+import type { Answer } from '../records/progress';
+import type { QuizzQuestion } from '../records/questions';
 import type { ActiveTip, Tip } from '../records/tips';
 import { MOODS } from './moods';
 
@@ -16,6 +18,26 @@ export const getAllActiveTips: (state: AppState) => Map<Id, ActiveTip> = createS
 
 export const getActiveTips = (state: AppState, tipId: Id | undefined): ActiveTip | undefined =>
   tipId ? getAllActiveTips(state).get(tipId) : undefined;
+
+export const isTipComplete = (record: ActiveTip | undefined): boolean => record?.completion === 100;
+
+export const tipsHasFirstQuestionBeenAnswered = (record: ActiveTip | undefined): boolean =>
+  Boolean(record?.answers.some(({ endTimeStamp }) => endTimeStamp));
+
+/** Where the learner goes on with a tip. A finished one starts anew. */
+export const getInitialIndexForTip = (state: AppState, tipId: Id | undefined): number => {
+  const record = getActiveTips(state, tipId);
+  if (!record || isTipComplete(record)) return 0;
+  if (tipsHasFirstQuestionBeenAnswered(record)) return 2;
+  return record.answers.some(({ startTimeStamp }) => startTimeStamp) ? 1 : 0;
+};
+
+/** What the learner answered; a question that was only shown has no answer yet. */
+export const getTipsQuestionAnswer = (
+  question: QuizzQuestion | null,
+  record: ActiveTip | undefined,
+): Answer | undefined =>
+  record?.answers.find(({ _questionId, results }) => _questionId === question?._id && results?.length);
 
 type Metrics = Required<NonNullable<Tip['metrics']>>;
 

@@ -5,9 +5,15 @@ import type { LoadingStatus } from './common';
 
 /** A tip of the user's own. A draft on the device carries the time of its last edit and what its author wants. */
 export interface EditableTip extends Tip {
+  readonly localCreatedAt?: Ms;
   readonly localUpdatedAt?: Ms;
+  readonly clientCreatedAt?: Ms;
   readonly _canBeSaved?: boolean;
   readonly _canBePublished?: boolean;
+  /** There are changes that its author neither saved nor published. */
+  readonly tipsDidChange?: boolean;
+  /** Its author is done with it, and it waits to be sent. */
+  readonly isLoading?: boolean;
 }
 
 export interface TipUpload {

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { getContentPageAudioUrl } from '@/model/chapter/contentPages';
+import type { ContentPage } from '@/model/records/lessons';
+import type { Tip } from '@/model/records/tips';
+import { getTipCoverImageRatio, getTipNotionImageUrl, getTipTitle } from '@/model/tip/getters';
+import { AudioBar } from '@/player/media/AudioBar';
+import { ImageWithZoom } from '@/player/media/ImageWithZoom';
+import { TipQuestionContent } from '@/tips/question/TipQuestionContent';
+import { TipText } from './TipText';
+import { TipVideoContent } from './TipVideoContent';
+
+interface TipContentProps {
+  readonly tip: Tip;
+  readonly isPreview: boolean;
+  readonly isVisible: boolean;
+  readonly onVideoEnd: () => void;
+  readonly onVideoPlay: () => void;
+}
+
+const USUAL_RATIO = 2;
+
+const TipPicture = ({ tip }: { readonly tip: Tip }) => {
+  const url = getTipNotionImageUrl(tip, 'site');
+  if (!url) return null;
+  return (
+    <ImageWithZoom
+      url={url}
+      thumbnailUrl={getTipNotionImageUrl(tip, 'mobile') ?? undefined}
+      ratio={getTipCoverImageRatio(tip) ?? USUAL_RATIO}
+      style={styles.picture}
+    />
+  );
+};
+
+/** The first page of a tip: what it is about. */
+export const TipContent = ({ tip, isPreview, isVisible, onVideoEnd, onVideoPlay }: TipContentProps) => {
+  switch (tip.tipsType) {
+    case 'question':
+      return <TipQuestionContent tip={tip} isPreview={isPreview} />;
+    case 'information':
+    case 'product-sheet':
+      return (
+        <TipText tip={tip}>
+          <TipPicture tip={tip} />
+        </TipText>
+      );
+    case 'podcast': {
+      const url = getContentPageAudioUrl(tip.notion as ContentPage | undefined);
+      return (
+        <TipText tip={tip}>
+          <TipPicture tip={tip} />
+          {url && isVisible && (
+            <View style={styles.sound}>
+              <AudioBar url={url} title={getTipTitle(tip)} onEnd={onVideoEnd} />
+            </View>
+          )}
+        </TipText>
+      );
+    }
+    default:
+      return (
+        <TipText tip={tip}>
+          <TipVideoContent tip={tip} isFocused={isVisible} onEnd={onVideoEnd} onPlay={onVideoPlay} />
+        </TipText>
+      );
+  }
+};
+
+const styles = StyleSheet.create({
+  picture: { maxWidth: 640, alignSelf: 'center', borderRadius: 0 },
+  sound: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 20 },
+});

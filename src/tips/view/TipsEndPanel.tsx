@@ -1,0 +1,58 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { areUserReactionsAllowed } from '@/config/socialLearning';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { Tip } from '@/model/records/tips';
+import { isMilestoneTips } from '@/model/tip/getters';
+import { useAppSelector } from '@/store/hooks';
+import { EndMark } from './EndMark';
+import { TipsMoodRating } from './TipsMoodRating';
+import { TipTitleWithAuthor } from './TipTitleWithAuthor';
+
+interface TipsEndPanelProps {
+  readonly tip: Tip;
+  readonly isPreview: boolean;
+  readonly isVisible: boolean;
+  readonly onTerminatePress: () => void;
+}
+
+/** The last page of a tip: who wrote it, and what the learner thinks of it. */
+export const TipsEndPanel = ({ tip, isPreview, isVisible, onTerminatePress }: TipsEndPanelProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const canReact = useAppSelector(areUserReactionsAllowed) && !isMilestoneTips(tip);
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <TipTitleWithAuthor tip={tip} textColor={mainColor} />
+        <View style={styles.mark}>{isVisible && <EndMark />}</View>
+        {canReact && <TipsMoodRating tip={tip} isPreview={isPreview} />}
+      </ScrollView>
+      <View style={styles.bar}>
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          label={t('global-user:terminate')}
+          onPress={onTerminatePress}
+          containerStyle={styles.button}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 28, padding: 24 },
+  mark: { width: 210, height: 165 },
+  bar: {
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: '#e2e5e9',
+  },
+  button: { width: '100%', maxWidth: 320 },
+});

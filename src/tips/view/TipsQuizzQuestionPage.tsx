@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getDesign } from '@/design-system/design/designSelectors';
+import {
+  getQuestionHashFromLessonActive,
+  isAnswerValid,
+  isQuestionNeutral,
+} from '@/model/answers/questionAnswers';
+import type { AnswerResult } from '@/model/records/progress';
+import type { QuizzQuestion } from '@/model/records/questions';
+import type { ActiveTip } from '@/model/records/tips';
+import { getTipsQuestionAnswer } from '@/model/tip/activity';
+import { QuestionBottomBar } from '@/player/questions/QuestionBottomBar';
+import { QuestionContent } from '@/player/questions/QuestionContent';
+import { useAppSelector } from '@/store/hooks';
+
+interface TipsQuizzQuestionPageProps {
+  readonly question: QuizzQuestion;
+  readonly tipsActive?: ActiveTip;
+  readonly onValidateAnswer: (results: readonly AnswerResult[]) => void;
+  readonly onNext: () => void;
+}
+
+const NO_RESULTS: readonly AnswerResult[] = [];
+
+/** The question that a tip ends with. Once answered it keeps showing what was chosen. */
+export const TipsQuizzQuestionPage = ({
+  question,
+  tipsActive,
+  onValidateAnswer,
+  onNext,
+}: TipsQuizzQuestionPageProps) => {
+  const design = useAppSelector(getDesign);
+  const [chosen, setChosen] = useState(NO_RESULTS);
+  const stored = getTipsQuestionAnswer(question, tipsActive);
+  const isAnswered = Boolean(stored);
+  const isNeutral = isQuestionNeutral(question);
+  return (
+    <View style={styles.page}>
+      <QuestionContent
+        question={question}
+        design={design}
+        answerResults={stored?.results ?? chosen}
+        onAnswerResultsChange={(results) => {
+          if (!isAnswered) setChosen(results);
+        }}
+        questionIsAnswered={isAnswered}
+        isFeedbackVisible={isAnswered && !isNeutral}
+        randomSeed={getQuestionHashFromLessonActive({ question, lessonActive: null })}
+      />
+      <QuestionBottomBar
+        design={design}
+        question={question}
+        disabled={isAnswered || !chosen.length}
+        onValidateAnswer={() => onValidateAnswer(chosen)}
+        onNextQuestion={onNext}
+        isFeedbackVisible={isAnswered && !isNeutral}
+        isCorrectAnswer={isAnswerValid(question, stored)}
+        questionIsAnswered={isAnswered}
+        isNeutral={isNeutral}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

@@ -1,0 +1,16 @@
+import type { AnswerResult } from '@/model/records/progress';
+import type { ActiveTip, Tip } from '@/model/records/tips';
+
+/** What both layouts of a tip's page are drawn with. */
+export interface TipLayoutProps {
+  readonly tip: Tip;
+  readonly tipsActive?: ActiveTip;
+  readonly isPreview: boolean;
+  readonly pageIndex: number;
+  /** Asks for a page; the last one stays closed until the question is answered. */
+  readonly changePage: (index: number) => void;
+  readonly onClose: () => void;
+  readonly onValidateAnswer: (results: readonly AnswerResult[]) => void;
+  readonly onVideoEnd: () => void;
+  readonly onVideoPlay: () => void;
+}
