@@ -16,6 +16,7 @@ const loadAccountPages = () => import('./account/AccountPages');
 const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
 const loadMerge = () => import('./merge/MergeModals');
 const loadSsoLogin = () => import('./merge/SsoLoginModal');
+const loadPermissions = () => import('./permissions/PermissionModal');
 const loadSharing = () => import('./sharing/ShareModals');
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
 const loadAvatarEvolution = () => import('@/profile/avatar/AvatarEvolutionModal');
@@ -27,6 +28,7 @@ export const GLOBAL_MODALS = {
   'need-login': lazyModal(loadSharedDevice, 'NeedLoginModal'),
   'identity-check': lazyModal(loadSharedDevice, 'CheckIdentityModal'),
   'device-type': lazyModal(loadSharedDevice, 'ChooseDeviceTypeModal'),
+  permissions: lazyModal(loadPermissions, 'PermissionModal'),
   'account-validation': lazyModal(loadAccountPages, 'AccountValidationPage'),
   terms: lazyModal(loadAccountPages, 'TermsPage'),
   'merge-done': lazyModal(loadMerge, 'MergeAccountDoneModal'),
@@ -52,6 +54,7 @@ const SYSTEM_MODALS: readonly (readonly [GlobalModalName, Rule])[] = [
   ['need-login', ({ appContextNatif }) => appContextNatif.showNeedLoginModal],
   ['identity-check', ({ appContextNatif }) => appContextNatif.showIdentityCheckModal],
   ['device-type', canShowChooseDeviceTypePortal],
+  ['permissions', ({ appContextNatif }) => appContextNatif.showPermissionModal],
   ['terms', (state) => areTermsDue(state) && !canUseNewLogin(state)],
   ['account-validation', (state) => areTermsDue(state) || mustValidateAccount(state)],
   ['terms', ({ appContext }) => appContext.displayCgus],

@@ -105,6 +105,9 @@ const restore = (state: AppContextNatifState, action: AppAction): AppContextNati
     'global-loading': undefined,
     frozenDimensions: null,
     filters: Map(),
+    // The screen that asked is gone, and what it would have done.
+    showPermissionModal: false,
+    permissionModalProps: null,
     appState: 'active',
     usingMedia: false,
     userIsActive: false,
