@@ -31,6 +31,7 @@ const screens: MainStackScreens = {
   DiscussionList: lazyScreen(() => import('@/social/discussions/pages/DiscussionListRoot')),
   DiscussionCommentsList: lazyScreen(() => import('@/social/discussions/pages/DiscussionCommentsList')),
   NotificationsList: lazyScreen(() => import('@/social/notifications/NotificationsList')),
+  ViewProductSheet: lazyScreen(() => import('@/product-sheets/ViewProductSheet')),
   ProductSheetList: lazyScreen(() => import('@/product-sheets/ProductSheetList')),
   SuggestContent: lazyScreen(() => import('@/content-suggestion/SuggestContent')),
   ViewTipPage: lazyScreen(() => import('@/tips/view/ViewTipPage')),

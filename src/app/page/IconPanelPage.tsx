@@ -39,6 +39,9 @@ export const IconPanelPage = ({
       <DesktopLayout>
         <ScrollView
           scrollEnabled={!disableScroll}
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
           contentContainerStyle={[styles.content, isCard && styles.card]}
         >
           <IconPanel

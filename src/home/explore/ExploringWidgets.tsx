@@ -1,20 +1,35 @@
 import { StyleSheet } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
+import {
+  isWidgetAuthorSmallActive,
+  isWidgetGlobalStatsSmallActive,
+  isWidgetRankingSmallActive,
+} from '@/config/homeConfig';
+import { isRankingActive } from '@/config/memberConfig';
 import { useAppSelector } from '@/store/hooks';
 import { RecommendedTracksWidget } from '@/tracks/widgets/RecommendedTracksWidget';
 import { TrackListWidget } from '@/tracks/widgets/TrackListWidget';
 import { CatalogWidget } from './CatalogWidget';
+import { ContributorsWidget } from './ContributorsWidget';
+import { GlobalStatsSmallWidget, RankingSmallWidget } from './FiguresWidgets';
 import { ProductSheetsHorizontalScrollWidget, TipsHorizontalScrollWidget } from './TipRowWidgets';
 
 /** The lower part of the home page: ways to what the learner has not begun. A download of its own. */
 export default function ExploringWidgets() {
-  const style = useAppSelector(isLargeScreen) ? styles.large : styles.small;
+  const isLarge = useAppSelector(isLargeScreen);
+  const hasAuthors = useAppSelector(isWidgetAuthorSmallActive);
+  const hasStats = useAppSelector(isWidgetGlobalStatsSmallActive);
+  const hasRanking = useAppSelector((state) => isWidgetRankingSmallActive(state) && isRankingActive(state));
+  const style = isLarge ? styles.large : styles.small;
   return (
     <>
-      <RecommendedTracksWidget style={style} />
       <TipsHorizontalScrollWidget style={style} />
+      <RecommendedTracksWidget style={style} />
       <ProductSheetsHorizontalScrollWidget style={style} />
       <CatalogWidget style={style} />
+      {hasAuthors && <ContributorsWidget style={style} />}
+      {hasStats && !isLarge && <GlobalStatsSmallWidget style={style} />}
+      {hasRanking && !isLarge && <RankingSmallWidget style={style} />}
       <TrackListWidget style={style} />
     </>
   );

@@ -1,5 +1,6 @@
 import { getCategoryTabsArray } from './categoryTabs';
 import { getNbShownSquares } from './LessonSquares';
+import { sortedAuthors } from './sortedAuthors';
 
 it.each([
   ['tips', { lessons: 2, tracks: 1, tips: 3 }, ['tips', 'lessons', 'tracks']],
@@ -15,4 +16,21 @@ it.each([
   [252, 6, 4],
 ])('a row %i wide shows %i covers as %i, with a place for the rest', (width, count, shown) => {
   expect(getNbShownSquares(width, count)).toBe(shown);
+});
+
+it('puts first who wrote last, and then who wrote more', () => {
+  const author = (_id: string, lastCreatorDate: string | undefined, nbLessons: number, nbTips: number) => ({
+    _id,
+    lastCreatorDate,
+    nbLessons,
+    nbTips,
+  });
+  const sorted = sortedAuthors([
+    author('undated', undefined, 90, 90),
+    author('few', '2026-01-02', 1, 3),
+    author('many', '2026-01-02', 3, 2),
+    author('new', '2026-02-01', 0, 1),
+  ]);
+  expect(sorted.map(({ _id }) => _id)).toEqual(['new', 'many', 'few', 'undated']);
+  expect(sortedAuthors(undefined)).toEqual([]);
 });
