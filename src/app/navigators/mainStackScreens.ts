@@ -35,6 +35,7 @@ const screens: MainStackScreens = {
   ProductSheetList: lazyScreen(() => import('@/product-sheets/ProductSheetList')),
   SuggestContent: lazyScreen(() => import('@/content-suggestion/SuggestContent')),
   ViewTipPage: lazyScreen(() => import('@/tips/view/ViewTipPage')),
+  SessionList: lazyScreen(() => import('@/sessions/lists/SessionTabNavigator')),
   ViewTipsPage: lazyScreen(() => import('@/tips/browse/ViewTipsPage')),
   ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),

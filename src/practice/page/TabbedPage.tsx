@@ -33,10 +33,12 @@ interface TabbedPageProps {
   readonly routeName: string;
   readonly title: string;
   readonly tabs: readonly PageTab[];
+  /** Stands beside the tabs in a large window, above them elsewhere. */
+  readonly companion?: ReactNode;
 }
 
 /** A page whose parts stand side by side under their names. */
-export const TabbedPage = ({ routeName, title, tabs }: TabbedPageProps) => {
+export const TabbedPage = ({ routeName, title, tabs, companion }: TabbedPageProps) => {
   const t = useTranslate();
   const navigation = useNavigation();
   const mainColor = useAppSelector(getMainColor);
@@ -56,7 +58,8 @@ export const TabbedPage = ({ routeName, title, tabs }: TabbedPageProps) => {
   return (
     <View style={styles.page}>
       <PageHeader title={title} showMenuButton={isDrawerRoute({ routeName, navigation })} />
-      <DesktopLayout>
+      {!isCard && companion}
+      <DesktopLayout renderSidebar={companion}>
         <View style={[styles.tabs, isCard && styles.card]}>
           <Tabs.Navigator
             initialRouteName={tabs[0]?.route}

@@ -1,0 +1,29 @@
+import type { DecoratedLesson } from '@/model/lesson/types';
+import type { LessonActive } from '@/model/records/progress';
+import type { LessonSession } from '@/model/records/tracks';
+import * as rules from '@/model/session/rules';
+
+export interface Attendance {
+  readonly session: LessonSession;
+  readonly lesson: DecoratedLesson;
+  readonly user: rules.SessionUser;
+  /** The user's record of this session. */
+  readonly lessonActive: LessonActive | undefined;
+}
+
+export type SessionStatus = 'wait' | 'lessonToFinish' | 'signature' | 'finished';
+
+/** What a session still asks of the user. */
+export const getSessionStatus = (attendance: Attendance): SessionStatus => {
+  const { session, lesson, user } = attendance;
+  const who = { session, userId: user?._id };
+  if (!rules.canAccessSession(attendance)) return 'finished';
+  if (rules.isSessionWithSignature(session) && !rules.hasUserSignedSession(who)) return 'signature';
+  if (lesson.nbNotions && !rules.hasAchievedSimpleSession({ ...attendance, ...who })) return 'lessonToFinish';
+  return 'wait';
+};
+
+const OPEN = { text: '#0a6d93', light: '#e8f9ff', strong: '#baecff' };
+const OVER = { text: '#56636f', light: '#f0f2f4', strong: '#dfe2e7' };
+
+export const getStatusColors = (status: SessionStatus) => (status === 'finished' ? OVER : OPEN);
