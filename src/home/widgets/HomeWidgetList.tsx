@@ -9,10 +9,16 @@ const ExploringWidgets = lazyScreen(
   () => null,
 );
 
+const SessionWidgets = lazyScreen(
+  () => import('./SessionWidgets'),
+  () => null,
+);
+
 /** The selections of the home page, always in this order. Each hides itself when it has nothing to show. */
 export const HomeWidgetList = () => (
   <View style={styles.list}>
     <EphemeralCapsulesWidget />
+    <SessionWidgets />
     <LessonBlocksWidget titleKey="widgets.distributedContents.title" select={getDistributedBlocks} />
     <LessonBlocksWidget titleKey="widgets.myLessons.title" select={getMyLessonBlocks} />
     <LessonBlocksWidget titleKey="widgets.lesson.title" select={getCarouselBlocks} />
