@@ -1,7 +1,9 @@
 import { catchError, type Observable, of, tap, throwError } from 'rxjs';
+import type { Id } from '@/model/records/common';
 import type { Discussion, DiscussionComment } from '@/model/records/social';
 import type { RequestFailure } from '@/platform/network/types';
 import {
+  FETCH_USER_DISCUSSIONS_FOR_LESSON,
   REMOVE_COMMENT,
   REPORT_COMMENT,
   SEND_CREATE_DISCUSSION,
@@ -10,10 +12,16 @@ import {
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { apiRequest } from '@/store/request/requestHelper';
 import { resolve } from '@/store/request/suffixes';
-import { del, post, put } from '@/store/request/urlBuilder';
+import { del, get, post, put } from '@/store/request/urlBuilder';
 import type { CommentReference, StoredDiscussion } from '@/store/state/social';
 import type { Thunk } from '@/store/types';
 import type { PendingComment } from './pendingDiscussions';
+
+export const fetchDiscussionsForLesson = (lessonId: Id): RequestThunk<readonly Discussion[]> =>
+  requestAction(
+    get(({ segment }) => [segment, 'lessons', lessonId, 'comments']),
+    FETCH_USER_DISCUSSIONS_FOR_LESSON,
+  );
 
 export const sendCreateDiscussion = (discussion: StoredDiscussion): RequestThunk<Discussion> =>
   requestAction(

@@ -17,6 +17,7 @@ import type { Id } from '@/model/records/common';
 import { useAppSelector } from '@/store/hooks';
 import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
+import { LessonStartComments } from './LessonStartComments';
 import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
 import { LessonStartRecommendations } from './LessonStartRecommendations';
@@ -83,6 +84,7 @@ export default function LessonStart({ route }: LessonStartProps) {
               <LessonSeeDiagnosticBtn lesson={lesson} design={design} />
             )}
             {!isLocked && isSessionLesson(lesson) && <LessonStartSessionPanel lesson={lesson} />}
+            {!isLocked && !isSessionLesson(lesson) && <LessonStartComments lesson={lesson} />}
             {hasRanking ? (
               <LessonStartRankingContent rankings={rankings} numberOfRankings={FIRST_ROWS} />
             ) : null}

@@ -16,10 +16,12 @@ import { useLeaveLesson } from '@/player/leaveLesson';
 import { QuizzTypeIcon } from '@/player/questions/QuizzTypeIcon';
 import { useAppSelector } from '@/store/hooks';
 import { ActivityProgress } from './ActivityProgress';
+import { CommentButton } from './CommentButton';
 
 interface HeaderLessonChapterProps {
   readonly lesson?: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
+  readonly chapterIndex: number;
   readonly activityId?: string;
   /** Phones and tablets open the summary from here; wider windows always show it. */
   readonly hasSummaryButton: boolean;
@@ -30,6 +32,7 @@ interface HeaderLessonChapterProps {
 export const HeaderLessonChapter = ({
   lesson,
   lessonActive,
+  chapterIndex,
   activityId,
   hasSummaryButton,
   onToggleSummary,
@@ -88,6 +91,13 @@ export const HeaderLessonChapter = ({
         </View>
         <View style={[styles.button, styles.end]}>
           {remainingText && <Text style={[styles.title, { color: ink }]}>{remainingText}</Text>}
+          <CommentButton
+            lesson={lesson}
+            lessonActive={lessonActive}
+            chapterIndex={chapterIndex}
+            entry={entry}
+            isLarge={!hasSummaryButton}
+          />
         </View>
       </View>
       {/* Beside a wide window's header the summary shows the progress. */}

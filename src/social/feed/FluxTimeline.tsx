@@ -62,7 +62,8 @@ export default function FluxTimeline() {
       onEndReached={askForMore}
       onEndReachedThreshold={0.8}
       contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
-      ListHeaderComponent={<TimelineGroupChooserBtn style={styles.chooser} />}
+      // Large windows have the groups beside the feed.
+      ListHeaderComponent={isWide ? null : <TimelineGroupChooserBtn style={styles.chooser} />}
       ListEmptyComponent={<FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />}
       ListFooterComponent={
         <View style={styles.footer}>{isLoading && <ActivityIndicator size={30} color={mainColor} />}</View>

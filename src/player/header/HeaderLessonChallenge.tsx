@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { DecoratedLesson } from '@/model/lesson/types';
+import type { LessonActive } from '@/model/records/progress';
+import type { Challenge } from '@/player/navigation/lessonParams';
+import { ChallengeTimer } from './ChallengeTimer';
+import { LessonCloseButton } from './LessonCloseButton';
+
+interface HeaderLessonChallengeProps {
+  readonly lesson?: DecoratedLesson;
+  readonly lessonActive?: LessonActive | null;
+  readonly challenge: Challenge;
+}
+
+/** In a sprint the clock takes the place of the position in the lesson. */
+export const HeaderLessonChallenge = ({ lesson, lessonActive, challenge }: HeaderLessonChallengeProps) => (
+  <View style={styles.header}>
+    <View style={styles.row}>
+      <View style={styles.side}>
+        <LessonCloseButton lesson={lesson} lessonActive={lessonActive} />
+      </View>
+      <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={1} style={styles.title}>
+        {lesson?.title}
+      </Text>
+      <View style={styles.side} />
+    </View>
+    {/* Each lesson has an end of its own. */}
+    {lesson && <ChallengeTimer key={lesson._id} lesson={lesson} challenge={challenge} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: 'white' },
+  row: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: '#e2e5e9',
+  },
+  side: { width: 50 },
+  title: { flex: 1, textAlign: 'center', fontSize: 15, fontWeight: '600', color: '#272241' },
+});
