@@ -1,12 +1,18 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { createElevationStyle } from '@/app/page/elevation';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { fetchAll } from '@/learner-api/fetchAll';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { HomeGreeting } from './HomeGreeting';
-import { HomePractice } from './HomePractice';
+import { HomeBanner } from './banner/HomeBanner';
+import { HomeBannerImage } from './banner/HomeBannerImage';
 import { HomeWidgetList } from './widgets/HomeWidgetList';
+
+const HomeStatsBanner = lazyScreen(
+  () => import('./banner/HomeStatsBanner'),
+  () => <HomeBannerImage />,
+);
 
 /** "For me": what the learner can go on with, and what is new. */
 export const HomeContentTab = () => {
@@ -26,8 +32,7 @@ export const HomeContentTab = () => {
       }
     >
       <View style={[styles.page, isCard && styles.card]}>
-        <HomeGreeting />
-        <HomePractice />
+        {isCard ? <HomeStatsBanner /> : <HomeBanner />}
         <HomeWidgetList />
       </View>
     </ScrollView>

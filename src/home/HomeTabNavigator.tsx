@@ -2,7 +2,7 @@ import type { NavigationHelpers, NavigationState, ParamListBase } from '@react-n
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
-import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { type LazyScreen, lazyScreen } from '@/app/navigation/lazyScreen';
 import { HOME_TABS_ROUTES } from '@/app/navigation/routes';
 import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTabNavigator';
 import { DesktopLayout } from '@/app/page/DesktopLayout';
@@ -15,10 +15,13 @@ import { HomeHeader } from './header/HomeHeader';
 
 const Tabs = createCustomTopTabNavigator();
 const ExploreTab = lazyScreen(() => import('./explore/ExploreTab'));
-const ExploreFilters = lazyScreen(
-  () => import('./explore/ExploreFilters'),
-  () => null,
-);
+const nothing = () => null;
+/** What stands beside each tab in large windows. */
+const SIDEBARS: Readonly<Record<string, LazyScreen>> = {
+  [HOME_TABS_ROUTES.Content]: lazyScreen(() => import('./sidebar/HomeContentSidebar'), nothing),
+  [HOME_TABS_ROUTES.Flux]: lazyScreen(() => import('./sidebar/HomeFluxSidebar'), nothing),
+  [HOME_TABS_ROUTES.Explore]: lazyScreen(() => import('./explore/ExploreFilters'), nothing),
+};
 const FluxTimeline = lazyScreen(() => import('@/social/feed/FluxTimeline'));
 
 interface HomeTabsWrapperProps {
@@ -29,11 +32,11 @@ interface HomeTabsWrapperProps {
 
 const HomeTabsWrapper = ({ navigation, state, children }: HomeTabsWrapperProps) => {
   const isWide = useAppSelector(isDesktop);
-  const isExploring = state.routes[state.index]?.name === HOME_TABS_ROUTES.Explore;
+  const Sidebar = SIDEBARS[state.routes[state.index]?.name ?? ''];
   return (
     <View style={styles.page}>
       <HomeHeader state={state} isWide={isWide} onSelectTab={(tab) => navigation.navigate(tab)} />
-      <DesktopLayout renderSidebar={isExploring && <ExploreFilters />}>{children}</DesktopLayout>
+      <DesktopLayout renderSidebar={Sidebar && <Sidebar />}>{children}</DesktopLayout>
     </View>
   );
 };

@@ -4,6 +4,7 @@ import { CategoryImage } from '@/home/explore/CatalogItem';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
 import type { CategoryProgression } from '../profileTypes';
+import { BadgeCategoryProgressionBar } from './BadgeCategoryProgressionBar';
 import { getCategoryBadgeLevelLabelKey, getCategoryBadgeProgress } from './categoryProgression';
 
 /** How far somebody has come in a category. */
@@ -27,12 +28,7 @@ export const CategoryProgressionCard = ({ progression }: { readonly progression:
         <Text numberOfLines={2} style={styles.level}>
           {level}
         </Text>
-        <View style={styles.progress}>
-          <View style={styles.track}>
-            <View style={[styles.bar, { width: `${percentage}%`, backgroundColor: mainColor }]} />
-          </View>
-          <Text style={styles.percentage}>{percentage}%</Text>
-        </View>
+        <BadgeCategoryProgressionBar categoryProgression={progression} />
       </View>
     </View>
   );
@@ -62,8 +58,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
   level: { fontSize: 13, lineHeight: 18, color: '#535068' },
-  progress: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  track: { flex: 1, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: '#e8eaed' },
-  bar: { height: '100%', borderRadius: 4 },
-  percentage: { minWidth: 36, fontSize: 13, fontWeight: '600', textAlign: 'right', color: '#272241' },
 });

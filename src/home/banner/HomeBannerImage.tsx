@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RatioView } from '@/catalog/base/RatioView';
+import { getHomeBannerUrl } from '@/config/homeConfig';
+import { getDesign } from '@/design-system/design/designSelectors';
+import Svg, { Path } from '@/design-system/icons/vector';
+import { CachedImage } from '@/design-system/media/CachedImage';
+import { useAppSelector } from '@/store/hooks';
+
+/** Width to height. */
+export const HOME_BANNER_RATIO = 200 / 63;
+const CURVE_RATIO = 375 / 58.63;
+
+/** The organisation's picture, or its colour. */
+export const HomeBannerImage = ({ children }: { readonly children?: ReactNode }) => {
+  const design = useAppSelector(getDesign);
+  const url = getHomeBannerUrl(design, 'original');
+  return (
+    <RatioView ratio={HOME_BANNER_RATIO} style={{ backgroundColor: design.mainColor }}>
+      {url ? <CachedImage url={url} style={styles.picture} /> : null}
+      {children}
+    </RatioView>
+  );
+};
+
+/** The same with a lower edge that hangs through. */
+export const CurvedHomeBannerImage = () => (
+  <HomeBannerImage>
+    <View style={styles.curve}>
+      <Svg viewBox="0 0 375 58.63" width="100%" height="100%">
+        <Path d="M0 0Q187.5 116 375 0V58.63H0z" fill="white" />
+      </Svg>
+    </View>
+  </HomeBannerImage>
+);
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%' },
+  curve: { position: 'absolute', bottom: -1, width: '100%', aspectRatio: CURVE_RATIO },
+});
