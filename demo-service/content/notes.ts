@@ -1,4 +1,4 @@
-import type { TipType } from '../../src/model/records/tips';
+import type { Tip, TipType } from '../../src/model/records/tips';
 import type { Sign } from '../media/drawings';
 
 export interface Note {
@@ -15,6 +15,8 @@ export interface Note {
   readonly likes?: number;
   readonly usefulls?: number;
   readonly reference?: string;
+  /** What its page has beside text and picture. */
+  readonly page?: Partial<NonNullable<Tip['notion']>>;
   /** Absent: published. */
   readonly stage?: 'draft' | 'pending' | 'refused';
 }

@@ -1,5 +1,6 @@
 import type { Tip } from '../../src/model/records/tips';
 import type { Stored } from '../data';
+import { filmNotes } from './filmTips';
 import { id } from './ids';
 import { picture } from './media';
 import { moreNotes, type Note } from './notes';
@@ -101,6 +102,7 @@ const notes: readonly Note[] = [
     reference: 'KIT-20',
   },
   ...moreNotes,
+  ...filmNotes,
 ];
 
 const writeAuthor = (number: number): Tip['author'] => {
@@ -139,7 +141,9 @@ const writeTip = (note: Note, index: number): Tip & Stored => {
       name: note.title,
       content: note.text,
       icons: picture(note.sign, note.colour),
+      ...note.page,
     },
+    ...(note.type === 'tips' && { videoGenerationStatus: 'generated' }),
     references: note.reference ? [{ type: 'text', value: note.reference }] : [],
   };
 };

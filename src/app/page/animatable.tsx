@@ -16,6 +16,7 @@ const animations = {
   fadeIn: { opacity: 0 },
   fadeInUp: { opacity: 0, translateY: 100 },
   fadeInDown: { opacity: 0, translateY: -100 },
+  fadeInLeft: { opacity: 0, translateX: -100 },
   slideInDown: { translateY: -100 },
   slideInUp: { translateY: 100 },
   zoomIn: { opacity: 0, scale: 0.3 },

@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { getVideoAutoplaySetting } from '@/config/devices';
 import { getContentPageAudioUrl } from '@/model/chapter/contentPages';
 import type { ContentPage } from '@/model/records/lessons';
 import type { Tip } from '@/model/records/tips';
 import { getTipCoverImageRatio, getTipNotionImageUrl, getTipTitle } from '@/model/tip/getters';
 import { AudioBar } from '@/player/media/AudioBar';
 import { ImageWithZoom } from '@/player/media/ImageWithZoom';
+import { useAppSelector } from '@/store/hooks';
+import { TipsVideoPlayer } from '@/tips/film/TipsVideoPlayer';
 import { TipQuestionContent } from '@/tips/question/TipQuestionContent';
 import { TipText } from './TipText';
-import { TipVideoContent } from './TipVideoContent';
 
 interface TipContentProps {
   readonly tip: Tip;
@@ -34,6 +36,7 @@ const TipPicture = ({ tip }: { readonly tip: Tip }) => {
 
 /** The first page of a tip: what it is about. */
 export const TipContent = ({ tip, isPreview, isVisible, onVideoEnd, onVideoPlay }: TipContentProps) => {
+  const startsAlone = useAppSelector(getVideoAutoplaySetting);
   switch (tip.tipsType) {
     case 'question':
       return <TipQuestionContent tip={tip} isPreview={isPreview} />;
@@ -60,7 +63,17 @@ export const TipContent = ({ tip, isPreview, isVisible, onVideoEnd, onVideoPlay 
     default:
       return (
         <TipText tip={tip}>
-          <TipVideoContent tip={tip} isFocused={isVisible} onEnd={onVideoEnd} onPlay={onVideoPlay} />
+          <View style={styles.stage}>
+            <View style={styles.film}>
+              <TipsVideoPlayer
+                tip={tip}
+                autoplay={startsAlone}
+                isFocused={isVisible}
+                onEnd={onVideoEnd}
+                onPlay={onVideoPlay}
+              />
+            </View>
+          </View>
         </TipText>
       );
   }
@@ -68,5 +81,7 @@ export const TipContent = ({ tip, isPreview, isVisible, onVideoEnd, onVideoPlay 
 
 const styles = StyleSheet.create({
   picture: { maxWidth: 640, alignSelf: 'center', borderRadius: 0 },
+  stage: { width: '100%', alignItems: 'center', backgroundColor: 'black' },
+  film: { width: '100%', maxWidth: 560 },
   sound: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 20 },
 });
