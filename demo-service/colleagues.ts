@@ -78,7 +78,7 @@ export const answerChat = ({ data, events }: Context, chat: Stored, lessons: rea
     const { _id: _question, user: _user, userName: _name, ...keys } = chat;
     const reply = {
       ...keys,
-      title: answer,
+      title: lesson ? answer : `${answer}\n\n@[tavolen-chat-button](What about fire?)`,
       comments: [],
       userConversationRole: 'assistant',
       creationDate,

@@ -37,6 +37,7 @@ export type SignInCase =
   | 'fields'
   | 'choose'
   | 'terms'
+  | 'assistant'
   | 'double'
   | 'double.mail'
   | 'double.done'
@@ -75,7 +76,7 @@ export const people: readonly Person[] = [
   person(3, 'Sam', 'Ortega', 1320, [3, 4], { managedGroups: [1, 4] }),
   person(4, 'Iris', 'Keller', 2110, [1, 2], { isAuthor: true }),
   person(5, 'Leo', 'Brandt', 1685, [1, 2, 3], { isAuthor: true, isAnimator: true, animates: 2 }),
-  person(6, 'Mia', 'Duarte', 1045, [1, 2]),
+  person(6, 'Mia', 'Duarte', 1045, [1, 2], { case: 'assistant' }),
   person(7, 'Omar', 'Reis', 610, [1, 4], { seenPoints: 240 }),
   person(8, 'Eva', 'Lund', 0, [1], { lastVisit: undefined }),
   person(9, 'Tom', 'Adler', 330, [1], { lastVisit: 45 }),

@@ -1,6 +1,7 @@
 import type { MemberConfig } from '../../src/model/records/organisation';
 import { type Authored, NO_TEXT, t } from './authored';
 import { id } from './ids';
+import { MEDIA } from './media';
 import type { SignInCase } from './people';
 
 type Config = Authored<MemberConfig>;
@@ -31,6 +32,7 @@ export const OWN_SETTINGS: Readonly<Partial<Record<SignInCase, Partial<Config>>>
   strict: { securityLevel: 'ENTERPRISE' },
   fields: { compulsoryFieldsInfos: COMPULSORY_FIELDS },
   choose: { userGroupSelectionRequired: true },
+  assistant: { integration: { adaptiveConfig: { chatbotUrl: `${MEDIA}files/assistant.html` } } },
 };
 
 type Merge = readonly [status: 'pending' | 'completed' | 'error', seen: boolean];

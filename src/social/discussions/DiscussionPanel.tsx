@@ -9,7 +9,8 @@ import { DiscussionFrame, type DiscussionFrameHandle } from './DiscussionFrame';
 import { DiscussionItem } from './DiscussionItem';
 import { DiscussionNoContent } from './DiscussionNoContent';
 import { DiscussionThread } from './DiscussionThread';
-import { selectThreads } from './discussionSelectors';
+import { selectThreads, type Thread } from './discussionSelectors';
+import type { Room } from './discussionSocket';
 import { writeDiscussion } from './discussionThunks';
 import { getPeopleSearch } from './peopleSearch';
 import type { DiscussionPlace } from './places';
@@ -18,6 +19,10 @@ import { useDiscussionRoom } from './useDiscussionRoom';
 export interface DiscussionPanelProps {
   /** What is talked about, as `{ _lessonId }`, `{ _tipsId }`, `{ _lessonSessionId }`, `{ timelineActionCommonId }`. */
   readonly place: DiscussionPlace;
+  /** Where its messages arrive, if that is not the place itself. */
+  readonly room?: Room;
+  /** A message that is being written at this moment. */
+  readonly stream?: Thread;
   /** The latest discussion stands on top. */
   readonly isReversed?: boolean;
   /** A talk of people who all know what it is about, as in a session: the latest message is in view. */
@@ -40,6 +45,8 @@ export interface DiscussionPanelProps {
  */
 export const DiscussionPanel = ({
   place,
+  room = place,
+  stream,
   isReversed = false,
   staysAtEnd = false,
   isConversation = false,
@@ -57,11 +64,12 @@ export const DiscussionPanel = ({
   const threads = useAppSelector((state) => selectThreads(state, place));
   const isLoading = useAppSelector(({ comment }) => comment.status === 'loading');
   const searchPeople = getPeopleSearch(place);
-  useDiscussionRoom(place);
+  useDiscussionRoom(room);
 
   if (openedId)
     return <DiscussionThread discussionId={openedId} place={place} onBack={() => setOpenedId(undefined)} />;
 
+  const inOrder = isReversed ? [...threads].reverse() : threads;
   const send = (text: string): void => {
     dispatch(writeDiscussion(place, text));
     if (isReversed) frame.current?.scrollToStart();
@@ -70,7 +78,7 @@ export const DiscussionPanel = ({
   return (
     <DiscussionFrame
       ref={frame}
-      discussions={isReversed ? [...threads].reverse() : threads}
+      discussions={stream ? [...inOrder, stream] : inOrder}
       staysAtEnd={staysAtEnd || isConversation}
       header={header}
       empty={
@@ -86,6 +94,7 @@ export const DiscussionPanel = ({
           searchPeople={searchPeople}
           isConversation={isConversation}
           isReadOnly={isConversation}
+          onAnswer={(text) => dispatch(writeDiscussion(place, text))}
           onOpen={isLarge ? undefined : (onOpenDiscussion ?? setOpenedId)}
         />
       )}
