@@ -44,6 +44,9 @@ const screens: MainStackScreens = {
   ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
   TeamManagement: lazyScreen(() => import('@/team/TeamManagerStackNavigator')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
+  ...(process.env.NODE_ENV === 'development' && {
+    TestPage: lazyScreen(() => import('@/app/navigators/TestPage')),
+  }),
 };
 
 const registeredRoutes = (Object.keys(MAIN_STACK_ROUTES) as MainStackRoute[]).filter(
