@@ -205,6 +205,18 @@ export const goToTeamManagementCapsuleList = (trackId: Id, managedUserId: Id, gr
 export const goToTeamManagementTrackList = (trackId: Id, groupId: Id): Thunk =>
   opensWith(TEAM.TrackList)({ trackId, groupId });
 
+// The tips editor
+
+export {
+  closeTipsEdition,
+  goToEditTips,
+  goToEditTipsHome,
+  pushEditTipsAddTimelinePage,
+  pushEditTipsInsertPage,
+  pushEditTipsOverlayPage,
+  pushEditVideoTimelinePage,
+} from './tipsEditorThunks';
+
 // Inside a lesson
 
 export { closeLesson } from '@/player/navigation/closeLesson';

@@ -1,4 +1,4 @@
-import type { Observable } from 'rxjs';
+import { defer, type Observable } from 'rxjs';
 import { sendMarkBadgeAsRead } from '@/learner-api/badges/requests';
 import { sendCreateBattle, sendUpdateBattle } from '@/learner-api/battles/requests';
 import { archiveActiveLesson, updateActiveLessonAndSendRequest } from '@/learner-api/progress/requests';
@@ -6,6 +6,7 @@ import { handleTipsMetricsAction } from '@/learner-api/tips/metrics';
 import { sendCreateOrUpdateActiveTips } from '@/learner-api/tips/requests';
 import { sendLessonShared, sendTipsShared } from '@/modals/sharing/shareRequests';
 import { getBattleActiveToUpdate } from '@/model/battle/rules';
+import { getEditTipList } from '@/model/tip/editTips';
 import { sendRevisionSession } from '@/practice/revisionRequests';
 import {
   removeComment,
@@ -16,6 +17,7 @@ import {
 import { commentsToCreate, discussionsToCreate } from '@/social/pendingDiscussions';
 import type { AppState } from '@/store/state/AppState';
 import type { Thunk } from '@/store/types';
+import { getFilesToUpload } from '@/tips-editor/editTipActions';
 import { sendLessonSuggestion } from '@/tips-editor/editTipRequests';
 import { createorUpdateTip, getTipsThatNeedToBeUpdated } from '@/tips-editor/saveTip';
 
@@ -40,6 +42,13 @@ const kind =
   (state) =>
     [...select(state)].map((item) => ({ id: `${name}/${identify(item)}`, send: send(item) }));
 
+/** Files take long: they go beside the records, which don't wait for them. */
+const startUploads = (): Send => (dispatch) =>
+  defer(async () => {
+    const queue = await import('@/tips-editor/uploadQueue').catch(() => null);
+    if (queue) void dispatch(queue.uploadTipFiles());
+  });
+
 /** All that a user makes and the service must get, in the order in which a pass takes it up. */
 export const pendingKinds: readonly PendingKind[] = [
   kind(
@@ -50,6 +59,12 @@ export const pendingKinds: readonly PendingKind[] = [
     ],
     ({ clientId }) => clientId,
     updateActiveLessonAndSendRequest,
+  ),
+  kind(
+    'files of a tip',
+    (state) => [...getEditTipList(state).values()].filter((tip) => getFilesToUpload(tip).length).slice(0, 1),
+    ({ cid }) => cid,
+    startUploads,
   ),
   kind('tip', getTipsThatNeedToBeUpdated, ({ cid }) => cid, createorUpdateTip),
   kind(

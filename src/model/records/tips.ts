@@ -6,6 +6,9 @@ import type { QuizzQuestion } from './questions';
 
 export type TipType = 'tips' | 'information' | 'question' | 'podcast' | 'product-sheet';
 
+/** A picture of a tip that its author has on the device has no `url` until it is uploaded. */
+export type TipImage = Images[number] & { readonly localUrl?: string };
+
 export type Tip = {
   readonly cid: string;
   readonly _id?: Id;
@@ -39,7 +42,7 @@ export type Tip = {
     readonly name: Txt;
     readonly content?: Txt;
     /** type "original", with ratio */
-    readonly icons?: Images;
+    readonly icons?: readonly TipImage[];
     readonly audio?: ContentPage['audio'];
     readonly video?: readonly TipVideo[];
     readonly quizz?: {

@@ -35,7 +35,7 @@ export const isMilestoneTips = (tip: MaybeTip): boolean =>
 export const getTipNotionImageUrl = (tip: MaybeTip, type: ImageType = 'original'): string | null => {
   const images = tip?.notion?.icons;
   const image = images?.find((one) => one.type === type) ?? images?.find((one) => one.type === 'original');
-  return image?.url ?? null;
+  return image?.url || image?.localUrl || null;
 };
 
 /** A video's own cover; a picture for everything else. */

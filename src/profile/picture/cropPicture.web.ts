@@ -8,8 +8,15 @@ interface Source {
 
 const MIME = 'image/jpeg';
 
+const getSize = (source: Source, { width, height, keepsRatio }: PictureOptions) => {
+  if (!keepsRatio) return { width, height };
+  const scale = Math.min(1, width / source.width, height / source.height);
+  return { width: Math.round(source.width * scale), height: Math.round(source.height * scale) };
+};
+
 /** Cuts the middle out of a picture, in the form and size asked for. */
-export const cropPicture = (source: Source, { width, height }: PictureOptions): ChosenImage => {
+export const cropPicture = (source: Source, options: PictureOptions): ChosenImage => {
+  const { width, height } = getSize(source, options);
   const canvas = document.createElement('canvas');
   canvas.width = width;
   canvas.height = height;

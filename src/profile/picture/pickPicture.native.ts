@@ -7,10 +7,10 @@ import {
 } from 'expo-image-picker';
 import type { ChosenImage, PickPicture, PictureOptions } from './pictureTypes';
 
-const toPickerOptions = ({ width, height }: PictureOptions): ImagePickerOptions => ({
+const toPickerOptions = ({ width, height, keepsRatio }: PictureOptions): ImagePickerOptions => ({
   mediaTypes: ['images'],
   allowsEditing: true,
-  aspect: [width, height],
+  ...(!keepsRatio && { aspect: [width, height] }),
   quality: 0.8,
 });
 

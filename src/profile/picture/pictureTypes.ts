@@ -2,6 +2,8 @@ export interface PictureOptions {
   /** The picture is cut and scaled to this size. */
   readonly width: number;
   readonly height: number;
+  /** Only scaled, so that it fits into the size. */
+  readonly keepsRatio?: boolean;
 }
 
 export interface ChosenImage {

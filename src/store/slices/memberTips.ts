@@ -1,5 +1,6 @@
 import { Map } from 'immutable';
 import type { Tip } from '@/model/records/tips';
+import { withoutMarks } from '@/model/tip/marks';
 import {
   CREATE_OR_UPDATE_TIP,
   CREATE_TIP_FILE_UPLOAD,
@@ -55,11 +56,12 @@ const changeUpload = (
   return upload ? { ...state, uploads: state.uploads.set(upload.sourceFilePath, change(upload)) } : state;
 };
 
-/** The service's clock alone can't tell: the phone's may be behind it. An edit also shows in the time that was sent. */
+/** The time of the last edit that was sent tells best: the phone's clock may differ from the service's. */
 const isEditedSince = ({ localUpdatedAt }: EditableTip, answer: Tip, sent: EditableTip): boolean => {
   if (!localUpdatedAt) return false;
-  const isOther = sent.localUpdatedAt !== undefined && sent.localUpdatedAt !== localUpdatedAt;
-  return isOther || !(localUpdatedAt <= Date.parse(answer.updatedAt ?? ''));
+  return sent.localUpdatedAt === undefined
+    ? !(localUpdatedAt <= Date.parse(answer.updatedAt ?? ''))
+    : sent.localUpdatedAt !== localUpdatedAt;
 };
 
 /** The draft leaves when the service has it, unless it was edited since it was sent. */
@@ -69,25 +71,31 @@ const confirmTip = (state: MemberTipsState, answer: Tip, sent: EditableTip): Mem
   return {
     ...state,
     tempTips: isKept ? state.tempTips : state.tempTips.delete(answer.cid),
-    tips: state.tips.set(answer.cid, mergeDeep<EditableTip>(sent, answer)),
+    tips: state.tips.set(answer.cid, withoutMarks(mergeDeep<EditableTip>(sent, answer))),
   };
 };
 
-type Notion = NonNullable<Tip['notion']>;
-
-/** Gives the draft the address that its uploaded file has now. */
+/** Gives the tip the address that its uploaded file has now. */
 const withUploadedFile = (tip: EditableTip, upload: TipUpload, url: string): EditableTip => {
   const { notion } = tip;
   if (upload.type === 'notion-image') {
-    const ratio = notion?.icons?.[0]?.ratio ?? DEFAULT_COVER_RATIO;
+    // Its author took another picture meanwhile, or none.
+    if (notion?.icons?.[0]?.localUrl !== upload.sourceFilePath) return tip;
+    const ratio = notion.icons[0].ratio ?? DEFAULT_COVER_RATIO;
     const icon = { type: 'original' as const, url, localUrl: upload.sourceFilePath, ratio };
-    return { ...tip, notion: { ...(notion as Notion), icons: [icon] } };
+    return { ...tip, notion: { ...notion, icons: [icon] } };
   }
   const [video, ...others] = notion?.video ?? [];
+  if (notion && upload.type === 'video-cover')
+    return video?.coverImageUrl === upload.sourceFilePath
+      ? { ...tip, notion: { ...notion, video: [{ ...video, coverImageUrl: url }, ...others] } }
+      : tip;
   const assets = video?.videoMetaData?.assets;
-  if (!notion || !assets) return tip;
+  if (!notion || !video || !assets?.some(({ cid }) => cid === upload.assetCid)) return tip;
   const withUrl = assets.map((asset) => (asset.cid === upload.assetCid ? { ...asset, url } : asset));
-  const changed = { ...video, videoMetaData: { ...video.videoMetaData, assets: withUrl } };
+  // A film that is one file is played from its address.
+  const value = video.value === '' ? { value: url } : {};
+  const changed = { ...video, ...value, videoMetaData: { ...video.videoMetaData, assets: withUrl } };
   return { ...tip, notion: { ...notion, video: [changed, ...others] } };
 };
 
@@ -96,11 +104,18 @@ const finishUpload = (state: MemberTipsState, path: string | undefined): MemberT
   if (!upload) return state;
   const url = upload.supposedFinalUrl;
   if (!url) return changeUpload(state, path, toFailed);
-  const tip = state.tempTips.get(upload.tipCid);
+  const draft = state.tempTips.get(upload.tipCid);
+  const saved = state.tips.get(upload.tipCid);
+  // A draft that was saved before its file had arrived is saved again, now with the file.
+  const tip = draft ?? (saved && { ...withoutMarks(saved), _canBeSaved: true });
+  const changed = tip && withUploadedFile(tip, upload, url);
   return {
     ...state,
     uploads: state.uploads.set(upload.sourceFilePath, { ...upload, progress: 100, status: 'uploaded' }),
-    tempTips: tip ? state.tempTips.set(tip.cid, withUploadedFile(tip, upload, url)) : state.tempTips,
+    tempTips:
+      changed && changed !== tip
+        ? state.tempTips.set(changed.cid, { ...changed, localUpdatedAt: Date.now() })
+        : state.tempTips,
   };
 };
 

@@ -56,12 +56,24 @@ describe('uploads', () => {
   const started: AppAction = { type: TIP_START_UPLOAD, data };
   const done: AppAction = { type: TIP_UPLOAD_RESOLVED, data };
 
+  const withPicture = (localUrl: string): AppAction =>
+    draft({ notion: { _id: 'page', name: '', icons: [{ url: '', localUrl }] } });
+
   it('give the draft the address of its file', () => {
-    const picture = runTips(draft(), requested({ type: 'notion-image' }), started, done);
+    const ofPicture = requested({ type: 'notion-image' });
+    const sent = { type: 'original', url: 'https://files/a.jpg', localUrl: 'a.jpg', ratio: 2 };
+    const picture = runTips(withPicture('a.jpg'), ofPicture, started, done);
     expect(picture.uploads.get('a.jpg')).toMatchObject({ status: 'uploaded', progress: 100 });
-    expect(picture.tempTips.get('tip')?.notion?.icons).toEqual([
-      { type: 'original', url: 'https://files/a.jpg', localUrl: 'a.jpg', ratio: 2 },
-    ]);
+    expect(picture.tempTips.get('tip')?.notion?.icons).toEqual([sent]);
+
+    const replaced = runTips(withPicture('b.jpg'), ofPicture, started, done);
+    expect(replaced.tempTips.get('tip')?.notion?.icons).toEqual([{ url: '', localUrl: 'b.jpg' }]);
+
+    // Saved as a draft before the picture had arrived: it has to be saved once more.
+    const { tip } = withPicture('a.jpg');
+    const saved = { type: resolve(CREATE_OR_UPDATE_TIP), originalData: tip, payload: tip };
+    const late = runTips(withPicture('a.jpg'), ofPicture, saved, started, done).tempTips.get('tip');
+    expect(late).toMatchObject({ _canBeSaved: true, notion: { icons: [sent] } });
 
     const assets = [{ cid: 'x' }, { cid: 'y' }];
     const notion = { video: [{ videoMetaData: { assets } }] } as unknown as Tip['notion'];

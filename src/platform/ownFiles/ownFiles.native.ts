@@ -1,0 +1,48 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { createClientId } from '@/platform/identifiers/identifiers';
+import {
+  getOwnFileName,
+  getOwnFileType,
+  getUploadHeaders,
+  isOwnFile,
+  nameOwnFile,
+  type Upload,
+} from './types';
+
+const getFolder = (): Directory => new Directory(Paths.document, 'own-files');
+const getFile = (address: string): File => new File(getFolder(), getOwnFileName(address));
+
+/** Takes a picture or a film over for good, before the system clears what the camera made, and gives it its address. */
+export const keepOwnFile = async (path: string, mimeType: string): Promise<string> => {
+  const address = nameOwnFile(createClientId(), mimeType);
+  getFolder().create({ intermediates: true, idempotent: true });
+  await new File(path).copy(getFile(address));
+  return address;
+};
+
+export const hasOwnFile = async (address: string): Promise<boolean> => getFile(address).exists;
+
+export const uploadOwnFile = async (
+  address: string,
+  { signedRequest, onProgress }: Upload,
+): Promise<void> => {
+  const { status } = await getFile(address).upload(signedRequest, {
+    httpMethod: 'PUT',
+    headers: getUploadHeaders(getOwnFileType(address)),
+    onProgress: ({ bytesSent, totalBytes }) => {
+      if (totalBytes > 0) onProgress?.((100 * bytesSent) / totalBytes);
+    },
+  });
+  if (status >= 300) throw new Error(`The file store answered ${status}`);
+};
+
+export const removeOwnFile = async (address: string): Promise<void> => {
+  const file = getFile(address);
+  if (file.exists) file.delete();
+};
+
+/** Where a file of the user's own can be shown from; any other address is its own answer. */
+export const getFileAddress = (address: string): string =>
+  isOwnFile(address) ? getFile(address).uri : address;
+
+export const useFileAddress = (address: string): string | undefined => getFileAddress(address);

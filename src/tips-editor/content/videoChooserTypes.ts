@@ -1,0 +1,5 @@
+import type { EditableTip } from '@/store/state/tips';
+
+export interface VideoChooserProps {
+  readonly tip: EditableTip;
+}

@@ -1,0 +1,30 @@
+import { concatMap, type Observable, of } from 'rxjs';
+import { deleteMultipleTips } from '@/learner-api/tips/requests';
+import { getTipVideoMetaData } from '@/model/tip/getters';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { removeOwnFile } from '@/platform/ownFiles/ownFiles';
+import { isOwnFile } from '@/platform/ownFiles/types';
+import { DELETE_MULTIPLE_TIPS } from '@/store/actions/generalActionTypes';
+import { resolve } from '@/store/request/suffixes';
+import type { EditableTip } from '@/store/state/tips';
+import type { Thunk } from '@/store/types';
+
+const removeFiles = async (tips: readonly EditableTip[]): Promise<void> => {
+  const files = tips.flatMap((tip) => [
+    ...(tip.notion?.icons ?? []),
+    ...(getTipVideoMetaData(tip)?.assets ?? []),
+  ]);
+  for (const { localUrl } of files)
+    if (isOwnFile(localUrl)) await removeOwnFile(localUrl).catch((error: unknown) => captureException(error));
+};
+
+/** Their files go once the service has forgotten the tips. What it never heard of needs no line to be deleted. */
+export const deleteTips =
+  (tips: readonly EditableTip[]): Thunk<Observable<unknown>> =>
+  (dispatch) => {
+    const tipsCids = tips.map(({ cid }) => cid);
+    const isUnknown = tips.every(({ _id, isLoading }) => !_id && !isLoading);
+    if (isUnknown) dispatch({ type: resolve(DELETE_MULTIPLE_TIPS), originalData: { tipsCids } });
+    const deleted: Observable<unknown> = isUnknown ? of(null) : dispatch(deleteMultipleTips(tipsCids));
+    return deleted.pipe(concatMap(() => removeFiles(tips)));
+  };

@@ -1,0 +1,67 @@
+import type { TipAsset, TipImage } from '@/model/records/tips';
+import { getCurrentEditedTip } from '@/model/tip/editTips';
+import { getTipVideo, getTipVideoMetaData } from '@/model/tip/getters';
+import { withoutMarks } from '@/model/tip/marks';
+import { isOwnFile } from '@/platform/ownFiles/types';
+import { CREATE_TIP_FILE_UPLOAD, UPDATE_TIP_LOCAL } from '@/store/actions/generalActionTypes';
+import type { EditableTip, TipUpload } from '@/store/state/tips';
+import type { Thunk } from '@/store/types';
+
+type NewUpload = Pick<TipUpload, 'sourceFilePath' | 'tipCid' | 'assetCid' | 'type'>;
+
+const isToUpload = ({ url, localUrl }: TipAsset | TipImage): boolean => !url && isOwnFile(localUrl);
+
+/** The files of a tip that only this device has. */
+export const getFilesToUpload = (tip: EditableTip): readonly NewUpload[] => {
+  const tipCid = tip.cid;
+  const images = tip.tipsType === 'tips' ? [] : (tip.notion?.icons ?? []).filter(isToUpload);
+  const assets = (getTipVideoMetaData(tip)?.assets ?? []).filter(isToUpload);
+  const cover = getTipVideo(tip)?.coverImageUrl;
+  return [
+    ...(isOwnFile(cover) ? [{ sourceFilePath: cover, tipCid, type: 'video-cover' }] : []),
+    ...images.map(({ localUrl = '' }) => ({ sourceFilePath: localUrl, tipCid, type: 'notion-image' })),
+    ...assets.map(({ localUrl = '', cid }) => ({
+      sourceFilePath: localUrl,
+      tipCid,
+      assetCid: cid,
+      type: 'video-asset',
+    })),
+  ];
+};
+
+/** Each file is queued once. */
+export const queueFiles =
+  (tip: EditableTip): Thunk =>
+  (dispatch, getState) => {
+    for (const data of getFilesToUpload(tip))
+      if (!getState().memberTips.uploads.has(data.sourceFilePath))
+        dispatch({ type: CREATE_TIP_FILE_UPLOAD, data });
+  };
+
+export const updateLocalTip =
+  (tip: EditableTip): Thunk =>
+  (dispatch) => {
+    dispatch(queueFiles(tip));
+    dispatch({ type: UPDATE_TIP_LOCAL, tip });
+  };
+
+/** Changes the tip as it stands now: a file may have arrived since the page was drawn. */
+export const editTip =
+  (tipCid: string, change: (tip: EditableTip) => EditableTip): Thunk =>
+  (dispatch, getState) => {
+    const tip = getCurrentEditedTip(getState(), tipCid);
+    if (tip) dispatch(updateLocalTip({ ...change(withoutMarks(tip)), tipsDidChange: true }));
+  };
+
+type Notion = NonNullable<EditableTip['notion']>;
+
+export const editNotion = (tipCid: string, change: Partial<Notion>): Thunk =>
+  editTip(tipCid, (tip) => ({ ...tip, notion: { ...(tip.notion as Notion), ...change } }));
+
+/** Hands the tip over to the synchronisation. */
+export const finishEditing =
+  (tipCid: string, mark: '_canBeSaved' | '_canBePublished'): Thunk =>
+  (dispatch, getState) => {
+    const tip = getCurrentEditedTip(getState(), tipCid);
+    if (tip) dispatch(updateLocalTip({ ...withoutMarks(tip), [mark]: true, isLoading: true }));
+  };

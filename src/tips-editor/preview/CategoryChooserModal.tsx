@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { AppHeading4 } from '@/design-system/earlier/typography';
+import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
+import { TvlCategoryIcon } from '@/design-system/icons/product/TvlCategoryIcon';
+import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { SvgFromXml } from '@/design-system/media/SvgFromXml';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { CategoriesById } from '@/model/category/categories';
+import { listOf } from '@/model/collections';
+import type { Id } from '@/model/records/common';
+import { searchEqual } from '@/store/helpers/searchHelpers';
+import { useAppSelector } from '@/store/hooks';
+
+interface CategoryChooserModalProps {
+  readonly categories: CategoriesById;
+  readonly selectedCategories: readonly Id[];
+  readonly onValidate: (ids: readonly Id[]) => void;
+  readonly onClose: () => void;
+}
+
+const toggle = (ids: readonly Id[], id: Id): readonly Id[] =>
+  ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id];
+
+/** Categories of both levels in one list, chosen together. */
+export const CategoryChooserModal = ({
+  categories,
+  selectedCategories,
+  onValidate,
+  onClose,
+}: CategoryChooserModalProps) => {
+  const t = useTranslate();
+  const isLarge = useAppSelector(isLargeScreen);
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const [search, setSearch] = useState('');
+  const [selection, setSelection] = useState(selectedCategories);
+
+  const content = (
+    <View style={styles.content}>
+      <AppHeading4 style={styles.title}>{t('global-user:category.chooseMultiple')}</AppHeading4>
+      <SearchInput
+        value={search}
+        onChange={setSearch}
+        placeholder={t('global-user:search.search')}
+        aria-label={t('global-user:search.search')}
+      />
+      <ScrollView style={styles.list} contentContainerStyle={styles.rows} keyboardShouldPersistTaps="handled">
+        {listOf(categories)
+          .filter(({ name }) => searchEqual(name, search))
+          .map(({ _id, name, svgIcon }) => {
+            const isSelected = selection.includes(_id);
+            const ink = isSelected ? mainColorText : '#272241';
+            return (
+              <Pressable
+                key={_id}
+                role="checkbox"
+                aria-checked={isSelected}
+                aria-label={name}
+                onPress={() => setSelection(toggle(selection, _id))}
+                style={({ pressed }) => [
+                  styles.row,
+                  isSelected && { backgroundColor: mainColor, borderColor: mainColor },
+                  pressed && styles.pressed,
+                ]}
+              >
+                {isSelected && <CheckIcon size={20} color={ink} />}
+                {!isSelected && svgIcon && <SvgFromXml xml={svgIcon} style={styles.icon} />}
+                {!isSelected && !svgIcon && <TvlCategoryIcon size={20} color={ink} />}
+                <Text numberOfLines={1} style={[styles.name, { color: ink }]}>
+                  {name}
+                </Text>
+              </Pressable>
+            );
+          })}
+      </ScrollView>
+      <View style={styles.footer}>
+        <APPLabelButtonDWQ
+          variant="secondary-default"
+          size="large"
+          color={mainColor}
+          label={t('global-user:cancel')}
+          onPress={onClose}
+        />
+        <APPLabelButtonDWQ
+          variant="primary-default"
+          size="large"
+          color={mainColor}
+          label={t('global-user:validate')}
+          onPress={() => onValidate(selection)}
+        />
+      </View>
+    </View>
+  );
+  if (isLarge)
+    return (
+      <AppModal isVisible onClose={onClose} style={styles.modal}>
+        {content}
+      </AppModal>
+    );
+  return (
+    <AppBottomSheet enablePanDownToClose={false} enableOverDrag={false} disableActionButton onClose={onClose}>
+      {content}
+    </AppBottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  modal: { width: 480, maxWidth: '100%', height: 560, maxHeight: '100%' },
+  content: { flex: 1, gap: 12, padding: 16 },
+  title: { textAlign: 'center' },
+  list: { flex: 1 },
+  rows: { gap: 8 },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: '#c8c8c8',
+    borderRadius: 22,
+  },
+  icon: { width: 20, height: 20 },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1, fontSize: 15, lineHeight: 20 },
+  footer: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
+});

@@ -1,0 +1,43 @@
+import { createContext, use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTabNavigator';
+import type { NavigatorWrapper } from '@/app/navigators/types';
+import type { EditStep } from './editSteps';
+import { TipsEditFooter } from './TipsEditFooter';
+import { TipsEditStepHeader } from './TipsEditStepHeader';
+
+const Tabs = createCustomTopTabNavigator();
+const StepsContext = createContext<readonly EditStep[]>([]);
+
+const StepFrame: NavigatorWrapper = ({ navigation, state, children }) => {
+  const place = {
+    steps: use(StepsContext),
+    stepName: state.routes[state.index]?.name,
+    onStepPress: (name: string) => navigation.navigate(name),
+  };
+  return (
+    <View style={styles.page}>
+      <TipsEditStepHeader {...place} />
+      <View style={styles.step}>{children}</View>
+      <TipsEditFooter {...place} />
+    </View>
+  );
+};
+
+/** The steps of one kind of tip, one at a time, between header and footer. */
+export const StepNavigator = ({ steps }: { readonly steps: readonly EditStep[] }) => (
+  <StepsContext value={steps}>
+    <Tabs.Navigator
+      WrapperComponent={StepFrame}
+      initialRouteName={steps[0]?.stepName}
+      tabBar={() => null}
+      screenOptions={{ lazy: true, swipeEnabled: false }}
+    >
+      {steps.map(({ stepName, component }) => (
+        <Tabs.Screen key={stepName} name={stepName} component={component as never} />
+      ))}
+    </Tabs.Navigator>
+  </StepsContext>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#f5f6f8' }, step: { flex: 1 } });

@@ -1,0 +1,42 @@
+import { closeTipsEdition } from '@/app/navigation/navigationThunks';
+import {
+  getFeedUserGroupsWhereUserCanPostParticularTips,
+  tipsRequireValidation,
+} from '@/config/socialLearning';
+import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { translate } from '@/i18n/translator';
+import { isMilestoneTips } from '@/model/tip/getters';
+import { whenJournaled } from '@/store/persistence/journal';
+import type { AppState } from '@/store/state/AppState';
+import type { EditableTip } from '@/store/state/tips';
+import type { Thunk } from '@/store/types';
+import { finishEditing } from '../editTipActions';
+
+const describePublication = (state: AppState, tip: EditableTip): string => {
+  const { tipsType = 'tips', _accessingUserGroupIds = [] } = tip;
+  const say = (key: string, values?: Readonly<Record<string, string>>): string =>
+    translate(`global-user:tipsEdit.toast.${key}`, values);
+  if (isMilestoneTips(tip)) return say('publishToMilestone');
+  if (tipsRequireValidation(state, tipsType)) return say('publishedSubmitted');
+  const communities = getFeedUserGroupsWhereUserCanPostParticularTips(state, tipsType);
+  const titles = _accessingUserGroupIds.flatMap((id) => communities.get(id)?.title ?? []);
+  const [userGroup = ''] = titles;
+  if (titles.length > 1) return say('publishedMultipleCommunities', { userGroups: titles.join(', ') });
+  return titles.length ? say('publishedOneCommunity', { userGroup }) : say('publishedNoCommunity');
+};
+
+/** The tip goes out as soon as there is a line and its files have arrived. */
+export const publishTip =
+  (tip: EditableTip): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(finishEditing(tip.cid, '_canBePublished'));
+    const text = describePublication(getState(), tip);
+    try {
+      await whenJournaled();
+    } catch {
+      defaultErrorToast();
+      return;
+    }
+    defaultSuccessToast({ text });
+    dispatch(closeTipsEdition());
+  };

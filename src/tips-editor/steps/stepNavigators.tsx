@@ -1,0 +1,40 @@
+import { TIPS_EDIT_TABS_ROUTES as STEPS } from '@/app/navigation/routes';
+import {
+  tipHasAllRequiredNotionAndVideoMetaData,
+  tipHasAllRequiredNotionData,
+  tipHasAllRequiredQuizzData,
+  tipHasQuestionName,
+} from '@/model/tip/completeness';
+import { TipsEditContentRoot } from '../content/TipsEditContentRoot';
+import { TipsEditPreviewRoot } from '../preview/TipsEditPreviewRoot';
+import { TipsQuestionEditContentRoot } from '../question/TipsQuestionEditContentRoot';
+import type { EditStep } from './editSteps';
+import { StepNavigator } from './StepNavigator';
+
+const preview: EditStep = {
+  stepName: STEPS.Step2,
+  component: TipsEditPreviewRoot,
+  validator: tipHasAllRequiredQuizzData,
+};
+
+const tipsInformationSteps: readonly EditStep[] = [
+  { stepName: STEPS.Step1, component: TipsEditContentRoot, validator: tipHasAllRequiredNotionData },
+  preview,
+];
+
+const tipsWebVideoSteps: readonly EditStep[] = [
+  {
+    stepName: STEPS.Step1,
+    component: TipsEditContentRoot,
+    validator: tipHasAllRequiredNotionAndVideoMetaData,
+  },
+  preview,
+];
+
+const tipsQuestionSteps: readonly EditStep[] = [
+  { stepName: STEPS.Step1, component: TipsQuestionEditContentRoot, validator: tipHasQuestionName },
+];
+
+export const TipsInformationEditTabNavigator = () => <StepNavigator steps={tipsInformationSteps} />;
+export const TipsWebVideoEditTabNavigator = () => <StepNavigator steps={tipsWebVideoSteps} />;
+export const TipsQuestionEditTabNavigator = () => <StepNavigator steps={tipsQuestionSteps} />;

@@ -1,0 +1,78 @@
+import { lastValueFrom } from 'rxjs';
+import { getEditTipList } from '@/model/tip/editTips';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { RequestFailure } from '@/platform/network/types';
+import { hasOwnFile, removeOwnFile, uploadOwnFile } from '@/platform/ownFiles/ownFiles';
+import { getOwnFileName, getOwnFileType } from '@/platform/ownFiles/types';
+import {
+  GET_SIGNED_REQUEST_URL,
+  TIP_START_UPLOAD,
+  TIP_UPLOAD_PROGRESS,
+  TIP_UPLOAD_REJECTED,
+  TIP_UPLOAD_RESOLVED,
+} from '@/store/actions/generalActionTypes';
+import { type RequestThunk, requestAction } from '@/store/request/requestAction';
+import { get } from '@/store/request/urlBuilder';
+import type { Thunk } from '@/store/types';
+import { getFilesToUpload, queueFiles } from './editTipActions';
+
+interface SignedUpload {
+  readonly signedRequest: string;
+  /** Where everybody can read the file later. */
+  readonly url?: string;
+}
+
+export const getLargeFileSignedRequest = (fileName: string, mimeType: string): RequestThunk<SignedUpload> =>
+  requestAction(
+    get(() => ['member', 'videos', 'signed-upload-request'], { query: { fileName, mimeType } }),
+    GET_SIGNED_REQUEST_URL,
+  );
+
+const PROGRESS_INTERVAL = 250;
+
+const uploadFile =
+  (sourceFilePath: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const mimeType = getOwnFileType(sourceFilePath);
+    const { body } = await lastValueFrom(
+      dispatch(getLargeFileSignedRequest(getOwnFileName(sourceFilePath), mimeType)),
+    );
+    const { signedRequest, url: supposedFinalUrl = '' } = body;
+    dispatch({ type: TIP_START_UPLOAD, data: { sourceFilePath, supposedFinalUrl } });
+    let lastReport = 0;
+    const onProgress = (progress: number): void => {
+      if (Date.now() - lastReport < PROGRESS_INTERVAL) return;
+      lastReport = Date.now();
+      dispatch({ type: TIP_UPLOAD_PROGRESS, data: { sourceFilePath, progress } });
+    };
+    try {
+      await uploadOwnFile(sourceFilePath, { signedRequest, onProgress });
+    } catch (error) {
+      dispatch({ type: TIP_UPLOAD_REJECTED, data: { sourceFilePath, error } });
+      return;
+    }
+    dispatch({ type: TIP_UPLOAD_RESOLVED, data: { sourceFilePath } });
+    // A picture is shown from its address now. Films stay: they may be cut again.
+    const upload = getState().memberTips.uploads.get(sourceFilePath);
+    if (upload?.status === 'uploaded' && upload.type !== 'video-asset') await removeOwnFile(sourceFilePath);
+  };
+
+let isRunning = false;
+
+/** One file after the other. What fails is tried again when the synchronisation comes by the next time. */
+export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (isRunning) return;
+  isRunning = true;
+  try {
+    for (const tip of getEditTipList(getState()).values()) {
+      dispatch(queueFiles(tip));
+      // Another device of the author may have it.
+      for (const { sourceFilePath } of getFilesToUpload(tip))
+        if (await hasOwnFile(sourceFilePath)) await dispatch(uploadFile(sourceFilePath));
+    }
+  } catch (error) {
+    if (!(error as RequestFailure).isNetworkError) captureException(error);
+  } finally {
+    isRunning = false;
+  }
+};
