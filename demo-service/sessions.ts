@@ -63,10 +63,17 @@ export const changeRegistration = (
   personId: string,
   changes: Partial<Registration> | undefined,
 ): LessonSession => {
-  const others = (session.registrations ?? []).filter(({ _userId }) => _userId !== personId);
+  const registrations = session.registrations ?? [];
+  if (!changes)
+    return { ...session, registrations: registrations.filter(({ _userId }) => _userId !== personId) };
   const known = getRegistration(session, personId);
-  if (!changes) return { ...session, registrations: others };
-  return { ...session, registrations: [...others, { ...known, ...changes, _userId: personId }] };
+  const changed = { ...known, ...changes, _userId: personId };
+  return {
+    ...session,
+    registrations: known
+      ? registrations.map((registration) => (registration === known ? changed : registration))
+      : [...registrations, changed],
+  };
 };
 
 const getAnswer = (

@@ -94,7 +94,9 @@ const create = (call: Call): LessonSession => {
 const register = (call: Call): LessonSession => {
   const { data, person, query, body } = call;
   const session = getSession(call);
-  if (getRegistration(session, person._id)) return writeSession(call, session);
+  const known = getRegistration(session, person._id);
+  // Who was turned down may ask again.
+  if (known && known.validations?.status !== 'rejected') return writeSession(call, session);
 
   const {
     quota,
@@ -105,16 +107,16 @@ const register = (call: Call): LessonSession => {
   const now = data.now();
   const taken = registrations.filter(({ validations }) => validations?.status === 'confirmed').length;
   if (quota?.type?.includes('max') && taken >= (quota.max ?? Number.POSITIVE_INFINITY))
-    throw new Refusal(409, { message: 'This session is full' });
+    throw new Refusal(403, { message: 'This session is full' });
   if ((period.startDate ?? now) > now || (period.endDate ?? now) < now)
-    throw new Refusal(409, { message: 'Nobody can register now' });
+    throw new Refusal(410, { message: 'Nobody can register now' });
 
   const others = getSessions(data).filter(
     (other) => other._lessonId === session._lessonId && getRegistration(other, person._id),
   );
   if (session.registrationGroupType === 'one-per-lesson' && others.length) {
     if (String(query.forceRegister ?? body.forceRegister) !== 'true')
-      throw new Refusal(409, { message: 'One session a lesson' });
+      throw new Refusal(403, { message: 'One session a lesson' });
     for (const other of others) saveSession(call, changeRegistration(other, person._id, undefined));
   }
   const mustAgree = registrationConditions.some(({ conditionActivated }) => conditionActivated);

@@ -1,14 +1,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import type { NavigationStateLike } from '@/app/navigation/navigationState';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
+import type { Id } from '@/model/records/common';
 import { HeaderLessonChapter } from '@/player/header/HeaderLessonChapter';
 import { LessonSummaryDrawer } from '@/player/summary/LessonSummaryDrawer';
 import { LessonSummaryList } from '@/player/summary/LessonSummaryList';
 import { useAppSelector } from '@/store/hooks';
 import { getCurrentActivityIdFromNavigation } from './currentActivity';
 import { useLessonChapterScreenProps, useLessonScreenProps } from './lessonContext';
+
+const SessionSignature = lazyScreen<{ readonly sessionId: Id }>(
+  () => import('@/sessions/screen/signature/LessonSessionStandaloneSignatureScreenModal'),
+  () => null,
+);
 
 interface LessonChapterFrameProps {
   readonly state: unknown;
@@ -17,7 +24,7 @@ interface LessonChapterFrameProps {
 
 /** Header and summary of the lesson, around the step that is shown. */
 export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps) => {
-  const { lesson, lessonActive } = useLessonScreenProps();
+  const { lesson, lessonActive, sessionId } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
   const hasColumn = useAppSelector(isDesktop);
   const { value: isSummaryOpen, toggleValue, setFalse } = useBooleanState();
@@ -43,6 +50,7 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
         </View>
       </View>
       {!hasColumn && <LessonSummaryDrawer {...summary} isOpen={isSummaryOpen} onClose={setFalse} />}
+      {sessionId && <SessionSignature sessionId={sessionId} />}
     </View>
   );
 };

@@ -11,6 +11,7 @@ const Stack = createCustomStackNavigator();
 
 const LessonFinishWrapper = lazyScreen(() => import('@/player/end-page/LessonFinishWrapper'));
 const LessonDiagnosticSummary = lazyScreen(() => import('@/player/quiz/diagnostic/LessonDiagnosticSummary'));
+const LessonSessionRoot = lazyScreen(() => import('@/sessions/screen/LessonSessionRoot'));
 const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
 
 /** The screens of one open lesson. All of them know its params. */
@@ -42,7 +43,7 @@ export default function LessonStackNavigator({
         />
         <Stack.Screen name={LESSON_STACK_ROUTES.BattleStart} component={inPreparation} />
         <Stack.Screen name={LESSON_STACK_ROUTES.DiagnosticSummary} component={LessonDiagnosticSummary} />
-        <Stack.Screen name={LESSON_STACK_ROUTES.Session} component={inPreparation} />
+        <Stack.Screen name={LESSON_STACK_ROUTES.Session} component={LessonSessionRoot} />
       </Stack.Navigator>
     </LessonRoutesContext>
   );

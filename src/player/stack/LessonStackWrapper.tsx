@@ -1,10 +1,15 @@
 import type { ReactNode } from 'react';
 import { startLessonActivity } from '@/app/activity/activityActions';
 import { useActivity } from '@/app/activity/useActivity';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { useLessonTimer } from '@/player/guards/useLessonTimer';
 import { LessonLoadingScreen } from './LessonLoadingScreen';
 import { useLessonScreenProps } from './lessonContext';
 import { useLessonOpening } from './useLessonOpening';
+
+const SessionGate = lazyScreen<{ readonly children: ReactNode }>(
+  () => import('@/sessions/channel/SessionGate'),
+);
 
 /** Lies around every screen of an open lesson. */
 export const LessonStackWrapper = ({ children }: { readonly children: ReactNode }) => {
@@ -20,5 +25,6 @@ export const LessonStackWrapper = ({ children }: { readonly children: ReactNode 
         lessonActiveCid: lessonActive?.clientId ?? '',
       }),
   });
+  if (props.sessionId) return <SessionGate>{children}</SessionGate>;
   return lesson?.chapters?.length ? children : <LessonLoadingScreen title={lesson?.title} />;
 };

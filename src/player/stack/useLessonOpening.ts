@@ -18,8 +18,9 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
   const hasChapters = Boolean(lesson?.chapters?.length);
 
   const open = useEffectEvent(() => {
-    if (!lesson || !lessonId || !(isBattle(lesson) || lessonActive || isPreview)) {
-      // Without a record nothing could be kept: a lesson is begun on its start page.
+    const hasRecord = Boolean(lesson && (isBattle(lesson) || lessonActive || isPreview));
+    if (!lessonId || !(hasRecord || sessionId)) {
+      // Without a record nothing could be kept: a lesson is begun on its start page, or by its session.
       dispatch(closeLesson());
       return undefined;
     }

@@ -9,10 +9,10 @@ import { getRegistrationStatusForUser, isSessionWithOnePerLesson } from '@/model
 import { hasUserAlreadySubscribedToRestrictedSession } from '@/model/session/sessions';
 import type { RequestFailure } from '@/platform/network/types';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { showRequestFailure } from '../showRequestFailure';
 import { useTimed } from '../useTimed';
 import { EditParticipationModal } from './EditParticipationModal';
 import * as participation from './participation';
-import { showRequestFailure } from './showRequestFailure';
 
 interface EditParticipationButtonProps {
   readonly session: LessonSession;

@@ -13,6 +13,7 @@ import { getMaxQuota, type SessionUser } from '@/model/session/rules';
 import { sessionWithOnePerLessonForUserForCapsule } from '@/model/session/sessions';
 import { isPastDate } from '@/store/helpers/dateHelpers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { showRequestFailure } from '../showRequestFailure';
 import { AddSessionStartCalendarEventButton } from './calendar/AddSessionStartCalendarEventButton';
 import {
   describeValidators,
@@ -20,7 +21,6 @@ import {
   EditParticipationModalType as Type,
 } from './participation';
 import { StartDateCardIndicator } from './StartDateCardIndicator';
-import { showRequestFailure } from './showRequestFailure';
 
 interface EditParticipationModalProps {
   readonly session: LessonSession;

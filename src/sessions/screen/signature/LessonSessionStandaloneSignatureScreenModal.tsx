@@ -1,0 +1,63 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
+import { GlobalPortal, PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
+import { useTranslate } from '@/i18n/useTranslate';
+import { lessonFromSession } from '@/model/lesson/sources';
+import { doesUserHaveSignSession } from '@/model/progress/scoring';
+import type { Id } from '@/model/records/common';
+import { hasUserSignedSession, isCurrentUserPresenterOnSession } from '@/model/session/rules';
+import { selectSession } from '@/model/session/sessions';
+import { useAppSelector } from '@/store/hooks';
+import { useIsSessionSocketConnected } from '../../channel/sessionSocket';
+import type { SessionScreenProps } from '../types';
+import { LessonSessionUserSignatureScreen } from './LessonSessionUserSignatureScreen';
+
+const Layer = (props: SessionScreenProps) => {
+  const t = useTranslate();
+  const layer = useRef<View>(null);
+  const { top, bottom } = useSafeAreaInsets();
+  useDialogLayer(layer, undefined);
+  return (
+    <View
+      ref={layer}
+      tabIndex={-1}
+      role="dialog"
+      aria-modal
+      aria-label={t('global-user:session.signature.form.title.user')}
+      style={[styles.layer, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <LessonSessionUserSignatureScreen {...props} />
+    </View>
+  );
+};
+
+/** Over a lesson that somebody is in the middle of when the signatures begin. They go on where they were. */
+export default function LessonSessionStandaloneSignatureScreenModal({
+  sessionId,
+}: {
+  readonly sessionId: Id;
+}) {
+  const isFocused = useIsFocused();
+  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+  const session = useAppSelector((state) => selectSession(state, sessionId));
+  const lesson = useAppSelector((state) => lessonFromSession(state, selectSession(state, sessionId)));
+  const isConnected = useIsSessionSocketConnected({ sessionId });
+  const isAsked =
+    session?.statusData?.clientScreen === 'signature' &&
+    !isCurrentUserPresenterOnSession(session, userId) &&
+    !hasUserSignedSession({ session, userId }) &&
+    !doesUserHaveSignSession(lesson?.lessonActive);
+  if (!isFocused || !isAsked || !lesson) return null;
+  return (
+    <GlobalPortal>
+      <Layer session={session} lesson={lesson} isConnected={isConnected} />
+    </GlobalPortal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: PORTAL_Z_INDEX, backgroundColor: 'white' },
+});

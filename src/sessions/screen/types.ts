@@ -1,0 +1,11 @@
+import type { DecoratedLesson } from '@/model/lesson/types';
+import type { LessonSession } from '@/model/records/tracks';
+
+/** What every screen of a session is given. */
+export interface SessionScreenProps {
+  readonly session: LessonSession;
+  /** For learners with their record of this session. */
+  readonly lesson: DecoratedLesson;
+  /** Commands and changes come through. */
+  readonly isConnected: boolean;
+}
