@@ -6,7 +6,7 @@ import { people } from './people';
 
 const HOUR = 3_600_000;
 
-const sign = (number: number, hoursAgo: number): Fields => {
+const sign = (number: number, hoursAgo: number, lang = 'en'): Fields => {
   const _userId = id('person', number);
   const person = people.find(({ _id }) => _id === _userId);
   const userName = `${person?.firstName} ${person?.lastName}`;
@@ -24,7 +24,7 @@ const sign = (number: number, hoursAgo: number): Fields => {
       isAuthor: person?.isAuthor,
       img: portrait(userName),
     },
-    lang: 'en',
+    lang,
     clientCreationDate: date.getTime(),
     creationDate: date.toISOString(),
     lastUpdate: date.toISOString(),
@@ -38,11 +38,14 @@ interface Source {
   readonly by: number;
   readonly hoursAgo: number;
   readonly title: string;
+  readonly lang?: string;
   /** Without a text it is a like. */
   readonly replies: readonly Reply[];
 }
 
 const TIP_QUESTION = id('tip', 3);
+
+const OWN_TIP_QUESTION = id('tip', 28);
 
 const sources: readonly Source[] = [
   {
@@ -88,9 +91,35 @@ const sources: readonly Source[] = [
     title: 'I have ordered a new bottle.',
     replies: [],
   },
+  {
+    about: { _tipsId: OWN_TIP_QUESTION },
+    by: 11,
+    hoursAgo: 70,
+    title: 'Cut the tip off the right thumb: the scanner knows it, and the rest stays warm.',
+    replies: [
+      [9, 60],
+      [12, 55],
+      [14, 50, 'I do that too. Sew the edge, or it frays.'],
+    ],
+  },
+  {
+    about: { _tipsId: OWN_TIP_QUESTION },
+    by: 12,
+    hoursAgo: 40,
+    title: 'Ask at the counter for the thin gloves with grey finger tips. They are made for screens.',
+    replies: [[9, 38]],
+  },
+  {
+    about: { _lessonId: id('lesson', 1) },
+    by: 14,
+    hoursAgo: 3,
+    title: 'Où se trouve le point de rassemblement du hall 3 ?',
+    lang: 'fr',
+    replies: [],
+  },
 ];
 
-const write = ({ about, by, hoursAgo, title, replies }: Source, index: number): Stored => {
+const write = ({ about, by, hoursAgo, title, lang, replies }: Source, index: number): Stored => {
   const _id = id('discussion', index + 1);
   const comments = replies.map(([person, at, body], place) => ({
     _id: id('discussion', (index + 1) * 1000 + place),
@@ -99,7 +128,7 @@ const write = ({ about, by, hoursAgo, title, replies }: Source, index: number): 
     body,
     ...sign(person, at),
   }));
-  return { _id, ...about, title, comments, ...sign(by, hoursAgo) };
+  return { _id, ...about, title, comments, ...sign(by, hoursAgo, lang) };
 };
 
 export const FIRE_DISCUSSION = id('discussion', 1);

@@ -148,4 +148,16 @@ export const filmNotes: readonly Note[] = [
       ),
     },
   },
+  {
+    type: 'question',
+    title: 'How do you keep your hands warm in hall 4?',
+    text: 'With gloves on I can not use the scanner.',
+    sign: 'hand',
+    colour: 'teal',
+    category: 3,
+    author: 1,
+    daysAgo: 5,
+    likes: 2,
+    usefulls: 1,
+  },
 ];

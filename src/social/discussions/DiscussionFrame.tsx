@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { FlatList, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import type { Id } from '@/model/records/common';
 import type { Thread } from './discussionSelectors';
 
 interface DiscussionFrameProps {
@@ -16,7 +17,12 @@ interface DiscussionFrameProps {
 export interface DiscussionFrameHandle {
   readonly scrollToEnd: () => void;
   readonly scrollToStart: () => void;
+  /** Shows one of the discussions, wherever it stands. */
+  readonly scrollTo: (discussionId: Id) => void;
 }
+
+/** Rows are drawn as they come into view: one further down is found in two steps. */
+const SETTLING = 300;
 
 /** Messages that scroll over the field in which the next one is written. */
 export const DiscussionFrame = ({
@@ -38,6 +44,10 @@ export const DiscussionFrame = ({
     scrollToStart: () => {
       target.current = 'start';
     },
+    scrollTo: (discussionId) => {
+      const index = discussions.findIndex(({ _id }) => _id === discussionId);
+      if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: 20 });
+    },
   }));
   const follow = (): void => {
     if (target.current === 'start') list.current?.scrollToOffset({ offset: 0 });
@@ -55,6 +65,10 @@ export const DiscussionFrame = ({
         ListHeaderComponent={header ? <View style={styles.header}>{header}</View> : null}
         ListEmptyComponent={empty}
         onContentSizeChange={follow}
+        onScrollToIndexFailed={({ index, averageItemLength }) => {
+          list.current?.scrollToOffset({ offset: averageItemLength * index });
+          setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 20 }), SETTLING);
+        }}
         keyboardShouldPersistTaps="handled"
         initialNumToRender={10}
         style={styles.list}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { ListMessage } from '@/catalog/lists/ListMessage';
@@ -25,6 +25,7 @@ interface TipQuestionContentProps {
   readonly isPreview: boolean;
 }
 
+const DRAWING = 300;
 const NO_PLACE: DiscussionPlace = {};
 
 /** A question of a colleague, the answers to it, and the field for the next one. */
@@ -38,6 +39,14 @@ export const TipQuestionContent = ({ tip, isPreview }: TipQuestionContentProps) 
   useFocusedDiscussionRoom(place);
 
   const answers = sortQuestionDiscussions(threads);
+  // The best answers come first: one's own would be out of sight.
+  const ownNewId = answers.find(({ toCreate }) => toCreate)?._id;
+  useEffect(() => {
+    if (!ownNewId) return undefined;
+    const timer = setTimeout(() => frame.current?.scrollTo(ownNewId), DRAWING);
+    return () => clearTimeout(timer);
+  }, [ownNewId]);
+
   const composer = place && (
     <DiscussionPostInput
       draftKey={JSON.stringify(place)}
