@@ -18,6 +18,7 @@ module.exports = {
     'expo-secure-store',
     'expo-audio',
     'expo-calendar',
+    'expo-camera',
     'expo-image-picker',
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
