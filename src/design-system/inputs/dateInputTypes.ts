@@ -1,12 +1,24 @@
-export interface DateInputProps {
-  readonly label: string;
+export interface DayInputProps {
+  /** Says what day it is: the control shows no label. */
+  readonly accessibilityLabel?: string;
   /** "YYYY-MM-DD", or empty. */
   readonly value: string;
   readonly onChange: (value: string) => void;
+  readonly onBlur?: () => void;
   /** Where the device's calendar opens while nothing is chosen. */
   readonly startDate: Date;
+  readonly minDate?: Date;
+  readonly maxDate?: Date;
+  /** How the device's own build writes the day; a browser follows its user. */
+  readonly format?: string;
+  readonly placeholder?: string;
+  readonly isDisabled?: boolean;
+  readonly borderColor: string;
   readonly mainColor: string;
+  readonly height?: number;
 }
+
+export const DAY_INPUT_HEIGHT = 48;
 
 const pad = (part: number, length = 2): string => String(part).padStart(length, '0');
 

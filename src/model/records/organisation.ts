@@ -282,6 +282,7 @@ export interface FieldDefinition {
   readonly minDate?: Iso;
   readonly maxDate?: Iso;
   readonly dateFormat?: string;
+  readonly hideValidationIndicators?: boolean;
 }
 
 export interface Skill {

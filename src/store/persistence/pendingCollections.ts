@@ -34,11 +34,14 @@ export const PENDING_COLLECTIONS: readonly PendingCollection[] = [
   { slice: 'comment', field: 'discussions', isPending: hasUnsentWork },
   { slice: 'comment', field: 'commentsToRemove' },
   { slice: 'comment', field: 'commentsToReport' },
+  // A message that was sent must not be found half written as well.
+  { slice: 'comment', field: 'drafts', isCountedTwice: true },
   { slice: 'share', field: 'lessonsSharedTemp', isCountedTwice: true },
   { slice: 'share', field: 'tipsSharedTemp', isCountedTwice: true },
   { slice: 'lessonsSuggestion', field: 'lessonsSuggestionTemp' },
   { slice: 'revisions', field: 'revisions', isCountedTwice: true },
   { slice: 'badgeRules', field: 'badgesToMarkAsRead' },
+  { slice: 'userActivity', field: 'formDrafts', isCountedTwice: true },
 ];
 
 export const readCollection = (state: AppState, { slice, field }: PendingCollection): PendingRecords => {

@@ -4,6 +4,7 @@ import {
   CREATE_OR_UPDATE_USER_ACTIVITY,
   FINISH_ALL_ACTIVITIES,
   FINISH_USER_ACTIVITY,
+  KEEP_FORM_DRAFT,
   LOGOUT,
   START_USER_ACTIVITY,
   UPDATE_USER_ACTIVITY_DURATION,
@@ -19,6 +20,7 @@ const initialState: UserActivityState = {
   lastPulseTimestamp: null,
   userActivitiesToUpdate: Map(),
   userActivitiesToFinish: Map(),
+  formDrafts: Map(),
 };
 
 /** Adds the time since the last pulse. One that was too long ago, or is just now, says nothing: a default stands in. */
@@ -98,6 +100,14 @@ export const userActivity = (state = initialState, action: AppAction): UserActiv
           addElapsedTime(state, activity, defaultTime),
         ),
         lastPulseTimestamp: action.removeTimeStamp ? null : Date.now(),
+      };
+    }
+    case KEEP_FORM_DRAFT: {
+      const { draftKey, values } = action;
+      const { formDrafts } = state;
+      return {
+        ...state,
+        formDrafts: values ? formDrafts.set(draftKey, values) : formDrafts.delete(draftKey),
       };
     }
     case resolve(CREATE_OR_UPDATE_USER_ACTIVITY):

@@ -124,4 +124,6 @@ export interface UserActivityState {
   readonly lastPulseTimestamp: Ms | null;
   readonly userActivitiesToUpdate: Map<string, UserActivity>;
   readonly userActivitiesToFinish: Map<string, UserActivity>;
+  /** What was typed into a form and not sent yet. */
+  readonly formDrafts: Map<string, Readonly<Record<string, unknown>>>;
 }

@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { palette } from '@/design-system/earlier/palette';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { DayInput } from './DayInput';
+import type { DayInputProps } from './dateInputTypes';
+
+interface DateInputProps extends Pick<DayInputProps, 'value' | 'onChange' | 'startDate' | 'mainColor'> {
+  readonly label: string;
+}
+
+/** A day up to today, under its label. */
+export const DateInput = ({ label, mainColor, ...dayProps }: DateInputProps) => (
+  <View style={styles.container}>
+    <Text aria-hidden style={styles.label}>
+      {label}
+    </Text>
+    <DayInput
+      {...dayProps}
+      accessibilityLabel={label}
+      maxDate={new Date()}
+      mainColor={mainColor}
+      borderColor={mainColor}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  label: {
+    marginBottom: 6,
+    fontFamily: Tokens.font.family.inter,
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: 'bold',
+    color: palette.darkBlue500,
+  },
+});
