@@ -1,10 +1,14 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { startExploreActivity } from '@/app/activity/activityActions';
+import { useScreenActivity } from '@/app/activity/useActivity';
 import { isDesktop } from '@/app/context/appContextSelectors';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { createElevationStyle } from '@/app/page/elevation';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { fetchAll } from '@/learner-api/fetchAll';
+import { checkIfHasDuplicateAccounts, getAccountMergeData } from '@/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { AppState } from '@/store/state/AppState';
 import { HomeBanner } from './banner/HomeBanner';
 import { HomeBannerImage } from './banner/HomeBannerImage';
 import { HomeWidgetList } from './widgets/HomeWidgetList';
@@ -14,11 +18,28 @@ const HomeStatsBanner = lazyScreen(
   () => <HomeBannerImage />,
 );
 
+const AccountMergeBanner = lazyScreen(
+  () => import('./notices/AccountMergeBanner'),
+  () => null,
+);
+const HomeNotices = lazyScreen(
+  () => import('./notices/HomeNotices'),
+  () => null,
+);
+
+/** The user knows of the merge, and it waits for them. */
+const isMergeWaiting = (state: AppState): boolean => {
+  const merge = getAccountMergeData(state);
+  return checkIfHasDuplicateAccounts(state) && merge?.status === 'pending' && Boolean(merge.seen);
+};
+
 /** "For me": what the learner can go on with, and what is new. */
 export const HomeContentTab = () => {
+  useScreenActivity(startExploreActivity);
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isCard = useAppSelector(isDesktop);
+  const hasMergeBanner = useAppSelector(isMergeWaiting);
   const isLoading = useAppSelector(({ loadingStatus }) => loadingStatus.lessons === 'loading');
   return (
     <ScrollView
@@ -32,7 +53,9 @@ export const HomeContentTab = () => {
       }
     >
       <View style={[styles.page, isCard && styles.card]}>
+        {hasMergeBanner && <AccountMergeBanner />}
         {isCard ? <HomeStatsBanner /> : <HomeBanner />}
+        <HomeNotices />
         <HomeWidgetList />
       </View>
     </ScrollView>

@@ -1,5 +1,5 @@
 import type { Sign } from '../../media/drawings';
-import { type Text, t } from '../authored';
+import { inDays, type Text, t } from '../authored';
 import { picture, squarePicture } from '../media';
 import * as b from './builders';
 import * as q from './questions';
@@ -91,7 +91,7 @@ export const pageTypeLessons = [
     sign: 'hand',
     colour: 'teal',
     categories: [1],
-    fields: { featuredDate: '2025-06-01T08:00:00.000Z' },
+    fields: { featuredDate: inDays(30) },
     chapters: [
       b.chapter({
         title: t('Your first day', 'Votre premier jour'),
@@ -156,6 +156,7 @@ export const pageTypeLessons = [
     sign: 'extinguisher',
     colour: 'red',
     categories: [2],
+    fields: { featuredDate: inDays(20) },
     chapters: [
       b.chapter({
         title: t('Pull, aim, squeeze, sweep', 'Tirer, viser, presser, balayer'),
@@ -176,6 +177,7 @@ export const pageTypeLessons = [
     sign: 'slides',
     colour: 'purple',
     categories: [5],
+    fields: { featuredDate: inDays(40) },
     chapters: [
       b.chapter({
         title: t('From nine to five', 'De neuf à dix-sept heures'),

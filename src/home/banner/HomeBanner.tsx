@@ -72,7 +72,7 @@ export const HomeBanner = () => {
     );
   };
   return (
-    <View>
+    <View style={styles.banner}>
       <CurvedHomeBannerImage />
       <View style={styles.row}>
         <View style={styles.side}>{renderLeft()}</View>
@@ -110,6 +110,7 @@ export const HomeBanner = () => {
 const OVERLAP = 76;
 
 const styles = StyleSheet.create({
+  banner: { paddingBottom: 14 },
   row: {
     flexDirection: 'row',
     alignItems: 'flex-end',

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { startExploreActivity } from '@/app/activity/activityActions';
+import { useScreenActivity } from '@/app/activity/useActivity';
 import { getFilters, isDesktop, isLargeScreen } from '@/app/context/appContextSelectors';
 import { updateFilter } from '@/app/context/filterActions';
 import { AllContents } from '@/catalog/lists/AllContents';
@@ -105,6 +107,7 @@ const CategoryCards = ({ contents }: { readonly contents: CatalogContents }) => 
 
 /** The catalogue: a look into every category, or all that one of them holds. */
 export default function ExploreTab() {
+  useScreenActivity(startExploreActivity);
   const dispatch = useAppDispatch();
   const hasSidebar = useAppSelector(isDesktop);
   const mainColor = useAppSelector(getMainColor);

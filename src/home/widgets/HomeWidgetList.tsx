@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { EphemeralCapsulesWidget } from './EphemeralCapsulesWidget';
+import { FeaturedLessonsWidget } from './FeaturedLessonsWidget';
 import { LessonBlocksWidget } from './LessonBlocksWidget';
 import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
 
@@ -21,6 +22,7 @@ export const HomeWidgetList = () => (
     <SessionWidgets />
     <LessonBlocksWidget titleKey="widgets.distributedContents.title" select={getDistributedBlocks} />
     <LessonBlocksWidget titleKey="widgets.myLessons.title" select={getMyLessonBlocks} />
+    <FeaturedLessonsWidget />
     <LessonBlocksWidget titleKey="widgets.lesson.title" select={getCarouselBlocks} />
     <ExploringWidgets />
   </View>

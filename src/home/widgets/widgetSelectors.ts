@@ -1,5 +1,9 @@
 import { createSelector } from 'reselect';
-import { getWidgetCarouselBlocList, isWidgetLessonCarouselActive } from '@/config/homeConfig';
+import {
+  getWidgetCarouselBlocList,
+  isWidgetLessonCarouselActive,
+  isWidgetLessonFeaturedActive,
+} from '@/config/homeConfig';
 import { canDistributeContent } from '@/design-system/design/designSelectors';
 import { listOf } from '@/model/collections';
 import { LESSON_CAROUSEL_BLOCLIST as BLOCKS } from '@/model/learner/constants';
@@ -92,11 +96,14 @@ export const getCarouselBlocks = createSelector(
     getLatestAccessibleLessonIds,
     getWidgetCarouselBlocList,
     isWidgetLessonCarouselActive,
+    isWidgetLessonFeaturedActive,
   ],
-  (fill, lessons, latestIds, blockList, isActive) => {
+  (fill, lessons, latestIds, blockList, isActive, hasFeaturedWidget) => {
     if (!isActive) return NO_BLOCKS;
     const knownIds = latestIds.filter((id) => lessons.has(id));
     const tabs = getOrderedLessonCarouselTabs(lessons, blockList, knownIds);
-    return fill(tabs.filter((tab) => !OWN_WIDGETS.has(tab)));
+    return fill(
+      tabs.filter((tab) => !OWN_WIDGETS.has(tab) && !(hasFeaturedWidget && tab === BLOCKS.FEATURED)),
+    );
   },
 );
