@@ -62,7 +62,7 @@ export const TipQuestionContent = ({ tip, isPreview }: TipQuestionContentProps) 
       discussions={answers}
       header={
         <View style={styles.header}>
-          <TipQuestionHeader tip={tip} />
+          <TipQuestionHeader tip={tip} isPreview={isPreview} />
           {isLarge && composer}
         </View>
       }

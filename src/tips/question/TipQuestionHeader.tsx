@@ -9,8 +9,13 @@ import { MDRenderNative } from '@/player/rich-text/MDRenderNative';
 import { TipsActionButtonsBar } from '@/social/feed/widgets/TipsActionButtonsBar';
 import { useAppSelector } from '@/store/hooks';
 
+interface TipQuestionHeaderProps {
+  readonly tip: Tip;
+  readonly isPreview: boolean;
+}
+
 /** What a colleague asks, and what others think of it. */
-export const TipQuestionHeader = ({ tip }: { readonly tip: Tip }) => {
+export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const author = getTipsAuthor(tip);
@@ -32,7 +37,7 @@ export const TipQuestionHeader = ({ tip }: { readonly tip: Tip }) => {
         {getTipTitle(tip)}
       </Heading>
       {content ? <MDRenderNative text={content} fontSize={16} /> : null}
-      {tip._id && <TipsActionButtonsBar tip={tip} />}
+      {tip._id && !isPreview && <TipsActionButtonsBar tip={tip} />}
     </View>
   );
 };

@@ -1,11 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { areUserReactionsAllowed } from '@/config/socialLearning';
+import { areUserReactionsAllowed, canShareTips } from '@/config/socialLearning';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Tip } from '@/model/records/tips';
 import { isMilestoneTips } from '@/model/tip/getters';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { shareTip } from '@/tips/shareTip';
 import { EndMark } from './EndMark';
 import { TipsMoodRating } from './TipsMoodRating';
 import { TipTitleWithAuthor } from './TipTitleWithAuthor';
@@ -21,6 +23,8 @@ interface TipsEndPanelProps {
 export const TipsEndPanel = ({ tip, isPreview, isVisible, onTerminatePress }: TipsEndPanelProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
+  const dispatch = useAppDispatch();
+  const canShare = useAppSelector(canShareTips) && !isMilestoneTips(tip) && !isPreview;
   const canReact = useAppSelector(areUserReactionsAllowed) && !isMilestoneTips(tip);
   return (
     <View style={styles.page}>
@@ -28,6 +32,16 @@ export const TipsEndPanel = ({ tip, isPreview, isVisible, onTerminatePress }: Ti
         <TipTitleWithAuthor tip={tip} textColor={mainColor} />
         <View style={styles.mark}>{isVisible && <EndMark />}</View>
         {canReact && <TipsMoodRating tip={tip} isPreview={isPreview} />}
+        {canShare && (
+          <APPLabelButtonDWQ
+            size="medium"
+            variant="secondary-default"
+            color={mainColor}
+            LeadingIcon={ShareNetworkIcon}
+            label={t('global-user:tips.shareTips')}
+            onPress={() => dispatch(shareTip(tip))}
+          />
+        )}
       </ScrollView>
       <View style={styles.bar}>
         <APPLabelButtonDWQ

@@ -17,7 +17,9 @@ interface ViewTipPageProps {
 
 /** One tip, fetched when the device doesn't have it. */
 export default function ViewTipPage({ route: { params = {} } }: ViewTipPageProps) {
-  const { tipsIdOrCid = '', isPreview = false } = params;
+  const { tipsIdOrCid = '' } = params;
+  // An address holds it as a text.
+  const isPreview = String(params.isPreview) === 'true';
   const dispatch = useAppDispatch();
   const tip = useAppSelector((state) => getTipOrEditedTip(state, tipsIdOrCid, isPreview));
   const [failedId, setFailedId] = useState<string>();

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { areUserReactionsAllowed } from '@/config/socialLearning';
+import { areUserReactionsAllowed, canShareTips } from '@/config/socialLearning';
+import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -9,6 +10,7 @@ import { MOODS } from '@/model/tip/moods';
 import { TipReactionsButton } from '@/social/reactions/TipReactionsButton';
 import { formatNumberWithUnits } from '@/store/helpers/numberHelpers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { shareTip } from '@/tips/shareTip';
 import { getOwnMood, toggleMood } from '../tipMoods';
 
 const BUTTONS = [
@@ -16,11 +18,16 @@ const BUTTONS = [
   { mood: MOODS.USEFULL, count: 'usefulls', Icon: TvlUsefullIcon, color: '#0a7a56' },
 ] as const;
 
+const SHARE_INK = '#535068';
+
+const withCount = (num: number): string => (num ? ` · ${formatNumberWithUnits({ num })}` : '');
+
 /** Says what one thinks of a tip, and how many thought so before. */
 export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isAllowed = useAppSelector(areUserReactionsAllowed);
+  const canShare = useAppSelector(canShareTips);
   const metrics = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
   const own = useAppSelector((state) => getOwnMood(state, tip));
   return (
@@ -46,15 +53,29 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
               <Icon size={16} color={ink} />
               <Text style={[styles.label, { color: ink }]}>
                 {t(`global-user:tips.moods.types.${count}`)}
-                {metrics[count] ? ` · ${formatNumberWithUnits({ num: metrics[count] })}` : ''}
+                {withCount(metrics[count])}
               </Text>
             </Pressable>
           );
         })}
+      {canShare && (
+        <Pressable
+          role="button"
+          hitSlop={4}
+          onPress={() => dispatch(shareTip(tip))}
+          style={({ pressed }) => [styles.button, styles.share, pressed && styles.pressed]}
+        >
+          <ShareNetworkIcon size={16} color={SHARE_INK} />
+          <Text style={[styles.label, { color: SHARE_INK }]}>
+            {t('global-user:chat.share')}
+            {withCount(metrics.shares)}
+          </Text>
+        </Pressable>
+      )}
       <TipReactionsButton tip={tip} />
       {metrics.views > 0 && (
         <Text style={styles.views}>
-          {formatNumberWithUnits({ num: metrics.views })} {t('global-user:tips.nbView')}
+          {formatNumberWithUnits({ num: metrics.views })} {t('global-user:view', { count: metrics.views })}
         </Text>
       )}
     </View>
@@ -72,6 +93,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 18,
   },
+  share: { borderColor: '#c9d0d6' },
   pressed: { opacity: 0.6 },
   label: { fontSize: 13, fontWeight: '600' },
   views: { marginStart: 'auto', fontSize: 13, color: '#6a677c' },
