@@ -19,7 +19,7 @@ const getComments = (discussion: Fields | undefined): readonly Stored[] =>
   (discussion?.comments as readonly Stored[] | undefined) ?? [];
 
 /** Who wrote it, and when: told by the session, whatever the request says. */
-const sign = ({ data, person }: Call, known: Fields | undefined) => {
+const sign = ({ data, person, language }: Call, known: Fields | undefined) => {
   if (known && known._userId !== person._id) throw new Refusal(403, { message: 'Somebody else wrote this' });
   const user = showPerson(data, person);
   const lastUpdate = data.now();
@@ -27,6 +27,7 @@ const sign = ({ data, person }: Call, known: Fields | undefined) => {
     _userId: person._id,
     user,
     userName: user.userName,
+    lang: known?.lang ?? language.slice(0, 2),
     creationDate: known?.creationDate ?? lastUpdate,
     lastUpdate,
   };

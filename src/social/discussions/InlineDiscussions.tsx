@@ -9,6 +9,7 @@ import { DiscussionPostInput } from './composer/DiscussionPostInput';
 import { DiscussionItem } from './DiscussionItem';
 import { selectThreads } from './discussionSelectors';
 import { writeDiscussion } from './discussionThunks';
+import { usePreloadedPages } from './pages/usePreloadedPages';
 import { getPeopleSearch } from './peopleSearch';
 import { type DiscussionPlace, getPlaceParams } from './places';
 import { useFocusedDiscussionRoom } from './useDiscussionRoom';
@@ -30,6 +31,7 @@ export const InlineDiscussions = ({ place, placeholder }: InlineDiscussionsProps
   const threads = useAppSelector((state) => selectThreads(state, place));
   const searchPeople = getPeopleSearch(place);
   useFocusedDiscussionRoom(place);
+  usePreloadedPages();
 
   const nbHidden = Math.max(0, threads.length - shown);
   const openAll = (): void => dispatch(goToDiscussionList(getPlaceParams(place)));

@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { fetchDiscussionsForLesson } from '../../discussionRequests';
 import { DiscussionPanel } from '../DiscussionPanel';
 import { selectThreads } from '../discussionSelectors';
+import { usePreloadedPages } from '../pages/usePreloadedPages';
 
 export interface LessonCommentsProps {
   readonly lessonId: Id;
@@ -27,6 +28,7 @@ export default function LessonComments({ lessonId }: LessonCommentsProps) {
   const place = { _lessonId: lessonId };
   const count = useAppSelector((state) => selectThreads(state, place).length);
 
+  usePreloadedPages();
   useEffect(() => {
     // What is stored already is shown; the room brings the rest as soon as it is entered.
     const fetching = dispatch(fetchDiscussionsForLesson(lessonId)).subscribe({ error: () => {} });

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { goToDiscussionCommentsList } from '@/app/navigation/navigationThunks';
 import { DISCUSSION_LIST_TYPE } from '@/model/discussion/listTypes';
 import type { Id } from '@/model/records/common';
@@ -15,6 +16,10 @@ interface DiscussionListRootProps {
 /** All that is said about a content. */
 export default function DiscussionListRoot({ route: { params = {} } }: DiscussionListRootProps) {
   const dispatch = useAppDispatch();
+  useEffect(() => {
+    // Whoever loses the line on the way can still answer.
+    import('./DiscussionCommentsList').catch(() => {});
+  }, []);
   const { type, contentId, subContentId } = params;
   const place = getPlaceFromParams({ type, contentId, subContentId });
   return (
