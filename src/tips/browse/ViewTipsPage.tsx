@@ -10,6 +10,7 @@ import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGla
 import { useTranslate } from '@/i18n/useTranslate';
 import { filterTipsFromSearch, getTipsListSortByDateAndCompleted } from '@/model/tip/learnerTips';
 import { useAppSelector } from '@/store/hooks';
+import { TipsCreationButton } from '@/tips-editor/own-tips/TipsCreationButton';
 import { AllTips } from './AllTips';
 import { TipGrid } from './TipGrid';
 import { TipsGroupByCategory } from './TipsGroupByCategory';
@@ -59,6 +60,7 @@ const TipsPage = ({ navigation, state, children }: TipsPageProps) => {
         </View>
         {hasResults && searchText && <SearchResults text={searchText} />}
       </DesktopLayout>
+      {!hasResults && <TipsCreationButton />}
     </View>
   );
 };
