@@ -119,27 +119,37 @@ const getLessonDetails = (call: Call) => {
   };
 };
 
-const sumUp = (call: Call, members: readonly Person[], trackId: string) => {
-  const lessons = getAllLessons(call).filter(({ _accessingTrackIds }) =>
-    _accessingTrackIds.includes(trackId),
-  );
-  const counts = lessons.map(({ _id }) => team.countInTeam(call.data, members, _id));
-  const sum = (key: 'nbStarted' | 'nbCompleted' | 'nbSucceeded'): number =>
-    counts.reduce((total, count) => total + count[key], 0);
+/** A track is completed, and succeeded, with all of its lessons. */
+const getTrackStatus = (call: Call, member: Person, lessons: readonly { readonly _id: string }[]) => {
+  const states = lessons.map(({ _id }) => team.getStatus(call.data, member._id, _id));
   return {
-    lessons,
-    nbStarted: sum('nbStarted'),
-    nbCompleted: sum('nbCompleted'),
-    nbSucceeded: sum('nbSucceeded'),
+    isStarted: states.some(({ isStarted }) => isStarted),
+    isCompleted: states.length > 0 && states.every(({ isCompleted }) => isCompleted),
+    isSucceeded: states.length > 0 && states.every(({ isSucceeded }) => isSucceeded),
+    totalTimeSpent: states.reduce((sum, { timeSpent }) => sum + timeSpent, 0),
+    nbLessonCompleted: states.filter(({ isCompleted }) => isCompleted).length,
   };
 };
 
+const getTrackLessons = (call: Call, trackId: string) =>
+  getAllLessons(call).filter(({ _accessingTrackIds }) => _accessingTrackIds.includes(trackId));
+
 const listTracks = (call: Call) => {
   const members = team.getActiveTeam(call.data, [getGroupId(call)]);
-  return getTracks(call.organisation._memberId).map(({ _id, title, icons }) => {
-    const { lessons, ...counts } = sumUp(call, members, _id);
-    return { _id, title, icons, nbLessons: lessons.length, ...counts };
+  const tracks = getTracks(call.organisation._memberId).map(({ _id, title, icons }) => {
+    const lessons = getTrackLessons(call, _id);
+    const states = members.map((member) => getTrackStatus(call, member, lessons));
+    return {
+      _id,
+      title,
+      icons,
+      nbLessons: lessons.length,
+      nbStarted: states.filter(({ isStarted }) => isStarted).length,
+      nbCompleted: states.filter(({ isCompleted }) => isCompleted).length,
+      nbSucceeded: states.filter(({ isSucceeded }) => isSucceeded).length,
+    };
   });
+  return tracks.filter(({ nbStarted }) => nbStarted > 0);
 };
 
 const getTrackDetails = (call: Call) => {
@@ -147,28 +157,25 @@ const getTrackDetails = (call: Call) => {
   const members = team.getActiveTeam(data, [getGroupId(call)]);
   const track = getTracks(organisation._memberId).find(({ _id }) => _id === params.trackId);
   if (!track) throw new Refusal(404, { message: 'No such track' });
-  const { lessons } = sumUp(call, members, track._id);
-  const { _id, title, icons, validationParams } = track;
+  const lessons = getTrackLessons(call, track._id);
+  const { _id, title, icons, validationParams, subTracks } = track;
   return {
     track: {
       _id,
       title,
       icons,
       validationParams,
+      subTracks,
       nbLessons: lessons.length,
       totalDuration: lessons.reduce((sum, { duration = 0 }) => sum + duration, 0),
       nbUsers: members.length,
       totalPoints: lessons.reduce((sum, { points = 0 }) => sum + points, 0),
     },
     lessons,
-    userStats: members.map((member) => {
-      const states = lessons.map((lesson) => team.getStatus(data, member._id, lesson._id));
-      return {
-        ...showPerson(data, member),
-        totalTimeSpent: states.reduce((sum, { timeSpent }) => sum + timeSpent, 0),
-        nbLessonCompleted: states.filter(({ isCompleted }) => isCompleted).length,
-      };
-    }),
+    userStats: members.map((member) => ({
+      ...showPerson(data, member),
+      ...getTrackStatus(call, member, lessons),
+    })),
   };
 };
 
@@ -235,12 +242,14 @@ export const teamCalls = [
   route('GET', '{seg}/manager/{groupId}/users/{userId}/stats', getMemberStats),
   route('GET', '{seg}/manager/user-group/{groupId}/lessons', (call) => {
     const members = team.getActiveTeam(call.data, [getGroupId(call)]);
-    return getAllLessons(call).map(({ _id, title, images }) => ({
-      _id,
-      title,
-      images,
-      ...team.countInTeam(call.data, members, _id),
-    }));
+    return getAllLessons(call)
+      .map(({ _id, title, images }) => ({
+        _id,
+        title,
+        images,
+        ...team.countInTeam(call.data, members, _id),
+      }))
+      .filter(({ nbStarted }) => nbStarted > 0);
   }),
   route('GET', '{seg}/manager/user-group/{groupId}/tracks', listTracks),
   route('GET', '{seg}/manager/user-group/{groupId}/lesson/{lessonId}', getLessonDetails),

@@ -104,6 +104,14 @@ export const getProfileBadgeRulesWithoutCertificates = (
   return isOnlyWon ? keepWon(rules, badges) : sortBadgeRulesByActive(rules, badges);
 };
 
+const keepRulesOfLesson = memo((rules: readonly BadgeRule[], lessonId: Id) =>
+  rules.filter(({ data }) => data?._lessonIds?.includes(lessonId)),
+);
+
+/** The certificates that a lesson leads to. */
+export const getCertificatesBadgeRulesByLessonId = (state: AppState, lessonId: Id): readonly BadgeRule[] =>
+  keepRulesOfLesson(pickRules(state.badgeRules.badgeRules, true), lessonId);
+
 export const getWonCertificateRules = (state: AppState, profileId: MaybeId): readonly BadgeRule[] =>
   keepWon(pickRules(state.badgeRules.badgeRules, true), getProfileCertificates(state, profileId));
 

@@ -1,5 +1,5 @@
 import dayjs from '@/i18n/dates';
-import { translate } from '@/i18n/translator';
+import { getLanguage, translate } from '@/i18n/translator';
 import type { Ms } from '@/model/records/common';
 
 const SECOND = 1000;
@@ -51,3 +51,7 @@ export const getReadableDuration = ({
     .map(({ unit, count }) => `${count} ${getDurationLabel({ unit, count, format })}`)
     .join(' ');
 };
+
+/** The nearest whole unit, as people say it: "5 min". */
+export const humanizeDuration = (ms: Ms | undefined): string =>
+  ms ? dayjs.duration(ms).locale(getLanguage()).humanize() : '0';

@@ -121,7 +121,10 @@ const requests: Readonly<Record<string, ManagedRequest>> = {
   },
   [FETCH_MANAGED_USER_STATS]: {
     setStatus: statusIn('userStatsLoadingStatus'),
-    store: (state, { payload }) => ({ ...state, userStats: payload }),
+    store: (state, { payload, originalData }) => ({
+      ...state,
+      userStats: { ...payload, _userId: originalData?.userId },
+    }),
   },
   [FETCH_MANAGED_USER_TIME_SPENT_STATS]: {
     setStatus: statusIn('userTimeSpentStatsLoadingStatus'),

@@ -3,20 +3,25 @@ import type { CoachingGroups, Milestone } from '@/model/records/coaching';
 import type { Id } from '@/model/records/common';
 import type { UserGroup } from '@/model/records/organisation';
 import type { ManagedUser } from '@/model/records/people';
+import type {
+  GroupLesson,
+  GroupLessonReport,
+  GroupStats,
+  GroupTrack,
+  GroupTrackReport,
+  LearnerCertificate,
+  LearnerLessonStats,
+  LearnerStats,
+} from '@/model/records/team';
 import type { LessonSession } from '@/model/records/tracks';
 import type { LoadingStatus } from './common';
 import type { Period, TimeSpentStats } from './users';
 
-export interface GroupStats {
-  readonly _groupId: Id;
-  readonly [figure: string]: unknown;
-}
-
 export interface ManagedGroupContent {
-  readonly lessonList?: readonly unknown[];
-  readonly trackList?: readonly unknown[];
-  readonly lessonDetails?: Map<Id, unknown>;
-  readonly trackDetails?: Map<Id, unknown>;
+  readonly lessonList?: readonly GroupLesson[];
+  readonly trackList?: readonly GroupTrack[];
+  readonly lessonDetails?: Map<Id, GroupLessonReport>;
+  readonly trackDetails?: Map<Id, GroupTrackReport>;
 }
 
 export interface ManagerState {
@@ -26,16 +31,17 @@ export interface ManagerState {
   readonly usersByGroupLoadingStatus: LoadingStatus;
   readonly globalStats: Map<Id, GroupStats>;
   readonly globalStatsLoadingStatus: LoadingStatus;
-  readonly userStats: Readonly<Record<string, unknown>>;
+  /** Of the learner who was looked at last. */
+  readonly userStats: LearnerStats;
   readonly userStatsLoadingStatus: LoadingStatus;
   readonly userTimeSpentStats: Map<Id, TimeSpentStats>;
   readonly userTimeSpentStatsLoadingStatus: LoadingStatus;
   readonly userTimeSpentFilters: Map<Id, Period>;
-  readonly userLessonStats: Map<Id, Map<Id, unknown>>;
+  readonly userLessonStats: Map<Id, Map<Id, LearnerLessonStats>>;
   readonly userLessonStatsLoading: Map<Id, LoadingStatus>;
-  readonly userCertificates: Map<Id, unknown>;
+  readonly userCertificates: Map<Id, readonly LearnerCertificate[]>;
   readonly userCertificatesLoading: LoadingStatus;
-  readonly userUserGroups: Map<Id, unknown>;
+  readonly userUserGroups: Map<Id, readonly Pick<UserGroup, '_id' | 'title'>[]>;
   readonly userUserGroupsLoading: Map<Id, LoadingStatus>;
   readonly managedUsersSessions: Map<Id, LessonSession>;
   readonly managedUsersSessionsLoadingStatus: LoadingStatus;

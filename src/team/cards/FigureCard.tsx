@@ -1,0 +1,67 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
+import { alpha } from '@/design-system/design/colorRules';
+import type { IconComponent } from '@/design-system/icons/types';
+
+export interface FigureCardProps {
+  readonly Icon: IconComponent;
+  readonly label: string;
+  readonly value: string | number;
+  readonly color?: string;
+  /** A sentence rather than a number: it takes the whole width. */
+  readonly isWide?: boolean;
+}
+
+/** One figure and what it counts. */
+export const FigureCard = ({ Icon, label, value, color = '#535068', isWide = false }: FigureCardProps) => (
+  <View
+    accessible
+    aria-label={`${label}: ${value}`}
+    style={[styles.card, isWide && styles.wide, { backgroundColor: alpha(color, 0.08) }]}
+  >
+    <View style={styles.disc}>
+      <Icon size={20} color={color} weight="fill" />
+    </View>
+    <View style={styles.texts}>
+      <Text style={styles.label}>{capitalizeFirstLetter(label)}</Text>
+      <Text style={[styles.value, isWide && styles.sentence]}>{value}</Text>
+    </View>
+  </View>
+);
+
+export const FIGURE_COLORS = { info: '#2b6fd6', success: '#2f8f3a', warning: '#b97a00', danger: '#d03a1e' };
+
+/** Figures side by side, as many as there is room for. */
+export const FigureGrid = ({ figures }: { readonly figures: readonly FigureCardProps[] }) => (
+  <View style={styles.grid}>
+    {figures.map((figure) => (
+      <FigureCard key={figure.label} {...figure} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  card: {
+    flexGrow: 1,
+    flexBasis: 148,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 10,
+    borderRadius: 10,
+  },
+  wide: { flexBasis: '100%' },
+  disc: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: 'white',
+  },
+  texts: { flex: 1 },
+  label: { fontSize: 13, lineHeight: 17, color: '#535068' },
+  value: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
+  sentence: { fontSize: 14, lineHeight: 19 },
+});

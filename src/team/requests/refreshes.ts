@@ -1,0 +1,59 @@
+import type { Observable } from 'rxjs';
+import type { Id } from '@/model/records/common';
+import * as TYPES from '@/store/actions/generalActionTypes';
+import { FSARefreshCreator } from '@/store/request/refreshThrottles';
+import type { RequestThunk } from '@/store/request/requestAction';
+import type { Thunk } from '@/store/types';
+import * as groups from './groupRequests';
+import { fetchUserDistributedContentReport } from './learnerRequests';
+
+type Refresh<Args> = (args: Args) => Thunk<Observable<unknown>>;
+
+/** Asks once in three minutes for the same thing; meanwhile the kept answer reaches the store again. */
+const refreshes = <Args extends object>(
+  fetch: (args: Args) => RequestThunk<unknown>,
+  actionType: string,
+  isAnswerForArgs = true,
+): Refresh<Args> => {
+  const refresh = FSARefreshCreator({ timeInSeconds: 180 });
+  return (args) => (dispatch) =>
+    dispatch(
+      refresh({
+        func: () => dispatch(fetch(args)),
+        cacheKey: args,
+        actionType,
+        originalData: isAnswerForArgs ? args : undefined,
+      }),
+    );
+};
+
+export const refreshManagedUserGroupUsers = refreshes(
+  groups.fetchManagedUserGroupUsers,
+  TYPES.FETCH_MANAGED_USER_GROUP_USERS,
+);
+export const refreshManagedUsersGlobalStats = refreshes(
+  ({ groupIds }: { readonly groupIds: readonly Id[] }) => groups.fetchManagedUsersGlobalStats(groupIds),
+  TYPES.FETCH_MANAGED_USERS_GLOBAL_STATS,
+  false,
+);
+export const refreshManagedGroupLessons = refreshes(
+  groups.fetchManagedGroupLessons,
+  TYPES.FETCH_MANAGED_GROUP_LESSONS,
+);
+export const refreshManagedGroupTracks = refreshes(
+  groups.fetchManagedGroupTracks,
+  TYPES.FETCH_MANAGED_GROUP_TRACKS,
+);
+export const refreshManagedGroupLessonReport = refreshes(
+  groups.fetchManagedGroupLessonReport,
+  TYPES.FETCH_MANAGED_GROUP_LESSON_REPORT,
+);
+export const refreshManagedGroupTrackReport = refreshes(
+  groups.fetchManagedGroupTrackReport,
+  TYPES.FETCH_MANAGED_GROUP_TRACK_REPORT,
+);
+export const refreshUserDistributedContentReport = refreshes(
+  fetchUserDistributedContentReport,
+  TYPES.FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
+  false,
+);
