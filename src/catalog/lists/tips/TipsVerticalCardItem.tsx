@@ -57,9 +57,11 @@ export const TipsVerticalCardItem = memo(
             <TypeIcon size={40} color="#c4c3cb" />
           )}
           {(showAuthor ?? !isSheet) && author ? (
-            <Text numberOfLines={1} style={styles.author}>
-              {author}
-            </Text>
+            <View style={styles.shade}>
+              <Text numberOfLines={1} style={styles.author}>
+                {author}
+              </Text>
+            </View>
           ) : null}
           {isSeen && <Text style={styles.seen}>{t('global-user:tips.achievedLabel')}</Text>}
         </View>
@@ -90,7 +92,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: '100%' },
   seenPicture: { opacity: 0.6 },
-  author: {
+  shade: {
     position: 'absolute',
     top: 0,
     start: 0,
@@ -98,12 +100,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingTop: 5,
     paddingBottom: 14,
-    fontSize: 12,
-    lineHeight: 16,
-    fontWeight: '600',
-    color: 'white',
     ...verticalGradient('rgba(16, 11, 45, 0.65)', 'rgba(16, 11, 45, 0)', '45%'),
   },
+  author: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: 'white' },
   seen: {
     position: 'absolute',
     bottom: 6,
