@@ -10,7 +10,11 @@ module.exports = {
   userInterfaceStyle: 'light',
   platforms: ['ios', 'android', 'web'],
   ios: { bundleIdentifier: 'org.example.orva', supportsTablet: true },
-  android: { package: 'org.example.orva' },
+  android: {
+    package: 'org.example.orva',
+    // Push messages reach the builds that are given the project's file.
+    ...(process.env.GOOGLE_SERVICES_FILE && { googleServicesFile: process.env.GOOGLE_SERVICES_FILE }),
+  },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     ['expo-sqlite', { useSQLCipher: true }],
@@ -20,6 +24,7 @@ module.exports = {
     'expo-calendar',
     'expo-camera',
     'expo-image-picker',
+    ['expo-notifications', { defaultChannel: 'tavolen_channel' }],
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
 };

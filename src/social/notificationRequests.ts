@@ -1,5 +1,10 @@
 import type { NotificationHistoryItem } from '@/model/records/social';
-import { FETCH_USER_NOTIFICATIONS, MARK_ALL_NOTIFICATIONS_AS_READ } from '@/store/actions/actionTypes';
+import type { PushToken } from '@/platform/pushMessages/types';
+import {
+  FETCH_USER_NOTIFICATIONS,
+  MARK_ALL_NOTIFICATIONS_AS_READ,
+  SAVE_FCM_TOKEN,
+} from '@/store/actions/actionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post } from '@/store/request/urlBuilder';
 
@@ -7,6 +12,14 @@ export const fetchUserNotifications = (): RequestThunk<readonly NotificationHist
   requestAction(
     get(({ segment }) => [segment, 'notification-history']),
     FETCH_USER_NOTIFICATIONS,
+  );
+
+/** Lets the service reach this device. It forgets the device at the logout, which names the same token. */
+export const saveFcmToken = ({ token, type }: PushToken): RequestThunk<unknown> =>
+  requestAction(
+    post(({ segments }) => [segments, 'me', 'pnkeys'], { body: { key: token, type, userAgent: 'todo' } }),
+    SAVE_FCM_TOKEN,
+    { token },
   );
 
 /** They are read on the device at once. */

@@ -1,20 +1,23 @@
 import { navigate } from '@/app/navigation/navigationService';
 import type { NotificationHistoryItem } from '@/model/records/social';
 import { makeState } from '@/model/testing/makers';
-import type { AppDispatch } from '@/store/types';
+import type { AppDispatch, Thunk } from '@/store/types';
 import { decodeSigns } from './notificationKinds';
 import { openHistoryItem } from './openHistoryItem';
+import { handleNotificationOpen } from './pushRouting';
 
 jest.mock('@/app/navigation/navigationService', () => ({ navigate: jest.fn(), drawerNavigate: jest.fn() }));
 
-const open = (item: Partial<NotificationHistoryItem>): unknown => {
+const openWith = (action: Thunk<unknown>): unknown => {
   jest.mocked(navigate).mockClear();
   const getState = () => makeState();
   const dispatch = ((action: unknown) =>
     typeof action === 'function' ? action(dispatch, getState) : action) as AppDispatch;
-  dispatch(openHistoryItem({ _id: 'item', ...item }));
+  dispatch(action);
   return jest.mocked(navigate).mock.calls[0];
 };
+const open = (item: Partial<NotificationHistoryItem>): unknown =>
+  openWith(openHistoryItem({ _id: 'item', ...item }));
 
 it.each<[string, NotificationHistoryItem['data'], unknown]>([
   [
@@ -37,6 +40,25 @@ it.each<[string, NotificationHistoryItem['data'], unknown]>([
   ['constructor', {}, undefined],
 ])('%s with %j opens its page', (type, data, expected) => {
   expect(open({ destination: { type }, data })).toEqual(expected);
+});
+
+it.each<[unknown, unknown]>([
+  [
+    'discussion-lesson-comment.d.l',
+    ['DiscussionCommentsList', { type: 'lesson', contentId: 'l', discussionId: 'd' }],
+  ],
+  ['discussion-lesson-comment.d', undefined],
+  ['new-discussion-timeline..a.b.c', ['DiscussionList', { type: 'timeline', contentId: 'a' }]],
+  [
+    'new-discussion-lesson-content.d.l.n',
+    ['DiscussionList', { type: 'lesson-content-page', contentId: 'l', subContentId: 'n' }],
+  ],
+  ['lesson..l', undefined],
+  ['toString', undefined],
+  ['', undefined],
+  [undefined, undefined],
+])('a push message that says %j opens its page', (extra, expected) => {
+  expect(openWith(handleNotificationOpen({ data: { extra } }))).toEqual(expected);
 });
 
 it('reads signs that were sent by name or number', () => {

@@ -1,4 +1,4 @@
-import type { Observable } from 'rxjs';
+import type { Observable, Subscription } from 'rxjs';
 import { saveMergeToken } from '@/app/context/sessionThunks';
 import * as go from '@/app/navigation/navigationThunks';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
@@ -13,16 +13,22 @@ import type { AppDispatch, GetState, Thunk } from '@/store/types';
 import { getBattleLessonOrFetch, getTipOrFetch, getTrackOrFetch } from './fetchTargets';
 
 type Data = NonNullable<NotificationHistoryItem['data']>;
+/** Opens a target as soon as it is there. */
+type Search = <Found>(target: Observable<Found | undefined>, open: (found: Found) => void) => void;
 type Opener = (context: {
   readonly data: Data;
   readonly item: NotificationHistoryItem;
   readonly destinationId?: string;
   readonly dispatch: AppDispatch;
   readonly getState: GetState;
+  readonly search: Search;
 }) => void;
 
 /** A target that can't be had now is said so: a press that does nothing looks broken. */
-const openWhenFound = <Found>(search: Observable<Found | undefined>, open: (found: Found) => void): void => {
+const openWhenFound = <Found>(
+  search: Observable<Found | undefined>,
+  open: (found: Found) => void,
+): Subscription =>
   search.subscribe({
     next: (found) => {
       if (found) open(found);
@@ -33,7 +39,6 @@ const openWhenFound = <Found>(search: Observable<Found | undefined>, open: (foun
       defaultErrorToast();
     },
   });
-};
 
 const openTeam: Opener = ({ data: { userGroupId }, dispatch }) =>
   dispatch(go.goToTeamManagement({ groupId: userGroupId }));
@@ -58,9 +63,9 @@ const openSession: Opener = ({ data: { _lessonId, _lessonSessionId }, dispatch }
     dispatch(go.goToLessonSession({ lessonId: _lessonId, sessionId: _lessonSessionId }));
 };
 
-const openTip: Opener = ({ data, destinationId, dispatch }) => {
+const openTip: Opener = ({ data, destinationId, dispatch, search }) => {
   const key = data.tipsCid ?? data._tipsId ?? destinationId;
-  if (key) openWhenFound(dispatch(getTipOrFetch(key)), () => dispatch(go.goToViewTip(key)));
+  if (key) search(dispatch(getTipOrFetch(key)), () => dispatch(go.goToViewTip(key)));
 };
 
 const openComments =
@@ -86,18 +91,15 @@ const OPENERS: Readonly<Record<string, Opener>> = {
   'new-discussion-timeline': ({ data: { timelineActionCommonId }, dispatch }) => {
     if (timelineActionCommonId) dispatch(go.goToDiscussionListTimeline(timelineActionCommonId));
   },
-  'new-discussion-lesson-content': ({ data: { _lessonId, _notionId, _discussionId }, dispatch }) => {
-    if (_lessonId && _notionId && _discussionId)
-      dispatch(go.goToDiscussionListLessonContent(_lessonId, _notionId));
+  'new-discussion-lesson-content': ({ data: { _lessonId, _notionId }, dispatch }) => {
+    if (_lessonId && _notionId) dispatch(go.goToDiscussionListLessonContent(_lessonId, _notionId));
   },
   'discussion-lesson-comment': openComments(DISCUSSION_LIST_TYPE.LESSON, '_lessonId'),
   'discussion-timeline-comment': openComments(DISCUSSION_LIST_TYPE.TIMELINE, 'timelineActionCommonId'),
   flux: ({ dispatch }) => dispatch(go.goToFlux()),
-  lesson: ({ destinationId, dispatch }) => {
+  lesson: ({ destinationId, dispatch, search }) => {
     if (destinationId)
-      openWhenFound(dispatch(getLessonOrFetch(destinationId)), ({ _id }) =>
-        dispatch(go.goToStartLesson(_id)),
-      );
+      search(dispatch(getLessonOrFetch(destinationId)), ({ _id }) => dispatch(go.goToStartLesson(_id)));
   },
   memorize: ({ dispatch }) => dispatch(go.goToMemorize()),
   'new-discussion-tips': openTip,
@@ -109,21 +111,27 @@ const OPENERS: Readonly<Record<string, Opener>> = {
     dispatch(showPortal(PORTALS.MERGE_ACCOUNT_RECONNECT, { title, body }));
   },
   ranking: ({ dispatch }) => dispatch(go.goToDrawerRankings()),
-  track: ({ destinationId, dispatch }) => {
+  track: ({ destinationId, dispatch, search }) => {
     if (destinationId)
-      openWhenFound(dispatch(getTrackOrFetch(destinationId)), ({ _id }) => dispatch(go.goToTrack(_id)));
+      search(dispatch(getTrackOrFetch(destinationId)), ({ _id }) => dispatch(go.goToTrack(_id)));
   },
 };
 
-/** Opens what a notification is about. A battle goes before all else. */
+/** Opens what a notification is about, a battle before all else. Gives the search for what the device has not got yet. */
 export const openHistoryItem =
-  (item: NotificationHistoryItem): Thunk =>
+  (item: NotificationHistoryItem): Thunk<Subscription | undefined> =>
   (dispatch, getState) => {
     const { data = {}, destination: { type = '', destinationId } = {} } = item;
     const { battleId } = data;
+    let searching: Subscription | undefined;
+    const search: Search = (target, open) => {
+      searching = openWhenFound(target, open);
+    };
     if (battleId)
-      openWhenFound(dispatch(getBattleLessonOrFetch(battleId)), ({ _id }) =>
+      search(dispatch(getBattleLessonOrFetch(battleId)), ({ _id }) =>
         dispatch(go.goToLesson({ lessonId: _id, selectedBattleId: battleId })),
       );
-    else if (Object.hasOwn(OPENERS, type)) OPENERS[type]?.({ data, item, destinationId, dispatch, getState });
+    else if (Object.hasOwn(OPENERS, type))
+      OPENERS[type]?.({ data, item, destinationId, dispatch, getState, search });
+    return searching;
   };

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { areUserReactionsAllowed, canShareTips } from '@/config/socialLearning';
+import { TipMetricsLine } from '@/catalog/lists/tips/TipMetricsLine';
+import { areUserReactionsAllowed, canShareTips, hasSeeReactionsEnabled } from '@/config/socialLearning';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
@@ -7,7 +8,6 @@ import { useTranslate } from '@/i18n/useTranslate';
 import type { Tip } from '@/model/records/tips';
 import { getAccurateTipsMetrics } from '@/model/tip/activity';
 import { MOODS } from '@/model/tip/moods';
-import { TipReactionsButton } from '@/social/reactions/TipReactionsButton';
 import { formatNumberWithUnits } from '@/store/helpers/numberHelpers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { shareTip } from '@/tips/shareTip';
@@ -28,6 +28,7 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
   const dispatch = useAppDispatch();
   const isAllowed = useAppSelector(areUserReactionsAllowed);
   const canShare = useAppSelector(canShareTips);
+  const canSeeWho = useAppSelector(hasSeeReactionsEnabled);
   const metrics = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
   const own = useAppSelector((state) => getOwnMood(state, tip));
   return (
@@ -72,7 +73,7 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
           </Text>
         </Pressable>
       )}
-      <TipReactionsButton tip={tip} />
+      {canSeeWho && <TipMetricsLine tip={tip} />}
       {metrics.views > 0 && (
         <Text style={styles.views}>
           {formatNumberWithUnits({ num: metrics.views })} {t('global-user:view', { count: metrics.views })}
