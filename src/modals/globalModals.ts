@@ -18,6 +18,9 @@ const loadMerge = () => import('./merge/MergeModals');
 const loadSsoLogin = () => import('./merge/SsoLoginModal');
 const loadPermissions = () => import('./permissions/PermissionModal');
 const loadSharing = () => import('./sharing/ShareModals');
+const loadDistribution = () => import('@/team/modals/DistributeLessonModal');
+const loadUserFields = () => import('@/team/modals/TeamUserFieldsModal');
+const loadUserDeactivation = () => import('@/team/modals/TeamUserDeactivateModal');
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
 const loadAvatarEvolution = () => import('@/profile/avatar/AvatarEvolutionModal');
 const loadAvatars = () => import('@/profile/avatar/AvatarsModal');
@@ -41,6 +44,9 @@ export const GLOBAL_MODALS = {
   [PORTALS.AVATARS_MODAL]: lazyModal(loadAvatars, 'AvatarsModal'),
   [PORTALS.LESSON_SHARE_MODAL]: lazyModal(loadSharing, 'LessonShareModal'),
   [PORTALS.TIPS_SHARE_MODAL]: lazyModal(loadSharing, 'TipsShareModal'),
+  [PORTALS.LESSON_DISTRIBUTE_MODAL]: lazyModal(loadDistribution, 'DistributeLessonModal'),
+  [PORTALS.TEAM_USER_FIELDS_MODAL]: lazyModal(loadUserFields, 'TeamUserFieldsModal'),
+  [PORTALS.TEAM_USER_DELETE_MODAL]: lazyModal(loadUserDeactivation, 'TeamUserDeactivateModal'),
   [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
   [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),
 } as const;

@@ -6,6 +6,7 @@ import { CachedImage } from '@/design-system/media/CachedImage';
 import { getLessonImage } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
+import { LessonRecommendButton } from './LessonRecommendButton';
 
 interface LessonStartHeaderImageProps {
   readonly lesson: DecoratedLesson;
@@ -35,6 +36,7 @@ export const LessonStartHeaderImage = ({
         </View>
       )}
       <View style={[styles.favorite, createElevationStyle(3)]}>
+        <LessonRecommendButton lesson={lesson} />
         <LessonFavoriteButton lesson={lesson} />
       </View>
     </View>
@@ -51,5 +53,12 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.65)',
   },
   back: { position: 'absolute', top: 10, left: 10, borderRadius: 24, backgroundColor: 'white' },
-  favorite: { position: 'absolute', top: 10, right: 10, borderRadius: 24, backgroundColor: 'white' },
+  favorite: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    flexDirection: 'row',
+    borderRadius: 24,
+    backgroundColor: 'white',
+  },
 });

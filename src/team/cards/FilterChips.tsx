@@ -8,10 +8,17 @@ interface FilterChipsProps<Filter extends string> {
   readonly items: readonly { readonly id: Filter; readonly label: string; readonly hint?: string }[];
   readonly active: Filter | undefined;
   readonly onChange: (filter: Filter | undefined) => void;
+  /** There is always one. */
+  readonly isRequired?: boolean;
 }
 
 /** At most one of some filters. Pressing the active one shows everything again. */
-export const FilterChips = <Filter extends string>({ items, active, onChange }: FilterChipsProps<Filter>) => {
+export const FilterChips = <Filter extends string>({
+  items,
+  active,
+  onChange,
+  isRequired = false,
+}: FilterChipsProps<Filter>) => {
   const mainColor = useAppSelector(getMainColor);
   return (
     <ScrollView
@@ -27,9 +34,9 @@ export const FilterChips = <Filter extends string>({ items, active, onChange }: 
           variant="client"
           color={mainColor}
           isSelected={id === active}
-          IconRight={id === active ? XIcon : undefined}
+          IconRight={id === active && !isRequired ? XIcon : undefined}
           accessibilityLabel={hint}
-          onPress={() => onChange(id === active ? undefined : id)}
+          onPress={() => onChange(id === active && !isRequired ? undefined : id)}
         >
           {label}
         </Chip>
