@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { isAppActive } from '@/app/context/appContextSelectors';
 import { RatioView } from '@/catalog/base/RatioView';
@@ -14,7 +14,12 @@ import { TipsVideoOverlays } from './TipsVideoOverlays';
 import { type FilmEvents, useFilm } from './useFilm';
 import { VideoControlsOverlay } from './VideoControlsOverlay';
 
+export interface TipsVideoPlayerHandle {
+  readonly pause: () => void;
+}
+
 interface TipsVideoPlayerProps extends FilmEvents {
+  readonly ref?: Ref<TipsVideoPlayerHandle>;
   readonly tip: Tip;
   readonly autoplay?: boolean;
   /** Plays only while this and its screen are in front. */
@@ -31,6 +36,7 @@ interface TipsVideoPlayerProps extends FilmEvents {
 
 /** The film of a tip, whether it is one file or put together from many, with the texts over it. */
 export const TipsVideoPlayer = ({
+  ref,
   tip,
   autoplay = false,
   isFocused = true,
@@ -51,6 +57,11 @@ export const TipsVideoPlayer = ({
     requestedTime,
     ...events,
   });
+  useImperativeHandle(ref, () => ({
+    pause: () => {
+      if (film.isPlaying) film.togglePlayPause();
+    },
+  }));
   if (!film.url) return null;
   return (
     <RatioView ratio={1} style={styles.film}>

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import * as Animatable from '@/app/page/animatable';
+import { ActivityIndicator, Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Slider } from '@/design-system/controls/Slider';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { ArrowClockwiseIcon } from '@/design-system/icons/general/ArrowClockwiseIcon';
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
 import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
@@ -16,6 +18,7 @@ import { formatDurationToTime } from '@/player/durations';
 import { useAppSelector } from '@/store/hooks';
 import { type Film, TICK } from './useFilm';
 
+const FADE = 200;
 const HIDE_DELAY = 2000;
 const HIDE_DELAY_AFTER_LEAVING = 500;
 
@@ -119,24 +122,30 @@ export const VideoControlsOverlay = ({ film, pauseOnFirstTouch = false }: VideoC
     touch();
     run();
   };
+  // Hidden controls stay within reach of the keyboard and of screen readers.
   const isShown = isAsked || isEnded;
+  const opacity = useAnimationValue(isShown ? 1 : 0);
+  useEffect(() => {
+    const fade = timing(opacity, {
+      toValue: isShown ? 1 : 0,
+      duration: FADE,
+      useNativeDriver: canUseNativeDriver,
+    });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity, isShown]);
   return (
     <View
       onPointerMove={({ nativeEvent }) => {
         if (nativeEvent.pointerType === 'mouse') show();
       }}
       onPointerLeave={() => touch(HIDE_DELAY_AFTER_LEAVING)}
-      onFocus={show}
       style={styles.layer}
     >
       <Pressable accessible={false} tabIndex={-1} onPress={press} style={styles.layer} />
-      <Animatable.View
-        animation="fadeIn"
-        unmountAnimation="fadeOut"
-        mounted={isShown}
-        duration={230}
-        unmountDuration={180}
-        style={[styles.layer, styles.controls]}
+      <Animated.View
+        onFocus={show}
+        style={[styles.layer, styles.controls, isShown ? styles.shown : styles.hidden, { opacity }]}
       >
         <View style={[styles.layer, styles.shade]} />
         <View style={styles.sound}>
@@ -174,7 +183,7 @@ export const VideoControlsOverlay = ({ film, pauseOnFirstTouch = false }: VideoC
           </View>
         )}
         <Progress film={film} onTouch={touch} />
-      </Animatable.View>
+      </Animated.View>
       {isBuffering && <ActivityIndicator size={35} color="white" style={[styles.layer, styles.buffering]} />}
     </View>
   );
@@ -183,7 +192,9 @@ export const VideoControlsOverlay = ({ film, pauseOnFirstTouch = false }: VideoC
 const styles = StyleSheet.create({
   layer: StyleSheet.absoluteFill,
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)', pointerEvents: 'none' },
-  controls: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  controls: { alignItems: 'center', justifyContent: 'center' },
+  shown: { pointerEvents: 'box-none' },
+  hidden: { pointerEvents: 'none' },
   sound: { position: 'absolute', top: 4, end: 4 },
   centre: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   control: { minWidth: 52, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
