@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import { getVideoAutoplaySetting } from '@/config/devices';
 import { isVideoAudioDescriptionEnabled } from '@/config/profile/profileSelectors';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
@@ -16,6 +16,7 @@ import {
 } from '@/model/chapter/contentPages';
 import { EmbeddedVideo, type VideoService } from '@/player/media/EmbeddedVideo';
 import { RawVideoPlayer } from '@/player/media/RawVideoPlayer';
+import { SubtitleViewer } from '@/player/media/SubtitleViewer';
 import { createTextTracks } from '@/player/media/textTracks';
 import { MDRenderNative } from '@/player/rich-text/MDRenderNative';
 import { useAppSelector } from '@/store/hooks';
@@ -24,6 +25,8 @@ import { PageFrame } from './PageFrame';
 
 const SERVICES: readonly VideoService[] = ['youtube', 'vimeo'];
 const USUAL_RATIO = 16 / 9;
+/** The players of phones know no subtitles beside the film. */
+const SHOWS_SUBTITLES = Platform.OS !== 'web';
 
 /** A film, and what is written about it. */
 export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
@@ -33,6 +36,7 @@ export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
   const wantsDescription = useAppSelector(isVideoAudioDescriptionEnabled);
   const [isPlaying, setIsPlaying] = useState(startsAlone);
   const [ratio, setRatio] = useState(USUAL_RATIO);
+  const [time, setTime] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
 
   const described = getContentPageAudioDescriptionVideo(contentPage);
@@ -40,6 +44,7 @@ export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
   const service = SERVICES.find((name) => getContentPageVideoOfType(video, name));
   const title = getContentPageName(contentPage) || t('global-user:video');
   const hasSubtitles = video?.videoMetaData?.subtitleEnabled !== false && video !== described;
+  const subtitles = hasSubtitles ? getContentPageVideoSubtitles(contentPage) : undefined;
 
   const drawFilm = () => {
     if (!video) return null;
@@ -65,16 +70,13 @@ export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
         source={{ uri: video.value }}
         paused={!isPlaying}
         poster={getContentPageImage(contentPage, 'site', 'original')}
-        textTracks={
-          hasSubtitles
-            ? createTextTracks(getContentPageVideoSubtitles(contentPage), title, getLanguage())
-            : undefined
-        }
+        textTracks={createTextTracks(subtitles, title, getLanguage())}
         accessibilityLabel={title}
         onLoad={({ naturalSize: { width, height } }) => {
           if (width && height) setRatio(width / height);
         }}
         onPlaybackStateChanged={(state) => setIsPlaying(state.isPlaying)}
+        onProgress={SHOWS_SUBTITLES && subtitles ? ({ currentTime }) => setTime(currentTime) : undefined}
         onEnd={onMediaEnd}
         onError={() => setHasFailed(true)}
         style={styles.player}
@@ -84,7 +86,12 @@ export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
 
   return (
     <PageFrame>
-      <View style={[styles.film, { aspectRatio: Math.max(1, ratio) }]}>{drawFilm()}</View>
+      <View style={[styles.film, { aspectRatio: Math.max(1, ratio) }]}>
+        {drawFilm()}
+        {SHOWS_SUBTITLES && subtitles && !service && !hasFailed && (
+          <SubtitleViewer subtitles={subtitles} time={time} />
+        )}
+      </View>
       {described && (
         <Text style={styles.hint}>{t('global-user:lesson.chapter.video.audioDescriptionVideoInfo')}</Text>
       )}
