@@ -13,7 +13,10 @@ import { getDiscussionSocket } from '@/store/sockets/sockets';
 import type { AppDispatch, Thunk } from '@/store/types';
 import type { DiscussionPlace } from './places';
 
-/** A place is a room; so are all chats with the assistant together, whose context has no id. */
+/**
+ * A place is a room. So are all chats with the assistant together, whose context has no id, and all the user's talks in
+ * a coaching group, which name nobody.
+ */
 export type Room = Omit<DiscussionPlace, 'context'> & {
   readonly context?: { readonly type?: string; readonly _id?: Id };
 };
@@ -54,8 +57,11 @@ const enter =
       dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload }),
     );
     const lastSyncTimestamp = Math.min(message.lastSyncTimestamp, Date.now() - REMOVALS_WITHIN);
-    socket.emit('sync-discussions', { ...message, lastSyncTimestamp }, (payload: unknown) =>
-      dispatch({ type: resolve(SYNC_DISCUSSIONS), payload }),
+    const isWholeGroup = room.context?.type === 'coaching-session' && !room._receiverId;
+    socket.emit(
+      isWholeGroup ? 'coaching-sync' : 'sync-discussions',
+      { ...message, lastSyncTimestamp },
+      (payload: unknown) => dispatch({ type: resolve(SYNC_DISCUSSIONS), payload }),
     );
   };
 

@@ -13,6 +13,7 @@ import { FILTER_KEYS } from '@/learner-api/lists/filterKeys';
 import { MAIN_FEED_ID } from '@/model/feed/feedItems';
 import { GROUP_FILTER, TimelineGroupChooserBtn } from '@/social/groups/GroupChooserButton';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { TipsCreationButton } from '@/tips-editor/own-tips/TipsCreationButton';
 import { FeedWidget } from './FeedWidget';
 import { FluxEmptyState } from './FluxEmptyState';
 import { useCurrentFeed } from './useCurrentFeed';
@@ -50,30 +51,34 @@ export default function FluxTimeline() {
 
   if (mustChoose) return null;
   return (
-    <FlatList
-      // Another feed begins at its top.
-      key={feedId}
-      data={rows}
-      keyExtractor={getRowKey}
-      renderItem={({ item }) => <FeedWidget item={item} />}
-      initialNumToRender={6}
-      maxToRenderPerBatch={6}
-      windowSize={12}
-      onEndReached={askForMore}
-      onEndReachedThreshold={0.8}
-      contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
-      // Large windows have the groups beside the feed.
-      ListHeaderComponent={isWide ? null : <TimelineGroupChooserBtn style={styles.chooser} />}
-      ListEmptyComponent={<FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />}
-      ListFooterComponent={
-        <View style={styles.footer}>{isLoading && <ActivityIndicator size={30} color={mainColor} />}</View>
-      }
-    />
+    <View style={styles.page}>
+      <FlatList
+        // Another feed begins at its top.
+        key={feedId}
+        data={rows}
+        keyExtractor={getRowKey}
+        renderItem={({ item }) => <FeedWidget item={item} />}
+        initialNumToRender={6}
+        maxToRenderPerBatch={6}
+        windowSize={12}
+        onEndReached={askForMore}
+        onEndReachedThreshold={0.8}
+        contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
+        // Large windows have the groups beside the feed.
+        ListHeaderComponent={isWide ? null : <TimelineGroupChooserBtn style={styles.chooser} />}
+        ListEmptyComponent={<FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />}
+        ListFooterComponent={
+          <View style={styles.footer}>{isLoading && <ActivityIndicator size={30} color={mainColor} />}</View>
+        }
+      />
+      {canPost && <TipsCreationButton isFeed communityId={group?._id} />}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, padding: 8, paddingTop: 14, paddingBottom: 40 },
+  page: { flex: 1 },
+  list: { flexGrow: 1, padding: 8, paddingTop: 14, paddingBottom: 88 },
   large: { paddingHorizontal: 30 },
   wide: { paddingTop: 30, paddingHorizontal: 2 },
   chooser: { marginBottom: 16 },

@@ -7,6 +7,14 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { removeNotification } from './bannerThunks';
 
+const LEVELS: Readonly<Record<string, { readonly ground: string; readonly ink: string }>> = {
+  success: { ground: '#ddf5e8', ink: '#0b5c3f' },
+  info: { ground: '#dff1f8', ink: '#015b94' },
+  error: { ground: '#fbe3e3', ink: '#950d0d' },
+  warning: { ground: '#fbf1d5', ink: '#6f5200' },
+  bad: { ground: '#e8e8e8', ink: '#4f4f4f' },
+};
+
 /** Shows the banners that wait, one after the other. */
 export const NotificationSystemHost = () => {
   const t = useTranslate();
@@ -20,13 +28,14 @@ export const NotificationSystemHost = () => {
   }, [banner, dispatch]);
 
   if (!banner) return null;
-  const color = banner.textColor ?? Tokens.color.text.neutral.primary;
+  const level = banner.level && Object.hasOwn(LEVELS, banner.level) ? LEVELS[banner.level] : undefined;
+  const color = level?.ink ?? banner.textColor ?? Tokens.color.text.neutral.primary;
   return (
     <Animatable.View
       key={banner.id ?? banner.text}
       animation="fadeInDown"
       role="alert"
-      style={[styles.banner, { backgroundColor: banner.backgroundColor ?? 'white' }]}
+      style={[styles.banner, { backgroundColor: level?.ground ?? banner.backgroundColor ?? 'white' }]}
     >
       <View style={styles.texts}>
         {banner.title ? <Text style={[styles.title, { color }]}>{banner.title}</Text> : null}
