@@ -26,8 +26,9 @@ interface EditTipsOptions extends Pick<NewTipOptions, 'notion' | 'context'> {
 const getEditionRoute = (tip: EditableTip): string => {
   if (tip.tipsType === 'information') return EDITION.EditTipsInformation;
   if (tip.tipsType === 'question') return EDITION.EditTipsQuestion;
-  if (getTipVideoMetaData(tip)?.timeline?.length) return EDITION.EditTipsVideo;
-  return isBrowserBuild ? EDITION.AddVideoTimelineWeb : EDITION.AddVideoTimeline;
+  // A browser begins with a file, and offers to cut it.
+  if (isBrowserBuild) return EDITION.AddVideoTimelineWeb;
+  return getTipVideoMetaData(tip)?.timeline?.length ? EDITION.EditTipsVideo : EDITION.AddVideoTimeline;
 };
 
 /** Opens a tip of the user's own in the editor, at its first step. */
@@ -57,7 +58,9 @@ export const goToEditTipsHome =
     navigate(MAIN.TipsEdit, {
       tipsCid,
       screen: EDITION.EditTipsVideo,
-      params: { markerPosition },
+      params: { screen: STEPS.Step1, params: { markerPosition } },
+      // The editor from which it comes is left.
+      pop: true,
     });
 
 export const pushEditTipsAddTimelinePage =

@@ -1,58 +1,40 @@
 import { createClientId } from '@/platform/identifiers/identifiers';
-import type { EditableTip } from '@/store/state/tips';
-import type { TipAsset, TipOverlay, TipTimelinePart, TipVideo, TipVideoMetaData } from '../records/tips';
-import { getTipVideo } from './getters';
-import type { TipNotion } from './newTip';
+import type { Ms } from '../records/common';
+import type { TipAsset, TipOverlay, TipTimelinePart } from '../records/tips';
 
-// Builds the film of a tip. A tip has one.
+// What the film of a tip is made of.
 
-export const createTipAsset = ({
-  localUrl,
-  ...given
-}: Partial<TipAsset>): TipAsset & { readonly duration: number } => ({
+type NewAsset = Pick<TipAsset, 'url' | 'localUrl' | 'duration' | 'ratio'>;
+
+export const createTipAsset = ({ localUrl, ...asset }: NewAsset): TipAsset => ({
   cid: createClientId(),
   type: 'video-generic',
   duration: 0,
   ratio: 1,
-  ...given,
+  ...asset,
   ...(localUrl && { localUrl }),
-});
-
-export const createTipTimeline = (
-  given: Partial<TipTimelinePart>,
-): TipTimelinePart & { readonly duration: number } => ({
-  cid: createClientId(),
-  assetId: '',
-  startPos: 0,
-  endPos: 0,
-  duration: 1,
-  ...given,
 });
 
 /** Each asset is played whole. */
 export const createOneTimelinePartPerAsset = (assets: readonly TipAsset[]): readonly TipTimelinePart[] =>
-  assets.map(({ cid, duration }) => createTipTimeline({ assetId: cid, endPos: duration, duration }));
+  assets.map(({ cid, duration }) => ({
+    cid: createClientId(),
+    assetId: cid,
+    startPos: 0,
+    endPos: duration,
+    duration,
+  }));
 
-export const createTipOverlay = (given: Partial<TipOverlay>): TipOverlay => ({
+export const createTipOverlay = (startPos: Ms, endPos: Ms, linkedTimelinePart?: string): TipOverlay => ({
   cid: createClientId(),
-  startPos: 0,
-  endPos: 0,
+  startPos,
+  endPos,
   content: {},
-  ...given,
+  ...(linkedTimelinePart && { linkedTimelinePart }),
 });
 
-export const withTipVideo = (tip: EditableTip, change: Partial<TipVideo>): EditableTip => ({
-  ...tip,
-  notion: { ...(tip.notion as TipNotion), video: [{ ...getTipVideo(tip), ...change }] },
-});
-
-export const withTipVideoMetaData = (tip: EditableTip, change: Partial<TipVideoMetaData>): EditableTip =>
-  withTipVideo(tip, {
-    videoMetaData: {
-      overlays: [],
-      assets: [],
-      timeline: [],
-      ...getTipVideo(tip)?.videoMetaData,
-      ...change,
-    },
-  });
+/** It says something, in a look of its own, at some time. */
+export const isOverlayValid = ({ content, startPos, endPos }: TipOverlay): boolean =>
+  Boolean(content?.value?.trim() && content.layoutModel) &&
+  typeof startPos === 'number' &&
+  typeof endPos === 'number';

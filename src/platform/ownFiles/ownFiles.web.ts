@@ -10,7 +10,7 @@ const toBlob = (dataAddress: string, type: string): Blob => {
 };
 
 /** Takes a drawn picture or a chosen file over for good, and gives it its address. */
-export const keepOwnFile = async (source: string | File, mimeType: string): Promise<string> => {
+export const keepOwnFile = async (source: string | Blob, mimeType: string): Promise<string> => {
   const address = nameOwnFile(createClientId(), mimeType);
   const file = typeof source === 'string' ? toBlob(source, mimeType) : source;
   await inTransaction('values', 'readwrite', (store) => {
@@ -20,7 +20,7 @@ export const keepOwnFile = async (source: string | File, mimeType: string): Prom
   return address;
 };
 
-const readOwnFile = (address: string): Promise<Blob | undefined> =>
+export const readOwnFile = (address: string): Promise<Blob | undefined> =>
   inTransaction('values', 'readonly', (store) => {
     const request = store.get(address);
     return () => request.result as Blob | undefined;

@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo';
 import { VideoView as PlatformVideoView, useVideoPlayer } from 'expo-video';
 import { useEffect, useImperativeHandle } from 'react';
+import { getFileAddress } from '@/platform/ownFiles/ownFiles';
 import type { VideoViewProps } from './types';
 
 const USUAL_INTERVAL = 250;
@@ -23,7 +24,7 @@ export const VideoView = ({
   onEnd,
   onError,
 }: VideoViewProps) => {
-  const player = useVideoPlayer(source.uri, (created) => {
+  const player = useVideoPlayer(getFileAddress(source.uri), (created) => {
     created.keepScreenOnWhilePlaying = true;
   });
 

@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useFileAddress } from '@/platform/ownFiles/ownFiles';
 import type { VideoViewProps } from './types';
 
 const USUAL_INTERVAL = 250;
@@ -54,7 +55,7 @@ export const VideoView = ({
   return (
     <video
       ref={video}
-      src={source.uri}
+      src={useFileAddress(source.uri)}
       muted={muted}
       controls={controls}
       poster={poster}

@@ -1,45 +1,22 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { goToEditTipsHome } from '@/app/navigation/navigationThunks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { SwapIcon } from '@/design-system/icons/general/SwapIcon';
 import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getTipTitle, getTipVideoMetaData } from '@/model/tip/getters';
-import { createOneTimelinePartPerAsset, createTipAsset, withTipVideo } from '@/model/tip/tipVideo';
+import { getAssetUrl } from '@/model/tip/timeline';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { keepOwnFile, useFileAddress } from '@/platform/ownFiles/ownFiles';
+import { pickFilm } from '@/platform/films/films';
 import { RawVideoPlayer } from '@/player/media/RawVideoPlayer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { editTip } from '../editTipActions';
-import { readFilm } from './readFilm';
+import { replaceFilm } from '../film/addFilms';
 import { StepNotice } from './StepNotice';
 import type { VideoChooserProps } from './videoChooserTypes';
-
-const askForFilm = (): Promise<File | undefined> =>
-  new Promise((resolve) => {
-    const input = document.createElement('input');
-    input.type = 'file';
-    input.accept = 'video/*';
-    input.onchange = () => resolve(input.files?.[0]);
-    input.oncancel = () => resolve(undefined);
-    input.click();
-  });
-
-const Film = ({ address, title }: { readonly address: string; readonly title: string }) => {
-  const uri = useFileAddress(address);
-  return uri ? (
-    <RawVideoPlayer
-      key={uri}
-      controls
-      paused
-      source={{ uri }}
-      accessibilityLabel={title}
-      style={styles.film}
-    />
-  ) : null;
-};
 
 /** The film of a tip is a file that its author has. It goes out by itself, also when there is no line now. */
 export const VideoChooser = ({ tip }: VideoChooserProps) => {
@@ -48,28 +25,13 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
   const mainColor = useAppSelector(getMainColor);
   const [isBusy, setIsBusy] = useState(false);
   const [asset] = getTipVideoMetaData(tip)?.assets ?? [];
-  const address = asset?.localUrl ?? asset?.url;
+  const address = getAssetUrl(asset);
 
   const choose = async (): Promise<void> => {
-    const file = await askForFilm();
-    if (!file) return;
     setIsBusy(true);
     try {
-      const { duration, ratio, still } = await readFilm(file);
-      const film = createTipAsset({ localUrl: await keepOwnFile(file, file.type), duration, ratio });
-      const coverImageUrl = await keepOwnFile(still, 'image/jpeg');
-      const videoMetaData = {
-        assets: [film],
-        timeline: createOneTimelinePartPerAsset([film]),
-        overlays: [],
-      };
-      dispatch(
-        editTip(tip.cid, (current) => ({
-          // Now there is something to keep.
-          ...(current.notion?.video ? current : { ...current, status: 'draft' }),
-          notion: withTipVideo(current, { value: '', coverImageUrl, videoMetaData }).notion,
-        })),
-      );
+      const film = await pickFilm();
+      if (film) await dispatch(replaceFilm(tip.cid, film));
     } catch (error) {
       captureException(error);
       defaultErrorToast();
@@ -83,8 +45,24 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
       <View style={styles.frame}>
         {address ? (
           <>
-            <Film address={address} title={getTipTitle(tip)} />
-            <View style={styles.swap}>
+            <RawVideoPlayer
+              key={address}
+              controls
+              paused
+              source={{ uri: address }}
+              accessibilityLabel={getTipTitle(tip)}
+              style={styles.film}
+            />
+            <View style={styles.actions}>
+              <APPIconButtonDWQ
+                variant="primary-default"
+                size="medium"
+                color={mainColor}
+                Icon={PencilSimpleIcon}
+                accessibilityLabel={t('global-user:tipsEdit.timeline.headerTitle')}
+                isDisabled={isBusy}
+                onPress={() => dispatch(goToEditTipsHome(tip.cid))}
+              />
               <APPIconButtonDWQ
                 variant="primary-default"
                 size="medium"
@@ -120,7 +98,7 @@ const styles = StyleSheet.create({
   chooser: { gap: 16 },
   frame: { width: '70%', alignSelf: 'center', aspectRatio: 1, overflow: 'hidden', borderRadius: 14 },
   film: { width: '100%', height: '100%', backgroundColor: 'black' },
-  swap: { position: 'absolute', top: 8, end: 8 },
+  actions: { position: 'absolute', top: 8, end: 8, gap: 8 },
   empty: {
     flex: 1,
     alignItems: 'center',

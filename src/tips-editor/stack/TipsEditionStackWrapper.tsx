@@ -3,6 +3,7 @@ import { getCurrentEditedTip } from '@/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { TipLoadingView, TipNotFoundView } from '@/tips/view/TipNotices';
 import { fetchEditTips } from '../editTipRequests';
+import { FilmPreparation } from '../film/FilmPreparation';
 import { useTipsEditionScreenProps } from './editionContext';
 
 /** Waits until the device has the tip that is to be edited. */
@@ -20,6 +21,6 @@ export const TipsEditionStackWrapper = ({ children }: { readonly children: React
     return () => request.unsubscribe();
   }, [dispatch, hasTip]);
 
-  if (hasTip) return children;
+  if (hasTip) return <FilmPreparation key={tipsCid}>{children}</FilmPreparation>;
   return isMissing ? <TipNotFoundView /> : <TipLoadingView />;
 };

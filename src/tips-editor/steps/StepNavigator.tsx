@@ -1,5 +1,6 @@
 import { createContext, use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TIPS_EDITION_STACK_ROUTES as ROUTES } from '@/app/navigation/routes';
 import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTabNavigator';
 import type { NavigatorWrapper } from '@/app/navigators/types';
 import type { EditStep } from './editSteps';
@@ -10,6 +11,8 @@ const Tabs = createCustomTopTabNavigator();
 const StepsContext = createContext<readonly EditStep[]>([]);
 
 const StepFrame: NavigatorWrapper = ({ navigation, state, children }) => {
+  const around = navigation.getParent()?.getState();
+  const opener = around?.routes[around.index - 1]?.name;
   const place = {
     steps: use(StepsContext),
     stepName: state.routes[state.index]?.name,
@@ -17,7 +20,7 @@ const StepFrame: NavigatorWrapper = ({ navigation, state, children }) => {
   };
   return (
     <View style={styles.page}>
-      <TipsEditStepHeader {...place} />
+      <TipsEditStepHeader {...place} isOpenedFromSteps={opener === ROUTES.AddVideoTimelineWeb} />
       <View style={styles.step}>{children}</View>
       <TipsEditFooter {...place} />
     </View>

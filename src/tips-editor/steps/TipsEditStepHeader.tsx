@@ -18,12 +18,19 @@ interface TipsEditStepHeaderProps {
   readonly steps: readonly EditStep[];
   readonly stepName: string | undefined;
   readonly onStepPress: (stepName: string) => void;
+  /** Other steps of the same tip lie below. */
+  readonly isOpenedFromSteps?: boolean;
 }
 
 const TITLES: Readonly<Record<string, string>> = { information: 'information', question: 'question' };
 
 /** Which kind of tip, which step of it, and the way back. */
-export const TipsEditStepHeader = ({ steps, stepName, onStepPress }: TipsEditStepHeaderProps) => {
+export const TipsEditStepHeader = ({
+  steps,
+  stepName,
+  onStepPress,
+  isOpenedFromSteps,
+}: TipsEditStepHeaderProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
@@ -34,7 +41,7 @@ export const TipsEditStepHeader = ({ steps, stepName, onStepPress }: TipsEditSte
   const back = (): void => {
     const first = steps[0];
     if (index > 0 && first) onStepPress(first.stepName);
-    else if (isMilestoneTips(tip)) goBack();
+    else if (isOpenedFromSteps || isMilestoneTips(tip)) goBack();
     else if (tip.tipsDidChange) {
       Keyboard.dismiss();
       setIsQuitting(true);
@@ -81,5 +88,5 @@ const styles = StyleSheet.create({
   titles: { flex: 1, alignItems: 'center' },
   title: { fontSize: 17, lineHeight: 22, fontWeight: 'bold' },
   steps: { fontSize: 13, lineHeight: 17, color: '#535068' },
-  side: { width: SIDE_WIDTH, alignItems: 'flex-end' },
+  side: { width: SIDE_WIDTH, alignItems: 'flex-end', paddingEnd: 6 },
 });

@@ -3,9 +3,11 @@ import {
   tipHasAllRequiredNotionAndVideoMetaData,
   tipHasAllRequiredNotionData,
   tipHasAllRequiredQuizzData,
+  tipHasAllRequiredVideoMetaData,
   tipHasQuestionName,
 } from '@/model/tip/completeness';
 import { TipsEditContentRoot } from '../content/TipsEditContentRoot';
+import { TipsVideoEditStep } from '../film/TipsVideoEditStep';
 import { TipsEditPreviewRoot } from '../preview/TipsEditPreviewRoot';
 import { TipsQuestionEditContentRoot } from '../question/TipsQuestionEditContentRoot';
 import type { EditStep } from './editSteps';
@@ -31,10 +33,22 @@ const tipsWebVideoSteps: readonly EditStep[] = [
   preview,
 ];
 
+const tipsVideoSteps: readonly EditStep[] = [
+  {
+    stepName: STEPS.Step1,
+    component: TipsVideoEditStep,
+    validator: tipHasAllRequiredVideoMetaData,
+    hasNoFooter: true,
+  },
+  { stepName: STEPS.Step2, component: TipsEditContentRoot, validator: tipHasAllRequiredQuizzData },
+  { stepName: STEPS.Step3, component: TipsEditPreviewRoot, validator: tipHasAllRequiredNotionData },
+];
+
 const tipsQuestionSteps: readonly EditStep[] = [
   { stepName: STEPS.Step1, component: TipsQuestionEditContentRoot, validator: tipHasQuestionName },
 ];
 
 export const TipsInformationEditTabNavigator = () => <StepNavigator steps={tipsInformationSteps} />;
+export const TipsVideoEditTabNavigator = () => <StepNavigator steps={tipsVideoSteps} />;
 export const TipsWebVideoEditTabNavigator = () => <StepNavigator steps={tipsWebVideoSteps} />;
 export const TipsQuestionEditTabNavigator = () => <StepNavigator steps={tipsQuestionSteps} />;

@@ -1,0 +1,31 @@
+import { CameraView } from 'expo-camera';
+import { useKeepAwake } from 'expo-keep-awake';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { keepFilm } from './films.native';
+import type { FilmCameraProps } from './types';
+
+/** What the camera sees, to be filmed. The screen stays on meanwhile. */
+export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => {
+  const camera = useRef<CameraView>(null);
+  // Not every camera can film squares.
+  const [ratio, setRatio] = useState<'1:1' | '4:3'>('1:1');
+  useKeepAwake();
+  useImperativeHandle(ref, () => ({
+    record: async () => {
+      const recorded = await camera.current?.recordAsync();
+      return recorded ? keepFilm(recorded.uri) : null;
+    },
+    stop: () => camera.current?.stopRecording(),
+  }));
+  return (
+    <CameraView
+      ref={camera}
+      mode="video"
+      facing={facing}
+      ratio={ratio}
+      videoQuality="720p"
+      onMountError={(error) => (ratio === '1:1' ? setRatio('4:3') : onError(error))}
+      style={style}
+    />
+  );
+};

@@ -1,0 +1,66 @@
+import { File, Paths } from 'expo-file-system';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { createVideoPlayer } from 'expo-video';
+import { getThumbnailAsync } from 'expo-video-thumbnails';
+import { createClientId } from '@/platform/identifiers/identifiers';
+import { getFileAddress, keepOwnFile } from '@/platform/ownFiles/ownFiles';
+import { type OwnFilm, toWholeSeconds } from './types';
+
+const MIME = 'video/mp4';
+
+const getMimeType = (path: string): string => (/\.mov$/i.test(path) ? 'video/quicktime' : MIME);
+
+/** Asks a player, which has to open the film for it. */
+const readFilm = (path: string): Promise<Omit<OwnFilm, 'address'>> =>
+  new Promise((resolve, reject) => {
+    const player = createVideoPlayer(path);
+    player.addListener('sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
+      const { width = 1, height = 1 } = track?.size ?? {};
+      resolve({ duration: toWholeSeconds(duration * 1000), ratio: width / height || 1 });
+      player.release();
+    });
+    player.addListener('statusChange', ({ error }) => {
+      if (!error) return;
+      reject(new Error(error.message));
+      player.release();
+    });
+  });
+
+/** Takes over what the camera or the library has laid down for the moment. */
+export const keepFilm = async (path: string): Promise<OwnFilm> => {
+  const film = await readFilm(path);
+  return { ...film, address: await keepOwnFile(path, getMimeType(path)) };
+};
+
+/** Null when the user changed their mind. */
+export const pickFilm = async (): Promise<OwnFilm | null> => {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['videos'] });
+  return assets?.[0] ? keepFilm(assets[0].uri) : null;
+};
+
+const QUALITY = 0.15;
+
+/** Pictures out of a film, one for each of the moments. They lie where the system may clear them. */
+export const takeStills = async (
+  address: string,
+  times: readonly number[],
+  _height: number,
+): Promise<readonly string[]> => {
+  const stills: string[] = [];
+  for (const time of times) {
+    const { uri } = await getThumbnailAsync(getFileAddress(address), { time, quality: QUALITY });
+    stills.push(uri);
+  }
+  return stills;
+};
+
+/** Brings a film onto the phone, where it can be cut without a line. */
+export const fetchFilm = async (url: string): Promise<string | undefined> => {
+  const file = new File(Paths.cache, `${createClientId()}.mp4`);
+  await File.downloadFileAsync(url, file);
+  try {
+    return await keepOwnFile(file.uri, getMimeType(url));
+  } finally {
+    file.delete();
+  }
+};

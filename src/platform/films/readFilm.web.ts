@@ -1,0 +1,53 @@
+import { toWholeSeconds } from './types';
+
+const once = (video: HTMLVideoElement, event: string): Promise<void> =>
+  new Promise((resolve, reject) => {
+    video.addEventListener(event, () => resolve(), { once: true });
+    video.addEventListener('error', () => reject(new Error('The browser cannot play this file')), {
+      once: true,
+    });
+  });
+
+const seek = async (video: HTMLVideoElement, second: number): Promise<void> => {
+  const isThere = once(video, 'seeked');
+  video.currentTime = second;
+  await isThere;
+};
+
+/** Opens a film out of sight, for as long as `work` takes. */
+export const withFilm = async <Result>(
+  source: Blob | string,
+  work: (video: HTMLVideoElement) => Promise<Result>,
+): Promise<Result> => {
+  const address = typeof source === 'string' ? source : URL.createObjectURL(source);
+  const video = document.createElement('video');
+  video.muted = true;
+  video.preload = 'auto';
+  video.crossOrigin = 'anonymous';
+  video.src = address;
+  try {
+    await once(video, 'loadeddata');
+    // A browser's own recordings don't say how long they are until they were played to the end.
+    if (video.duration === Number.POSITIVE_INFINITY) await seek(video, Number.MAX_SAFE_INTEGER);
+    return await work(video);
+  } finally {
+    video.removeAttribute('src');
+    if (address !== source) URL.revokeObjectURL(address);
+  }
+};
+
+export const readFilm = (file: Blob): Promise<{ readonly duration: number; readonly ratio: number }> =>
+  withFilm(file, async ({ duration, videoWidth, videoHeight }) => ({
+    duration: toWholeSeconds(duration * 1000),
+    ratio: videoWidth / videoHeight || 1,
+  }));
+
+/** What a film shows at a moment, as a data address. */
+export const drawStill = async (video: HTMLVideoElement, time: number, height: number): Promise<string> => {
+  await seek(video, Math.min(time / 1000, video.duration));
+  const canvas = document.createElement('canvas');
+  canvas.height = height;
+  canvas.width = Math.round((height * video.videoWidth) / video.videoHeight) || height;
+  canvas.getContext('2d')?.drawImage(video, 0, 0, canvas.width, canvas.height);
+  return canvas.toDataURL('image/jpeg', 0.8);
+};

@@ -1,0 +1,28 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** A film that the user made or chose, kept for good. */
+export interface OwnFilm {
+  /** Address of the kept file. */
+  readonly address: string;
+  /** Whole seconds, in milliseconds. */
+  readonly duration: number;
+  /** Width over height. */
+  readonly ratio: number;
+}
+
+export interface FilmCameraHandle {
+  /** Films until `stop`. Null when nothing came of it. */
+  readonly record: () => Promise<OwnFilm | null>;
+  readonly stop: () => void;
+}
+
+export interface FilmCameraProps {
+  readonly ref: Ref<FilmCameraHandle>;
+  readonly facing: 'back' | 'front';
+  readonly onError: (error: unknown) => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+export const toWholeSeconds = (milliseconds: number): number =>
+  Math.max(1, Math.floor(milliseconds / 1000)) * 1000;
