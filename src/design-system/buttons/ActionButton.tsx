@@ -15,6 +15,7 @@ import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { useWindowBox } from '@/design-system/layout/useWindowBox';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { type ActionItem, ActionItems, type ActionItemsProps } from './ActionItems';
 import { FloatingIconButton } from './FloatingIconButton';
@@ -32,7 +33,8 @@ interface ActionButtonProps<Value extends string> {
   /** Where the button stands. */
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly btnStyle?: StyleProp<ViewStyle>;
-  readonly usePortal?: boolean;
+  /** "when-open": the button belongs to its page, its list and the veil lie over everything. */
+  readonly usePortal?: boolean | 'when-open';
 }
 
 const OPENING = 250;
@@ -83,21 +85,20 @@ export const ActionButton = <Value extends string>({
 
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.65] });
   const rotate = progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
-  const layer = (
-    <View style={styles.layer}>
-      {isOpen && (
-        <Animated.View style={[styles.veil, { opacity }]}>
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            onPress={() => close()}
-            style={StyleSheet.absoluteFill}
-          />
-        </Animated.View>
-      )}
+  const anchor = useRef<View>(null);
+  const isRaised = usePortal === 'when-open';
+  const box = useWindowBox(anchor, isRaised && isOpen);
+
+  const veil = (
+    <Animated.View style={[styles.veil, { opacity }]}>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => close()} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  );
+  const renderColumn = (hasList: boolean) => (
+    <>
       {leadingCard}
       <View style={[styles.column, containerStyle]}>
-        {isOpen && (
+        {hasList && (
           <OpenList onLeave={() => close()}>
             <Animated.View style={[styles.items, { opacity: progress }]}>
               <ItemComponent items={items} onItemPress={(value) => close(() => onItemPress(value))} />
@@ -116,6 +117,28 @@ export const ActionButton = <Value extends string>({
           />
         </Animated.View>
       </View>
+    </>
+  );
+  if (isRaised)
+    return (
+      <>
+        <View ref={anchor} collapsable={false} style={styles.layer}>
+          {renderColumn(false)}
+        </View>
+        {box && (
+          <GlobalPortal>
+            <View style={styles.layer}>
+              {veil}
+              <View style={[styles.place, box]}>{renderColumn(true)}</View>
+            </View>
+          </GlobalPortal>
+        )}
+      </>
+    );
+  const layer = (
+    <View style={styles.layer}>
+      {isOpen && veil}
+      {renderColumn(isOpen)}
     </View>
   );
   return usePortal ? <GlobalPortal>{layer}</GlobalPortal> : layer;
@@ -124,6 +147,7 @@ export const ActionButton = <Value extends string>({
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'black', ...ownLayer },
+  place: { position: 'absolute', pointerEvents: 'box-none' },
   column: {
     position: 'absolute',
     end: 16,

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { goToEditTips } from '@/app/navigation/navigationThunks';
 import { TIP_TYPE_ICONS } from '@/catalog/lists/tips/tipTypeIcons';
 import { canUserPostTipsType } from '@/config/socialLearning';
@@ -33,20 +32,13 @@ export const TipsCreationButton = ({ isFeed = false, communityId }: TipsCreation
   }));
   if (!items.length) return null;
   return (
-    <View style={styles.layer}>
-      <ActionButton
-        key={communityId}
-        design={design}
-        items={items}
-        accessibilityLabel={t('global-user:tips.add')}
-        onItemPress={(tipsType) => dispatch(goToEditTips({ tipsType, sourceUserGroupId: communityId }))}
-        usePortal={false}
-      />
-    </View>
+    <ActionButton
+      key={communityId}
+      design={design}
+      items={items}
+      accessibilityLabel={t('global-user:tips.add')}
+      onItemPress={(tipsType) => dispatch(goToEditTips({ tipsType, sourceUserGroupId: communityId }))}
+      usePortal="when-open"
+    />
   );
 };
-
-// Its veil covers the page's header too.
-const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 2, pointerEvents: 'box-none' },
-});

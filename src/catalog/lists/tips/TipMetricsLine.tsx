@@ -1,6 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
+import { hasSeeReactionsEnabled } from '@/config/socialLearning';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { Id } from '@/model/records/common';
 import type { Tip } from '@/model/records/tips';
 import { getAccurateTipsMetrics } from '@/model/tip/activity';
 import { formatNumberWithUnits } from '@/store/helpers/numberHelpers';
@@ -9,29 +14,51 @@ import { useAppSelector } from '@/store/hooks';
 const LIKE = { key: 'like', Icon: TvlLikeUpIcon, color: '#189fbe' } as const;
 const USEFUL = { key: 'useful', Icon: TvlUsefullIcon, color: '#0fb781' } as const;
 
-/** How many said something of a tip, the more frequent mood in front. */
+const TipReactions = lazyScreen<{ readonly tipId: Id; readonly onClose: () => void }>(
+  async () => ({ default: (await import('@/social/reactions/TipReactions')).TipReactions }),
+  () => null,
+);
+
+/**
+ * How many said something of a tip, the more frequent mood in front. Where the organisation lets people see it, a press
+ * shows who.
+ */
 export const TipMetricsLine = ({ tip }: { readonly tip: Tip }) => {
+  const t = useTranslate();
+  const canSeeWho = useAppSelector(hasSeeReactionsEnabled) && Boolean(tip._id);
+  const [isOpen, setIsOpen] = useState(false);
   const { likes, usefulls } = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
   const bubbles = [...(likes > 0 ? [LIKE] : []), ...(usefulls > 0 ? [USEFUL] : [])];
   if (likes < usefulls) bubbles.reverse();
   if (!bubbles.length) return null;
   return (
-    <View style={styles.row}>
-      {bubbles.map(({ key, Icon, color }, index) => (
-        <View
-          key={key}
-          style={[styles.bubble, { backgroundColor: color, zIndex: -index }, index > 0 && styles.behind]}
-        >
-          <Icon size={11} color="white" />
-        </View>
-      ))}
-      <Text style={styles.count}>{formatNumberWithUnits({ num: likes + usefulls })}</Text>
-    </View>
+    <>
+      <Pressable
+        role={canSeeWho ? 'button' : undefined}
+        aria-label={t('global-user:tips.headerReactions.title', { nbOfReactions: likes + usefulls })}
+        disabled={!canSeeWho}
+        hitSlop={12}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        {bubbles.map(({ key, Icon, color }, index) => (
+          <View
+            key={key}
+            style={[styles.bubble, { backgroundColor: color, zIndex: -index }, index > 0 && styles.behind]}
+          >
+            <Icon size={11} color="white" />
+          </View>
+        ))}
+        <Text style={styles.count}>{formatNumberWithUnits({ num: likes + usefulls })}</Text>
+      </Pressable>
+      {isOpen && <TipReactions tipId={tip._id ?? ''} onClose={() => setIsOpen(false)} />}
+    </>
   );
 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', zIndex: 0 },
+  pressed: { opacity: 0.6 },
   bubble: {
     width: 20,
     height: 20,

@@ -15,6 +15,8 @@ import { TipMetricsLine } from './TipMetricsLine';
 import { TIP_TYPE_ICONS } from './tipTypeIcons';
 
 export const ITEM_WIDTH = 148;
+const TEXT_MARGIN = 8;
+const METRICS_HEIGHT = 20;
 
 interface TipsVerticalCardItemProps {
   readonly tip: Tip;
@@ -43,38 +45,44 @@ export const TipsVerticalCardItem = memo(
       if (onPress) onPress(tip);
       else dispatch(isSheet ? goToViewProductSheet(tip.cid) : goToViewTip(tip.cid));
     };
+    const coverHeight = Math.round(ITEM_WIDTH / (size === 'small' ? 1.7 : 1));
     return (
-      <Pressable
-        role="button"
-        aria-label={getTipTitle(tip)}
-        onPress={open}
-        style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
-      >
-        <View style={[styles.cover, { aspectRatio: size === 'small' ? 1.7 : 1 }]}>
-          {cover ? (
-            <CachedImage url={cover} style={[styles.picture, isSeen && styles.seenPicture]} />
-          ) : (
-            <TypeIcon size={40} color="#c4c3cb" />
-          )}
-          {(showAuthor ?? !isSheet) && author ? (
-            <View style={styles.shade}>
-              <Text numberOfLines={1} style={styles.author}>
-                {author}
-              </Text>
-            </View>
-          ) : null}
-          {isSeen && <Text style={styles.seen}>{t('global-user:tips.achievedLabel')}</Text>}
-        </View>
-        <View style={styles.texts}>
-          <View style={[styles.type, { backgroundColor: mainColor }]}>
-            <TypeIcon size={18} color={mainColorText} />
+      <View style={[styles.card, style]}>
+        <Pressable
+          role="button"
+          aria-label={getTipTitle(tip)}
+          onPress={open}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <View style={[styles.cover, { height: coverHeight }]}>
+            {cover ? (
+              <CachedImage url={cover} style={[styles.picture, isSeen && styles.seenPicture]} />
+            ) : (
+              <TypeIcon size={40} color="#c4c3cb" />
+            )}
+            {(showAuthor ?? !isSheet) && author ? (
+              <View style={styles.shade}>
+                <Text numberOfLines={1} style={styles.author}>
+                  {author}
+                </Text>
+              </View>
+            ) : null}
+            {isSeen && <Text style={styles.seen}>{t('global-user:tips.achievedLabel')}</Text>}
           </View>
-          <View style={styles.metrics}>{hasReactions && <TipMetricsLine tip={tip} />}</View>
-          <Text numberOfLines={2} style={styles.title}>
-            {getTipTitle(tip)}
-          </Text>
+          <View style={styles.texts}>
+            <View style={[styles.type, { backgroundColor: mainColor }]}>
+              <TypeIcon size={18} color={mainColorText} />
+            </View>
+            <Text numberOfLines={2} style={styles.title}>
+              {getTipTitle(tip)}
+            </Text>
+          </View>
+        </Pressable>
+        {/* A button of its own, so it lies over the card, not in it. */}
+        <View style={[styles.metrics, { top: coverHeight + TEXT_MARGIN }]}>
+          {hasReactions && <TipMetricsLine tip={tip} />}
         </View>
-      </Pressable>
+      </View>
     );
   },
 );
@@ -116,7 +124,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     overflow: 'hidden',
   },
-  texts: { padding: 8 },
+  texts: { padding: TEXT_MARGIN, paddingTop: TEXT_MARGIN + METRICS_HEIGHT + 4 },
   type: {
     position: 'absolute',
     top: -18,
@@ -129,6 +137,6 @@ const styles = StyleSheet.create({
     borderColor: 'white',
     borderRadius: 18,
   },
-  metrics: { height: 20, marginBottom: 4 },
+  metrics: { position: 'absolute', start: TEXT_MARGIN, height: METRICS_HEIGHT },
   title: { minHeight: 36, fontSize: 13, lineHeight: 18, fontWeight: '600', color: '#272241' },
 });
