@@ -160,7 +160,7 @@ export const LinkSuggestions = ({
               key={tab.kind}
               role="tab"
               aria-selected={tab.kind === kind}
-              onPress={() => onKindChange(tab.kind)}
+              onPress={() => tab.kind !== kind && onKindChange(tab.kind)}
               style={[styles.tab, tab.kind === kind && { borderBottomColor: mainColor }]}
             >
               <Text style={[styles.tabText, tab.kind === kind && { color: mainColor }]}>{t(tab.label)}</Text>
