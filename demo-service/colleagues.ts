@@ -1,12 +1,8 @@
-import type { Answer, LessonActive } from '../src/model/records/progress';
-import type { Battle } from '../src/model/records/tracks';
-import { findPerson } from './accounts';
 import { id, newId } from './content/ids';
 import type { Data, Fields, Stored } from './data';
 import type { Events } from './events';
 import { findLesson } from './lessons';
 import { showPersonById } from './people';
-import { evaluate } from './rules/scoring';
 
 interface Context {
   readonly data: Data;
@@ -15,7 +11,6 @@ interface Context {
 
 const MIA = id('person', 6);
 const REPLY_AFTER = 5000;
-const PLAY_AFTER = 20_000;
 const STREAM_STEPS = 5;
 const STREAM_PAUSE = 200;
 
@@ -88,37 +83,3 @@ export const answerChat = ({ data, events }: Context, chat: Stored, lessons: rea
     events.sendDiscussion(data.keep('discussion', _id, { ...reply, _id }));
   });
 };
-
-/** Answers the questions that the other one had; two of three as the other one did. */
-const playAs = (personId: string, { _lessonId, clientId }: Battle, other: LessonActive): LessonActive => {
-  const answers = (other.answers ?? []).map(
-    (answer, index): Answer =>
-      index % 3 === 2 ? { ...answer, results: [{ type: 'choice-ref', value: -1 }] } : answer,
-  );
-  const record: LessonActive = {
-    clientId: `${clientId}-${personId}`,
-    _userId: personId,
-    _lessonId,
-    type: 'battle',
-    battleId: clientId,
-    drawQuestions: other.drawQuestions,
-    entryQuizzAnswers: [],
-    answers,
-    achieved: 100,
-  };
-  return { ...record, ...evaluate(findLesson(_lessonId)?.chapters, record) };
-};
-
-/** Whoever was challenged plays a little later, unless a real person has done so by then. */
-export const planBattle = ({ data }: Context, battleId: string): void =>
-  data.later(PLAY_AFTER, () => {
-    const battle = data.find('battle', battleId) as unknown as Battle | undefined;
-    const played = battle?.users.find(({ lessonActive }) => lessonActive)?.lessonActive;
-    if (!battle || !played) return;
-    const users = battle.users.map((user) =>
-      user.lessonActive || !findPerson(data, user._userId)
-        ? user
-        : { ...user, lessonActive: playAs(user._userId, battle, played) },
-    );
-    data.keep('battle', battleId, { users, lastUpdate: data.now() });
-  });

@@ -9,6 +9,7 @@ import {
   isPending,
   isSecured,
 } from './accounts';
+import { getBattlePoints } from './battles';
 import { id } from './content/ids';
 import { portrait } from './content/media';
 import { organisations } from './content/organisations';
@@ -21,7 +22,7 @@ import { sumPoints } from './rules/scoring';
 const getName = ({ firstName, lastName }: Person): string => `${firstName} ${lastName}`.trim();
 
 export const getPointsOf = (data: Data, person: Person): number =>
-  person.points + sumPoints(data.records.progress, person._id);
+  person.points + sumPoints(data.records.progress, person._id) + getBattlePoints(data, person._id);
 
 const getPicture = (changed: Fields, name: string): records.Person['img'] => {
   const url = (changed.fields as records.UserRecord['fields'])?.thumbnail_url;

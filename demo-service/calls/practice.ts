@@ -1,6 +1,6 @@
 import type { LessonActive } from '../../src/model/records/progress';
 import type { Battle } from '../../src/model/records/tracks';
-import { planBattle } from '../colleagues';
+import { planBattle } from '../battles';
 import type { Fields } from '../data';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
@@ -41,7 +41,7 @@ const playBattle = (call: Call): Fields => {
   const sent = { ...body, _userId: person._id } as unknown as LessonActive;
   const lessonActive = { ...sent, ...evaluate(findLesson(battle._lessonId)?.chapters, sent) };
   const users = battle.users.map((user) => (user._userId === person._id ? { ...user, lessonActive } : user));
-  if (users.some((user) => !user.lessonActive)) planBattle(call, battle.clientId);
+  if (lessonActive.achieved === 100) planBattle(data, battle.clientId);
   return data.keep('battle', battle.clientId, { users, lastUpdate: data.now() });
 };
 

@@ -1,5 +1,6 @@
 import type { Fields, Progress, Records } from '../data';
 import { evaluate, getPoints } from '../rules/scoring';
+import { recallBattles } from './battles';
 import { recallDiscussions } from './discussionHistory';
 import { recallFeed, recallPins } from './feedHistory';
 import { getRightResults, getWrongResults } from './givenAnswers';
@@ -117,6 +118,7 @@ export const fillHistory = (records: Records): void => {
   records.kept['feed-item'] = recallFeed();
   records.kept.pin = recallPins();
   records.kept.discussion = recallDiscussions();
+  records.kept.battle = recallBattles();
   records.kept.notification = recallNotifications();
   records.kept.favourite = Object.fromEntries(
     [4, 31].map((number) => {

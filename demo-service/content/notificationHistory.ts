@@ -1,5 +1,6 @@
 import type { NotificationHistoryItem } from '../../src/model/records/social';
 import type { Stored } from '../data';
+import { CHALLENGE } from './battles';
 import { FEED_DISCUSSION, FIRE_DISCUSSION } from './discussionHistory';
 import { NEWEST_ITEM } from './feedHistory';
 import { id } from './ids';
@@ -44,6 +45,7 @@ const sources: readonly Source[] = [
     'We tried the way out today.',
     { _lessonId: id('lesson', 1) },
   ],
+  ['default', 'Mia challenges you', 'Who knows the warehouse? It is your turn.', { battleId: CHALLENGE }],
   ['track', 'Go on with your track', 'Safe at work', undefined, id('track', 1)],
   ['memorize', 'Five minutes for your memory', 'Practise what you learned last week.'],
   ['ranking', 'You moved up', 'You are among the ten best of your group.'],

@@ -1,4 +1,5 @@
 import { accessRuleLessons } from './accessRules';
+import { battleLessons } from './battleLessons';
 import type { Lesson } from './builders';
 import { choiceQuestionLessons } from './choiceQuestions';
 import { guidedLessons } from './guided';
@@ -14,6 +15,7 @@ export const lessons: readonly Lesson[] = [
   ...pictureQuestionLessons,
   ...typedQuestionLessons,
   ...quizTypeLessons,
+  ...battleLessons,
   ...guidedLessons,
   ...pageTypeLessons,
   ...mediaPageLessons,

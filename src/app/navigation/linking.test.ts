@@ -1,4 +1,5 @@
 import { getPathFromState } from '@react-navigation/native';
+import { getAddressParams } from '@/player/navigation/lessonParams';
 import { getNavigationLinkingConfig, getStateOfPath } from './linking';
 import { getCurrentRouteNameInner, getLastStateRoute, type NavigationStateLike } from './navigationState';
 import { screenConfig } from './screenConfig';
@@ -41,6 +42,19 @@ it('hands what concerns the whole lesson to the lesson itself', () => {
   const lesson = state?.routes?.at(-1)?.state?.routes?.at(-1);
   expect(lesson?.params).toMatchObject({ lessonId: 'L1', soloMode: 'true' });
   expect(lesson?.params).toHaveProperty('sessionId', undefined);
+});
+
+it('goes on with a sprint and a battle where an address was opened again', () => {
+  const played = {
+    lessonId: 'L1',
+    soloMode: false,
+    selectedBattleId: 'B1',
+    challenge: { start: 5, duration: 300_000 },
+  };
+  const query = new URLSearchParams(getAddressParams(played));
+  const state = open(`logged/home/capsule/L1/chapters/0/start?${query}`);
+  const lesson = state?.routes?.at(-1)?.state?.routes?.at(-1);
+  expect(lesson?.params).toMatchObject({ selectedBattleId: 'B1', challenge: played.challenge });
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 import { getWebAppUrlOfFlavour, PRODUCTION_WEB_APP_URL, withScheme } from '@/app/context/appParamsSelectors';
+import { readChallenge } from '@/player/navigation/lessonParams';
 import { LAUNCH_PARAMS } from './addressInStep';
 import {
   getLastStateRoute,
@@ -25,7 +26,7 @@ const withLessonParams = (route: NavigationRouteLike): NavigationRouteLike => {
   const leaf = route.state && getLastStateRoute(route.state);
   if (route.name !== 'Lesson' || !leaf?.params) return route;
   const shared = Object.fromEntries(LESSON_PARAMS.map((name) => [name, leaf.params?.[name]]));
-  return { ...route, params: { ...route.params, ...shared } };
+  return { ...route, params: { ...route.params, ...shared, challenge: readChallenge(shared.challenge) } };
 };
 
 const copyLessonParams = (state: NavigationStateLike): NavigationStateLike => ({

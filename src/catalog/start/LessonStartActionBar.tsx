@@ -5,6 +5,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
+import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
 import { retryLesson, startLesson } from '@/learner-api/progress/lessonLifeCycle';
@@ -19,6 +20,7 @@ import type { DecoratedLesson } from '@/model/lesson/types';
 import { isAchieved } from '@/model/progress/scoring';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/player/keyboard/useKeyPress';
 import { goToLesson } from '@/player/navigation/lessonNavigation';
+import { goToBattleStart } from '@/player/navigation/routeActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 interface LessonStartActionBarProps {
@@ -60,7 +62,13 @@ export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarP
   const review = (): void => {
     dispatch(goToLesson({ lessonId: lesson._id, soloMode: true, reviewMode: true }));
   };
-  const goOn = isDone ? review : play;
+  const isDuel = isBattle(lesson);
+  const fight = (): void => {
+    dispatch(lessonDisplayed(lesson._id));
+    dispatch(goToBattleStart({ lessonId: lesson._id }));
+  };
+  const goOnAlone = isDone ? review : play;
+  const goOn = isDuel ? fight : goOnAlone;
   useKeyPress(ACTION_KEYS.NEXT, goOn, { isEnabled: canStart, delay: KEY_PRESSED_DELAY });
 
   if (openingDate)
@@ -75,6 +83,10 @@ export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarP
   if (!canStart) return null;
 
   const label = isDone ? 'review' : lessonActive ? 'continue' : 'start';
+  const name =
+    isDuel && !lessonActive
+      ? t('global-user:lesson.battle.soloMode')
+      : t(`global-user:lesson.startPage.standard.${label}`);
   const buttonStyle = isLarge ? styles.largeButton : styles.button;
   return (
     <View style={styles.bar}>
@@ -91,16 +103,30 @@ export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarP
             style={styles.fullWidth}
           />
         )}
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-default"
-          color={mainColor}
-          LeadingIcon={PlayIcon}
-          label={t(`global-user:lesson.startPage.standard.${label}`)}
-          onPress={goOn}
-          containerStyle={buttonStyle}
-          style={styles.fullWidth}
-        />
+        {!(isDuel && isDone) && (
+          <APPLabelButtonDWQ
+            size="large"
+            variant={isDuel ? 'secondary-default' : 'primary-default'}
+            color={mainColor}
+            LeadingIcon={PlayIcon}
+            label={name}
+            onPress={goOnAlone}
+            containerStyle={buttonStyle}
+            style={styles.fullWidth}
+          />
+        )}
+        {isDuel && (
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            LeadingIcon={TvlBattleIcon}
+            label={t('global-user:lesson.startPage.battle.start')}
+            onPress={fight}
+            containerStyle={buttonStyle}
+            style={styles.fullWidth}
+          />
+        )}
       </View>
     </View>
   );

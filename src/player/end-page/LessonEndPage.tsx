@@ -95,6 +95,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
         lesson={lesson}
         lessonActive={lessonActive}
         screen={screen}
+        challenge={challenge}
         isSession={Boolean(sessionId)}
         onContinue={() => {
           setScreen(LESSON_END_PAGE_SCREENS.RECOMMENDATIONS);

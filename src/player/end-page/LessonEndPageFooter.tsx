@@ -1,72 +1,92 @@
 import { StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
-import { getIntegrationType, isPreviewEnvironment } from '@/app/context/appParamsSelectors';
+import { isPreviewEnvironment } from '@/app/context/appParamsSelectors';
+import { canShareCapsule } from '@/config/socialLearning';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { ArrowBendUpRightIcon } from '@/design-system/icons/general/ArrowBendUpRightIcon';
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { retryLesson } from '@/learner-api/progress/lessonLifeCycle';
-import { LESSON_LOCKED_INTEGRATION_TYPE } from '@/model/integrationTypes';
+import { hidePortal, PORTALS, showPortal } from '@/modals/portals/portals';
 import { isAdaptiveLesson, isBattle } from '@/model/lesson/getters';
 import { canRetryLesson } from '@/model/lesson/progression';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { isLessonSucceeded } from '@/model/progress/scoring';
 import type { LessonActive } from '@/model/records/progress';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
-import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/player/keyboard/useKeyPress';
-import { closeLesson } from '@/player/navigation/closeLesson';
 import { goToLesson } from '@/player/navigation/lessonNavigation';
+import type { LessonParams } from '@/player/navigation/lessonParams';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { FinishButtons } from './FinishButtons';
 
 interface LessonEndPageFooterProps {
   readonly lesson: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
   readonly screen: 'validation' | 'recommendations' | 'adaptive';
+  readonly challenge?: LessonParams['challenge'];
   readonly isSession: boolean;
   readonly onContinue: () => void;
 }
 
 /** The ways on from the end of a lesson. */
-export const LessonEndPageFooter = ({
-  lesson,
-  lessonActive,
-  screen,
-  isSession,
-  onContinue,
-}: LessonEndPageFooterProps) => {
+export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
+  const { lesson, lessonActive, screen, challenge, isSession } = props;
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const isPreview = useAppSelector(isPreviewEnvironment);
-  const integrationType = useAppSelector(getIntegrationType);
+  // A phone has no room for it beside the two ways on from a lesson of a sprint.
+  const canShare = useAppSelector(canShareCapsule) && !isPreview && (isLarge || !challenge);
 
-  const isFirstScreen = screen === 'validation';
-  const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
   const canRestart =
     isPreview ||
     (!isLessonSucceeded(lessonActive, lesson) &&
       !isAdaptiveLesson(lesson) &&
       !isSession &&
+      !challenge &&
       canRetryLesson(lesson, lessonActive));
 
   const restart = (): void => {
     if (lessonActive) dispatch(retryLesson(lesson, lessonActive));
     onNextFrame(() => dispatch(goToLesson({ lessonId: lesson._id, soloMode: isBattle(lesson) })));
   };
-  const goOn = isFirstScreen ? onContinue : () => dispatch(closeLesson());
-  useKeyPress(ACTION_KEYS.NEXT, goOn, { isEnabled: !isLocked && !isPreview, delay: KEY_PRESSED_DELAY });
+  const share = (): void => {
+    const onClose = () => dispatch(hidePortal(PORTALS.LESSON_SHARE_MODAL));
+    dispatch(showPortal(PORTALS.LESSON_SHARE_MODAL, { lesson, onClose }));
+  };
 
   const buttonStyle = isLarge ? styles.largeButton : styles.button;
+  const secondary = { size: 'large', variant: 'secondary-default', color: mainColor } as const;
+  const shareLabel = t('global-user:lesson.finish.shareLesson');
   return (
     <View style={styles.bar}>
-      <View style={[styles.line, { backgroundColor: mainColor, width: isFirstScreen ? '50%' : '100%' }]} />
+      <View
+        style={[styles.line, { backgroundColor: mainColor, width: screen === 'validation' ? '50%' : '100%' }]}
+      />
       <View style={[styles.row, isLarge && styles.atEnd]}>
+        {canShare &&
+          (isLarge ? (
+            <APPLabelButtonDWQ
+              {...secondary}
+              LeadingIcon={ArrowBendUpRightIcon}
+              label={shareLabel}
+              onPress={share}
+              containerStyle={styles.share}
+            />
+          ) : (
+            <APPIconButtonDWQ
+              {...secondary}
+              Icon={ArrowBendUpRightIcon}
+              accessibilityLabel={shareLabel}
+              onPress={share}
+            />
+          ))}
         {canRestart && (
           <APPLabelButtonDWQ
-            size="large"
-            variant="secondary-default"
-            color={mainColor}
+            {...secondary}
             LeadingIcon={ArrowCounterClockwiseIcon}
             label={t('global-user:lesson.startPage.standard.restart')}
             onPress={restart}
@@ -74,21 +94,7 @@ export const LessonEndPageFooter = ({
             style={styles.fullWidth}
           />
         )}
-        {!isLocked && !isPreview && (
-          <APPLabelButtonDWQ
-            size="large"
-            variant="primary-default"
-            color={mainColor}
-            label={t(
-              isFirstScreen
-                ? 'global-user:lesson.chapter.button.continue'
-                : 'global-user:lesson.finish.leaveCapsule',
-            )}
-            onPress={goOn}
-            containerStyle={buttonStyle}
-            style={styles.fullWidth}
-          />
-        )}
+        {!isPreview && <FinishButtons {...props} buttonStyle={buttonStyle} />}
       </View>
     </View>
   );
@@ -108,5 +114,6 @@ const styles = StyleSheet.create({
   atEnd: { justifyContent: 'flex-end' },
   button: { flex: 1 },
   largeButton: { width: 235 },
+  share: { marginEnd: 'auto' },
   fullWidth: { width: '100%' },
 });

@@ -33,7 +33,7 @@ export const ChallengeTimer = ({ lesson, challenge }: ChallengeTimerProps) => {
   const end = useEffectEvent(() => {
     if (hasEnded.current) return;
     hasEnded.current = true;
-    dispatch(finishChallenge(lesson, true));
+    dispatch(finishChallenge(lesson, challenge));
   });
   useEffect(() => {
     if (isOver) end();

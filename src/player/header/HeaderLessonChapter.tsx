@@ -12,11 +12,13 @@ import {
 import { isAdaptiveLesson } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import type { LessonActive } from '@/model/records/progress';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { useLeaveLesson } from '@/player/leaveLesson';
 import { QuizzTypeIcon } from '@/player/questions/QuizzTypeIcon';
 import { useAppSelector } from '@/store/hooks';
 import { ActivityProgress } from './ActivityProgress';
 import { CommentButton } from './CommentButton';
+import { HeaderLessonButtonHelp } from './HeaderLessonButtonHelp';
 
 interface HeaderLessonChapterProps {
   readonly lesson?: DecoratedLesson;
@@ -98,6 +100,7 @@ export const HeaderLessonChapter = ({
             entry={entry}
             isLarge={!hasSummaryButton}
           />
+          {!hasSummaryButton && isBrowserBuild && <HeaderLessonButtonHelp mainTextColor={ink} />}
         </View>
       </View>
       {/* Beside a wide window's header the summary shows the progress. */}
@@ -114,5 +117,5 @@ const styles = StyleSheet.create({
   leaveText: { fontSize: 15, fontWeight: '600' },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
   title: { fontSize: 15, fontWeight: '600' },
-  end: { paddingEnd: 12 },
+  end: { flexDirection: 'row', gap: 4, paddingEnd: 12 },
 });

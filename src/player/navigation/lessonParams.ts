@@ -19,3 +19,34 @@ export interface LessonParams {
   /** The session was opened by its code: registering needs no asking. */
   readonly forceRegister?: boolean;
 }
+
+/** Without its times a challenge says no more than that there is one. */
+export const isSprint = (challenge: LessonParams['challenge']): challenge is Challenge =>
+  typeof challenge === 'object' && Number.isFinite(challenge.start) && Number.isFinite(challenge.duration);
+
+/**
+ * What the address of a step says besides its place: whose record is played. Opened again, it must not lead to another
+ * one.
+ */
+export const getAddressParams = ({
+  selectedBattleId,
+  sessionId,
+  reviewedUserId,
+  reviewedLessonActiveId,
+  challenge,
+}: LessonParams): Readonly<Record<string, string>> =>
+  Object.fromEntries(
+    Object.entries({
+      selectedBattleId,
+      sessionId,
+      reviewedUserId,
+      reviewedLessonActiveId,
+      challenge: isSprint(challenge) ? `${challenge.start}-${challenge.duration}` : undefined,
+    }).filter((entry): entry is [string, string] => Boolean(entry[1])),
+  );
+
+/** A sprint as an address tells it. */
+export const readChallenge = (text: unknown): LessonParams['challenge'] => {
+  const [, start, duration] = /^(\d+)-(\d+)$/.exec(String(text)) ?? [];
+  return start && duration ? { start: Number(start), duration: Number(duration) } : undefined;
+};

@@ -9,7 +9,7 @@ import type { QuizzName } from '@/model/quiz/vocabularies';
 import type { Id } from '@/model/records/common';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import type { Thunk } from '@/store/types';
-import type { LessonParams } from './lessonParams';
+import { getAddressParams, type LessonParams } from './lessonParams';
 
 // The ones with lesson params work from anywhere; the "simple" ones move inside a lesson that is open.
 
@@ -143,7 +143,7 @@ export const goToLessonSession =
 export const finishChallenge =
   (lesson: { readonly _id: Id }, challenge: LessonParams['challenge']): Thunk =>
   () =>
-    navigate(LESSON.Finish, { lessonId: lesson._id, challenge });
+    navigate(LESSON.Finish, { lessonId: lesson._id, ...getAddressParams({ challenge }) });
 
 interface ReviewedQuestion {
   readonly lessonId: Id;

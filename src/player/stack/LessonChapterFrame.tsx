@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isDesktop } from '@/app/context/appContextSelectors';
+import { isDesktop, isFullScreenOpen } from '@/app/context/appContextSelectors';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import type { NavigationStateLike } from '@/app/navigation/navigationState';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
 import type { Id } from '@/model/records/common';
+import { ChapterBackgroundSound } from '@/player/header/ChapterBackgroundSound';
+import { HeaderLessonChallenge } from '@/player/header/HeaderLessonChallenge';
 import { HeaderLessonChapter } from '@/player/header/HeaderLessonChapter';
+import { isSprint } from '@/player/navigation/lessonParams';
 import { LessonSummaryDrawer } from '@/player/summary/LessonSummaryDrawer';
 import { LessonSummaryList } from '@/player/summary/LessonSummaryList';
 import { useAppSelector } from '@/store/hooks';
@@ -24,9 +27,10 @@ interface LessonChapterFrameProps {
 
 /** Header and summary of the lesson, around the step that is shown. */
 export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps) => {
-  const { lesson, lessonActive, sessionId } = useLessonScreenProps();
+  const { lesson, lessonActive, challenge, sessionId } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
   const hasColumn = useAppSelector(isDesktop);
+  const isFilled = useAppSelector(isFullScreenOpen);
   const { value: isSummaryOpen, toggleValue, setFalse } = useBooleanState();
   const activityId = getCurrentActivityIdFromNavigation(
     state as NavigationStateLike,
@@ -39,9 +43,14 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
   return (
     <View style={styles.frame}>
       <View aria-hidden={isSummaryOpen} style={styles.frame}>
-        <HeaderLessonChapter {...summary} hasSummaryButton={!hasColumn} onToggleSummary={toggleValue} />
+        {!isFilled &&
+          (isSprint(challenge) ? (
+            <HeaderLessonChallenge lesson={lesson} lessonActive={lessonActive} challenge={challenge} />
+          ) : (
+            <HeaderLessonChapter {...summary} hasSummaryButton={!hasColumn} onToggleSummary={toggleValue} />
+          ))}
         <View style={styles.row}>
-          {hasColumn && (
+          {hasColumn && !isFilled && (
             <View style={styles.column}>
               <LessonSummaryList {...summary} />
             </View>
@@ -49,6 +58,7 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
           <View style={styles.step}>{children}</View>
         </View>
       </View>
+      <ChapterBackgroundSound chapter={lesson?.chapters?.[chapterIndex]} />
       {!hasColumn && <LessonSummaryDrawer {...summary} isOpen={isSummaryOpen} onClose={setFalse} />}
       {sessionId && <SessionSignature sessionId={sessionId} />}
     </View>

@@ -5,6 +5,7 @@ import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNa
 import { hasAnyDiagnosticQuizz } from '@/model/lesson/getters';
 import { LessonContentPageRoot } from '@/player/content/LessonContentPageRoot';
 import { LessonChapterStartPage } from '@/player/cover/LessonChapterStartPage';
+import { getAddressParams } from '@/player/navigation/lessonParams';
 import { markNotionAsStarted } from '@/player/progress/progressTracking';
 import { preloadQuestionViews } from '@/player/questions/questionViews';
 import { LessonEndQuizzRoot, LessonEntryQuizzRoot } from '@/player/quiz/quizzRoots';
@@ -16,6 +17,15 @@ import { LessonChapterRoutesContext, useLessonScreenProps } from './lessonContex
 const Stack = createCustomStackNavigator();
 const ChapterDiagnosticRoot = lazyScreen(() => import('@/player/quiz/diagnostic/ChapterDiagnosticRoot'));
 
+const steps = [
+  [CHAPTER.Loading, LessonLoadingChapterRoot],
+  [CHAPTER.ChapterStart, LessonChapterStartPage],
+  [CHAPTER.EntryQuizz, LessonEntryQuizzRoot],
+  [CHAPTER.ContentPage, LessonContentPageRoot],
+  [CHAPTER.EndQuizz, LessonEndQuizzRoot],
+  [CHAPTER.DiagnosticSummary, ChapterDiagnosticRoot],
+] as const;
+
 interface ChapterRouteProps {
   readonly route: { readonly params?: { readonly chapterIndex?: number } };
 }
@@ -23,7 +33,8 @@ interface ChapterRouteProps {
 /** The steps of one chapter, one above the other. */
 export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
   const dispatch = useAppDispatch();
-  const { lesson, lessonActive, reviewedUserId } = useLessonScreenProps();
+  const screen = useLessonScreenProps();
+  const { lesson, lessonActive, reviewedUserId } = screen;
   const chapterIndex = route.params?.chapterIndex ?? 0;
   const chapterId = lesson?.chapters?.[chapterIndex]?._id;
 
@@ -45,6 +56,7 @@ export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
     preloadQuestionViews(quizzes?.flatMap((quizz) => quizz?.questions ?? []) ?? []);
   }, [chapters]);
 
+  const addressParams = getAddressParams(screen);
   return (
     <LessonChapterRoutesContext value={{ chapterIndex }}>
       <Stack.Navigator
@@ -52,12 +64,9 @@ export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
         WrapperComponent={LessonChapterFrame}
         screenOptions={{ animation: 'none' }}
       >
-        <Stack.Screen name={CHAPTER.Loading} component={LessonLoadingChapterRoot} />
-        <Stack.Screen name={CHAPTER.ChapterStart} component={LessonChapterStartPage} />
-        <Stack.Screen name={CHAPTER.EntryQuizz} component={LessonEntryQuizzRoot} />
-        <Stack.Screen name={CHAPTER.ContentPage} component={LessonContentPageRoot} />
-        <Stack.Screen name={CHAPTER.EndQuizz} component={LessonEndQuizzRoot} />
-        <Stack.Screen name={CHAPTER.DiagnosticSummary} component={ChapterDiagnosticRoot} />
+        {steps.map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} initialParams={addressParams} />
+        ))}
       </Stack.Navigator>
     </LessonChapterRoutesContext>
   );

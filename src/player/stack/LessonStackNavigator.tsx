@@ -3,6 +3,7 @@ import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { getUsableParams, type RouteParams } from '@/app/navigation/navigationService';
 import { LESSON_STACK_ROUTES, ROUTER_ID } from '@/app/navigation/routes';
 import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNavigator';
+import { getAddressParams } from '@/player/navigation/lessonParams';
 import { LessonChapterStackNavigator } from './LessonChapterStackNavigator';
 import { LessonStackWrapper } from './LessonStackWrapper';
 import { LessonRoutesContext } from './lessonContext';
@@ -12,7 +13,7 @@ const Stack = createCustomStackNavigator();
 const LessonFinishWrapper = lazyScreen(() => import('@/player/end-page/LessonFinishWrapper'));
 const LessonDiagnosticSummary = lazyScreen(() => import('@/player/quiz/diagnostic/LessonDiagnosticSummary'));
 const LessonSessionRoot = lazyScreen(() => import('@/sessions/screen/LessonSessionRoot'));
-const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+const BattleStartRoot = lazyScreen(() => import('@/practice/battle/start/BattleStartRoot'));
 
 /** The screens of one open lesson. All of them know its params. */
 export default function LessonStackNavigator({
@@ -31,17 +32,13 @@ export default function LessonStackNavigator({
         WrapperComponent={LessonStackWrapper}
         screenOptions={{ animation: 'none' }}
       >
-        <Stack.Screen
-          name={LESSON_STACK_ROUTES.Chapter}
-          component={LessonChapterStackNavigator}
-          initialParams={params}
-        />
+        <Stack.Screen name={LESSON_STACK_ROUTES.Chapter} component={LessonChapterStackNavigator} />
         <Stack.Screen
           name={LESSON_STACK_ROUTES.Finish}
           component={LessonFinishWrapper}
-          initialParams={params}
+          initialParams={getAddressParams(params)}
         />
-        <Stack.Screen name={LESSON_STACK_ROUTES.BattleStart} component={inPreparation} />
+        <Stack.Screen name={LESSON_STACK_ROUTES.BattleStart} component={BattleStartRoot} />
         <Stack.Screen name={LESSON_STACK_ROUTES.DiagnosticSummary} component={LessonDiagnosticSummary} />
         <Stack.Screen name={LESSON_STACK_ROUTES.Session} component={LessonSessionRoot} />
       </Stack.Navigator>

@@ -6,6 +6,7 @@ import { useLessonTimer } from '@/player/guards/useLessonTimer';
 import { LessonLoadingScreen } from './LessonLoadingScreen';
 import { useLessonScreenProps } from './lessonContext';
 import { useLessonOpening } from './useLessonOpening';
+import { useOpenBattle } from './useOpenBattle';
 
 const SessionGate = lazyScreen<{ readonly children: ReactNode }>(
   () => import('@/sessions/channel/SessionGate'),
@@ -17,6 +18,7 @@ export const LessonStackWrapper = ({ children }: { readonly children: ReactNode 
   const { lesson, lessonActive } = props;
   useLessonOpening(props);
   useLessonTimer(lesson, lessonActive);
+  useOpenBattle(props.selectedBattleId);
   useActivity({
     shouldStartActivity: Boolean(lesson && lessonActive?.clientId && !props.reviewedUserId),
     startActivity: () =>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
 import { useTranslate } from '@/i18n/useTranslate';
+import { TimeLeftBar } from '@/player/header/TimeLeftBar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { goToMemorizeFinish, STORED_SECOND } from './revisionActions';
 
@@ -29,19 +29,10 @@ export const MemorizeTimer = () => {
   }, []);
 
   const elapsed = getElapsed(now);
-  const share = Math.min(100, Math.max(0, (elapsed / length) * 100));
   return (
-    <View role="timer" style={styles.track}>
-      <View style={[styles.fill, { width: `${share}%` }]} />
-      <Text style={styles.text}>
-        {Math.max(Math.round(length - elapsed), 0)} {t('global-user:memorize.remaining')}
-      </Text>
-    </View>
+    <TimeLeftBar
+      text={`${Math.max(Math.round(length - elapsed), 0)} ${t('global-user:memorize.remaining')}`}
+      elapsedShare={elapsed / length}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  track: { minHeight: 24, justifyContent: 'center', backgroundColor: '#5b6068' },
-  fill: { position: 'absolute', top: 0, bottom: 0, start: 0, backgroundColor: '#3f7d14' },
-  text: { textAlign: 'center', fontSize: 14, fontWeight: 'bold', color: 'white' },
-});

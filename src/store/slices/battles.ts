@@ -36,6 +36,20 @@ const changeRecord = (state: BattlesState, { payload, timestamp }: AppAction): B
   };
 };
 
+/** An answer that was long on its way must not bring back what the user has played since. */
+const keepNewest = (known: Battle | undefined, fetched: Battle): Battle =>
+  (known?.lastUpdate ?? '') > (fetched.lastUpdate ?? '') ? (known ?? fetched) : fetched;
+
+/** What a list does not name is gone, unless it is newer than all of the list: that was asked for too early. */
+const receiveAll = (known: BattlesState['battles'], fetched: readonly Battle[]): BattlesState['battles'] => {
+  const latest = fetched.reduce((date, { lastUpdate = '' }) => (lastUpdate > date ? lastUpdate : date), '');
+  return known
+    .filter(({ lastUpdate = '' }) => lastUpdate > latest)
+    .merge(
+      fetched.map((battle) => [battle.clientId, keepNewest(known.get(battle.clientId), battle)] as const),
+    );
+};
+
 const confirmRecord = (state: BattlesState, answer: Battle, sent: LessonActive): BattlesState => {
   const current = state.battleActiveLessonUpdates.get(answer.clientId);
   if ((current?.updateTimeStamp ?? 0) > (sent.updateTimeStamp ?? 0)) return state;
@@ -54,7 +68,7 @@ export const battles = (state = initialState, action: AppAction): BattlesState =
       const fetched: readonly Battle[] = action.payload?.results ?? [];
       return {
         ...state,
-        battles: Map(fetched.map((battle) => [battle.clientId, battle] as const)),
+        battles: receiveAll(state.battles, fetched),
         status: 'loading-success',
       };
     }
@@ -62,7 +76,12 @@ export const battles = (state = initialState, action: AppAction): BattlesState =
       return { ...state, status: 'loading-error' };
     case resolve(FETCH_BATTLE):
       return action.payload?.clientId
-        ? { ...state, battles: state.battles.set(action.payload.clientId, action.payload) }
+        ? {
+            ...state,
+            battles: state.battles.update(action.payload.clientId, (known) =>
+              keepNewest(known, action.payload),
+            ),
+          }
         : state;
     case CREATE_BATTLE:
       return { ...state, tempBattles: state.tempBattles.set(action.battle.clientId, action.battle) };
