@@ -27,6 +27,8 @@ interface ConnectedTipsViewContentProps {
   readonly isPreview?: boolean;
 }
 
+const NO_RESULTS: readonly AnswerResult[] = [];
+
 /** A tip as the learner goes through it, and all that is kept of that. */
 export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTipsViewContentProps) => {
   const dispatch = useAppDispatch();
@@ -40,6 +42,7 @@ export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTi
   const nbPages = getNbrOfPages(tip);
   const lastPage = Math.max(0, nbPages - 1);
   const [pageIndex, setPageIndex] = useState(Math.min(firstPage, lastPage));
+  const [chosen, setChosen] = useState(NO_RESULTS);
   const tipId = tip._id ?? '';
   const isRecorded = !isPreview && Boolean(tip._id);
 
@@ -86,6 +89,8 @@ export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTi
       pageIndex={pageIndex}
       changePage={changePage}
       onClose={() => goBack()}
+      chosen={chosen}
+      onChoose={setChosen}
       onValidateAnswer={validateAnswer}
       onVideoEnd={startReading}
       onVideoPlay={stopReading}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getDesign } from '@/design-system/design/designSelectors';
 import {
@@ -17,21 +16,23 @@ import { useAppSelector } from '@/store/hooks';
 interface TipsQuizzQuestionPageProps {
   readonly question: QuizzQuestion;
   readonly tipsActive?: ActiveTip;
+  /** The choice while it is still being made. */
+  readonly chosen: readonly AnswerResult[];
+  readonly onChoose: (results: readonly AnswerResult[]) => void;
   readonly onValidateAnswer: (results: readonly AnswerResult[]) => void;
   readonly onNext: () => void;
 }
-
-const NO_RESULTS: readonly AnswerResult[] = [];
 
 /** The question that a tip ends with. Once answered it keeps showing what was chosen. */
 export const TipsQuizzQuestionPage = ({
   question,
   tipsActive,
+  chosen,
+  onChoose,
   onValidateAnswer,
   onNext,
 }: TipsQuizzQuestionPageProps) => {
   const design = useAppSelector(getDesign);
-  const [chosen, setChosen] = useState(NO_RESULTS);
   const stored = getTipsQuestionAnswer(question, tipsActive);
   const isAnswered = Boolean(stored);
   const isNeutral = isQuestionNeutral(question);
@@ -42,7 +43,7 @@ export const TipsQuizzQuestionPage = ({
         design={design}
         answerResults={stored?.results ?? chosen}
         onAnswerResultsChange={(results) => {
-          if (!isAnswered) setChosen(results);
+          if (!isAnswered) onChoose(results);
         }}
         questionIsAnswered={isAnswered}
         isFeedbackVisible={isAnswered && !isNeutral}

@@ -21,6 +21,8 @@ export const TipsViewDesktop = ({
   pageIndex,
   changePage,
   onClose,
+  chosen,
+  onChoose,
   onValidateAnswer,
   onVideoEnd,
   onVideoPlay,
@@ -64,6 +66,8 @@ export const TipsViewDesktop = ({
         <TipsQuizzQuestionPage
           question={question}
           tipsActive={tipsActive}
+          chosen={chosen}
+          onChoose={onChoose}
           onValidateAnswer={onValidateAnswer}
           onNext={() => changePage(2)}
         />

@@ -10,6 +10,7 @@ import { TipContent } from './TipContent';
 import { TipsEndPanel } from './TipsEndPanel';
 import { TipsQuizzQuestionPage } from './TipsQuizzQuestionPage';
 import { getNbrOfPages, hasEndPanel, isLastPageOpen } from './tipPages';
+import { useOutlasting } from './useOutlasting';
 import type { TipLayoutProps } from './viewProps';
 
 /** On phones and tablets a tip is a short story of one to three pages. */
@@ -20,6 +21,8 @@ export const TipsViewStory = ({
   pageIndex,
   changePage,
   onClose,
+  chosen,
+  onChoose,
   onValidateAnswer,
   onVideoEnd,
   onVideoPlay,
@@ -35,6 +38,7 @@ export const TipsViewStory = ({
   const question = getTipQuestion(tip);
   const nbPages = getNbrOfPages(tip);
   const isOpen = isLastPageOpen(tip, tipsActive);
+  const isQuestionDrawn = useOutlasting(pageIndex === 1);
   const pages = [
     <TipContent
       key="content"
@@ -45,13 +49,18 @@ export const TipsViewStory = ({
       onVideoPlay={onVideoPlay}
     />,
     question && nbPages > 2 && (
-      <TipsQuizzQuestionPage
-        key="question"
-        question={question}
-        tipsActive={tipsActive}
-        onValidateAnswer={onValidateAnswer}
-        onNext={() => changePage(pageIndex + 1)}
-      />
+      <View key="question" style={styles.page}>
+        {isQuestionDrawn && (
+          <TipsQuizzQuestionPage
+            question={question}
+            tipsActive={tipsActive}
+            chosen={chosen}
+            onChoose={onChoose}
+            onValidateAnswer={onValidateAnswer}
+            onNext={() => changePage(2)}
+          />
+        )}
+      </View>
     ),
     hasEndPanel(tip) && (
       <TipsEndPanel
@@ -84,4 +93,7 @@ export const TipsViewStory = ({
   );
 };
 
-const styles = StyleSheet.create({ story: { flex: 1, backgroundColor: colors.neutral.$100 } });
+const styles = StyleSheet.create({
+  story: { flex: 1, backgroundColor: colors.neutral.$100 },
+  page: { flex: 1 },
+});

@@ -10,6 +10,9 @@ export interface TipLayoutProps {
   /** Asks for a page; the last one stays closed until the question is answered. */
   readonly changePage: (index: number) => void;
   readonly onClose: () => void;
+  /** The answer to the tip's question while it is still being made. */
+  readonly chosen: readonly AnswerResult[];
+  readonly onChoose: (results: readonly AnswerResult[]) => void;
   readonly onValidateAnswer: (results: readonly AnswerResult[]) => void;
   readonly onVideoEnd: () => void;
   readonly onVideoPlay: () => void;
