@@ -22,7 +22,8 @@ const COMPULSORY_FIELDS: Config['compulsoryFieldsInfos'] = [
       { value: 'office', label: t('Office', 'Bureau') },
     ],
   }),
-  field('forklift', 'boolean', t('Do you drive a forklift?', 'Conduisez-vous un chariot ?'), {
+  // A compulsory box has to be ticked.
+  field('safetyRules', 'boolean', t('I have read the safety rules', 'J’ai lu les règles de sécurité'), {
     displayConditions: [{ targetFieldName: 'site', values: ['warehouse'] }],
   }),
 ];

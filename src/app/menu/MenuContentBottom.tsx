@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getAppParamsAppVersion } from '@/app/context/appParamsSelectors';
-import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { SupportButton } from '@/app/support/SupportButton';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
-import { openLink } from '@/platform/links/links';
 import { useAppSelector } from '@/store/hooks';
 
 const WATERMARK = 'Tavolen';
@@ -16,13 +15,7 @@ export const MenuContentBottom = () => {
   return (
     <View style={styles.bottom}>
       {support?.hasSupportEmail && support.email ? (
-        <APPLabelButtonDWQ
-          size="small"
-          variant="primary-default"
-          color={mainColor}
-          label={t('global-user:menu-bar.support.buttonLabel')}
-          onPress={() => openLink(`mailto:${support.email}`).catch(() => {})}
-        />
+        <SupportButton text={t('global-user:menu-bar.support.buttonLabel')} address={support.email} />
       ) : null}
       <View style={styles.build}>
         <Text

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'react-native';
 import type { Subscription } from 'rxjs';
 import { useActivityMonitoring } from '@/app/activity/useActivityMonitoring';
@@ -7,16 +7,20 @@ import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
 import { MessagePage } from '@/app/gates/MessagePage';
 import { InAppLinkViewer } from '@/app/links/InAppLinkViewer';
 import { setMonitoringLoggedScope } from '@/app/monitoring/monitoringScope';
+import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { goBack } from '@/app/navigation/navigationService';
 import { preloadMainRoad } from '@/app/navigators/mainStackScreens';
 import { startDownloadProcess } from '@/app/offline/downloads';
+import { MediaLoader } from '@/app/offline/MediaLoader';
 import { GlobalLoadingBar } from '@/app/page/GlobalLoadingBar';
+import { isAppOffered } from '@/app/prompts/offeredApp';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AppMemberSelectionGate } from '@/modals/organisation/AppMemberSelectionGate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { NotificationSystemHost } from '@/social/notifications/NotificationSystemHost';
+import { PushNotificationManager } from '@/social/notifications/PushNotificationManager';
 import { PULL_INITIAL_LESSON_FROM_DB } from '@/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetSynchronisation, stopSynchronisation } from '../synchronisation/synchronisation';
@@ -25,6 +29,15 @@ import { IdentityCheckTimer, NeedLoginTimer } from './InactivityTimers';
 import { fetchOrganisations, refreshEverything, refreshWhenOld } from './refreshEverything';
 
 const CHECK_INTERVAL = 60_000;
+
+// Hardly anybody meets these: they come when they are needed.
+const ProfileOnboarding = lazyScreen(() => import('@/profile/onboarding/ProfileOnboarding'));
+const UserPendingAcceptation = lazyScreen(() => import('@/profile/onboarding/UserPendingAcceptation'));
+const NoGroupAccess = lazyScreen(() => import('@/app/gates/NoGroupAccess'));
+const AppPrompts = lazyScreen(
+  () => import('@/app/prompts/AppPrompts'),
+  () => null,
+);
 
 /** What runs as long as somebody is signed in: sending what waits, and fetching what is new. */
 const useSessionWork = (): void => {
@@ -80,24 +93,21 @@ const Waiting = () => {
   );
 };
 
+/** Decided once: a prompt never comes up in the middle of something. */
+const OfferedApp = () => {
+  const isOffered = useAppSelector(isAppOffered);
+  const [isShown] = useState(isOffered);
+  return isShown && <AppPrompts />;
+};
+
 const GatedContent = ({ children }: { readonly children: ReactNode }) => {
-  const t = useTranslate();
-  const dispatch = useAppDispatch();
   const gate = useAppSelector(getCurrentGate);
   const followedLink = useAppSelector(({ appContextNatif }) => appContextNatif.followLink);
-  const refresh = () => dispatch(refreshEverything());
 
   if (gate === 'spinner') return <Waiting />;
-  if (gate === 'pending')
-    return (
-      <MessagePage
-        title={t('global-user:onboarding.pendingState.sentence1')}
-        text={t('global-user:onboarding.pendingState.sentence2')}
-        onRetry={refresh}
-      />
-    );
-  if (gate === 'no-access')
-    return <MessagePage title={t('global-user:noGroupAccess.noGroupAccess')} onRetry={refresh} />;
+  if (gate === 'onboarding') return <ProfileOnboarding />;
+  if (gate === 'pending') return <UserPendingAcceptation />;
+  if (gate === 'no-access') return <NoGroupAccess />;
   return (
     <>
       <NeedLoginTimer />
@@ -105,6 +115,9 @@ const GatedContent = ({ children }: { readonly children: ReactNode }) => {
       {children}
       {followedLink && <InAppLinkViewer key={followedLink} link={followedLink} />}
       <NotificationSystemHost />
+      <PushNotificationManager />
+      <MediaLoader />
+      <OfferedApp />
     </>
   );
 };

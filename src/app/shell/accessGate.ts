@@ -9,7 +9,7 @@ export interface GateInputs {
   readonly areConfigsLoading: boolean;
   readonly hasConfig: boolean;
   /** A compulsory field of the profile is empty, or a group must still be chosen. */
-  readonly isOnboardingNeeded?: boolean;
+  readonly isOnboardingNeeded: boolean;
   readonly isPending: boolean;
 }
 

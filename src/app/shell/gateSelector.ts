@@ -1,9 +1,20 @@
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
 import { getIntegrationType } from '@/app/context/appParamsSelectors';
 import { getAllUserGroupsExceptDemo, getDemoUserGroups } from '@/config/groups';
-import { isUserInPendingStatus } from '@/model/user/users';
+import { getCompulsoryField, isUserGroupSelectionRequired } from '@/config/memberConfig';
+import { hasUserSelectedAnOnboardingGroup, isUserInPendingStatus } from '@/model/user/users';
 import type { AppState } from '@/store/state/AppState';
 import { type Gate, getGate } from './accessGate';
+
+/** The organisation wants its users in a group, and this one has not said which. */
+export const isGroupChoiceRequired = (state: AppState): boolean =>
+  Boolean(isUserGroupSelectionRequired(state)) &&
+  !hasUserSelectedAnOnboardingGroup(state, getCurrentOwnerMemberId(state)) &&
+  getAllUserGroupsExceptDemo(state).isEmpty();
+
+/** A field that was left empty has been asked: only one that was never answered counts. */
+const hasUnansweredField = (state: AppState): boolean =>
+  getCompulsoryField(state)?.some((field) => field && !('userInput' in field)) ?? false;
 
 export const getCurrentGate = (state: AppState): Gate =>
   getGate({
@@ -13,5 +24,6 @@ export const getCurrentGate = (state: AppState): Gate =>
     hasFetchedConfigs: state.appContext.hasFetchConfigs,
     areConfigsLoading: state.appContext.fetchConfigLoading,
     hasConfig: state.memberDesign.allDesigns.size > 0,
+    isOnboardingNeeded: hasUnansweredField(state) || isGroupChoiceRequired(state),
     isPending: Boolean(isUserInPendingStatus(state, getCurrentOwnerMemberId(state) ?? undefined)),
   });

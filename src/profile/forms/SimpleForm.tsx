@@ -57,6 +57,8 @@ export const SimpleForm = ({
   const [firstValues] = useState(() => initialValues ?? getInitialValues(fields));
   const form = useFormState({ initialValues: firstValues, validate, onSubmit, draftKey });
 
+  const hasErrors = Object.keys(form.errors).length > 0;
+
   const list = fields
     .filter((field) => isFieldShown(field, form.values))
     .map((field) => {
@@ -96,6 +98,7 @@ export const SimpleForm = ({
             color={cancelBtnTextColor ?? mainColor}
             label={cancelBtnText ?? t('global-user:cancel')}
             containerStyle={styles.button}
+            style={styles.box}
             onPress={onCancel}
           />
         )}
@@ -104,10 +107,11 @@ export const SimpleForm = ({
           variant="primary-default"
           color={mainColor}
           label={confirmBtnText ?? t('global-user:validate')}
-          labelStyle={confirmBtnTextColor ? { color: confirmBtnTextColor } : undefined}
+          labelStyle={confirmBtnTextColor && !hasErrors ? { color: confirmBtnTextColor } : undefined}
           containerStyle={styles.button}
+          style={styles.box}
           isLoading={isLoading || form.isSubmitting}
-          isDisabled={Object.keys(form.errors).length > 0}
+          isDisabled={hasErrors}
           onPress={form.submit}
         />
       </View>
@@ -121,4 +125,5 @@ const styles = StyleSheet.create({
   fields: { gap: Tokens.spacing.lg },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Tokens.spacing.md, paddingTop: Tokens.spacing.lg },
   button: { flexGrow: 1, flexBasis: 130 },
+  box: { width: '100%' },
 });

@@ -1,9 +1,5 @@
-import { isLargeScreen } from '@/app/context/appContextSelectors';
-import { getMainColor } from '@/design-system/design/designSelectors';
-import { SelectDesktop } from '@/design-system/selects/SelectDesktop';
-import { SelectMobile } from '@/design-system/selects/SelectMobile';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useAppSelector } from '@/store/hooks';
+import { FieldSelector } from '@/profile/forms/FieldSelector';
 
 interface LanguageChooserProps {
   readonly languages: readonly { readonly key: string; readonly label: string }[];
@@ -13,16 +9,12 @@ interface LanguageChooserProps {
 
 export const LanguageChooser = ({ languages, locale, onConfirm }: LanguageChooserProps) => {
   const t = useTranslate();
-  const isLarge = useAppSelector(isLargeScreen);
-  const mainColor = useAppSelector(getMainColor);
-  const props = {
-    size: 'medium',
-    items: languages.map(({ key, label }) => ({ id: key, label })),
-    selectedIds: locale ? [locale] : [],
-    accessibilityLabel: t('global-user:choseLocale'),
-    onSelectedIdsChange: ([code]: readonly (string | number)[]) => {
-      if (code !== undefined && code !== locale) onConfirm(String(code));
-    },
-  } as const;
-  return isLarge ? <SelectDesktop {...props} /> : <SelectMobile {...props} mainColor={mainColor} />;
+  return (
+    <FieldSelector
+      accessibilityLabel={t('global-user:choseLocale')}
+      options={languages.map(({ key, label }) => ({ value: key, label }))}
+      value={locale}
+      onChange={onConfirm}
+    />
+  );
 };

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { defaultWarningToast } from '@/design-system/toasts/toasts';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { writeMail } from '@/platform/mail/mail';
 import { useAppSelector } from '@/store/hooks';
 import { getSupportEmail } from './appInfoSelectors';
 
@@ -10,31 +11,13 @@ interface SupportContactLinkProps {
   readonly body?: string;
 }
 
-interface Mail {
-  readonly recipient: string;
-  readonly subject: string;
-  readonly body: string;
-}
-
-/** False when the device cannot write e-mails. */
-const openMail = async ({ recipient, subject, body }: Mail): Promise<boolean> => {
-  try {
-    const { composeAsync, isAvailableAsync } = await import('expo-mail-composer');
-    if (!(await isAvailableAsync())) return false;
-    await composeAsync({ recipients: [recipient], subject, body, isHtml: true });
-    return true;
-  } catch {
-    return false;
-  }
-};
-
 /** Whom to ask when one can't get in. */
 export const SupportContactLink = ({ subject = '', body = '' }: SupportContactLinkProps) => {
   const t = useTranslate();
   const supportEmail = useAppSelector(getSupportEmail);
 
   const write = async (): Promise<void> => {
-    const isOpen = await openMail({
+    const isOpen = await writeMail({
       recipient: supportEmail,
       subject: t('global-user:login.secureAccount.validation.support.subject', { defaultValue: subject }),
       body: t('global-user:login.secureAccount.validation.support.body', { defaultValue: body }),

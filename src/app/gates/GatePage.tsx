@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { CompanyLogo } from '@/app/page/CompanyLogo';
+import { alpha } from '@/design-system/design/colorRules';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
+import { KeyboardScrollView } from '@/player/questions/KeyboardScrollView';
+import { useAppSelector } from '@/store/hooks';
+
+interface GatePageProps {
+  readonly title: string;
+  readonly children: ReactNode;
+}
+
+/** What stands before the app: the whole window on a phone, a card in the middle of a large one. */
+export const GatePage = ({ title, children }: GatePageProps) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const mainColor = useAppSelector(getMainColor);
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardScrollView
+      keyboardShouldPersistTaps="handled"
+      style={[styles.page, isLarge && { backgroundColor: alpha(mainColor, 0.1) }]}
+      contentContainerStyle={[
+        styles.content,
+        isLarge ? styles.largeContent : { paddingTop: top + 32, paddingBottom: bottom + 32 },
+      ]}
+    >
+      <CompanyLogo style={[styles.logo, isLarge && styles.largeLogo]} />
+      <View style={[styles.column, isLarge && styles.card]}>
+        <Body role="heading" aria-level={1} type="bold-1" style={[styles.title, isLarge && styles.centred]}>
+          {title}
+        </Body>
+        {children}
+      </View>
+    </KeyboardScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, alignItems: 'center', gap: Tokens.spacing.xl, paddingHorizontal: 20 },
+  largeContent: { justifyContent: 'center', paddingVertical: 75 },
+  logo: { width: 56, height: 56, alignSelf: 'flex-start' },
+  largeLogo: { position: 'absolute', top: 24, left: 24, width: 80, height: 80 },
+  column: { width: '100%', maxWidth: 600, gap: Tokens.spacing.lg },
+  card: {
+    padding: 40,
+    borderWidth: 1,
+    borderColor: Tokens.color.border.neutral.tertiary,
+    borderRadius: Tokens.radius.lg,
+    backgroundColor: 'white',
+  },
+  title: { fontSize: 28, lineHeight: 34 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '@/design-system/base/CloseButton';
+import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useAppSelector } from '@/store/hooks';
+import { getDownloadFilesProgress } from './cacheSize';
+
+/** Tells that media are being fetched for times without a line. */
+export const MediaLoader = () => {
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const progress = useAppSelector((state) => Math.floor(getDownloadFilesProgress(state)));
+  const { bottom } = useSafeAreaInsets();
+  const [isClosed, setIsClosed] = useState(false);
+  if (isClosed || !Number.isFinite(progress) || progress >= 100) return null;
+  return (
+    // Nothing that somebody who listens to the screen has to wait for.
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[styles.banner, { backgroundColor: mainColor, paddingBottom: bottom }]}
+    >
+      <View style={styles.middle}>
+        <Body type="regular-3" color={mainColorText}>
+          {t('global-user:downloadInProgress')}
+        </Body>
+        <ProgressBar progress={progress} color={mainColorText} barSize={5} containerStyle={styles.bar} />
+      </View>
+      <CloseButton design={{ mainColor: mainColorText }} onPress={() => setIsClosed(true)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  middle: { flex: 1, alignItems: 'center' },
+  bar: { width: 200 },
+});

@@ -1,0 +1,2 @@
+/** A browser keeps no media for later. */
+export const MediaLoader = () => null;

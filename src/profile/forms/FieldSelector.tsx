@@ -1,0 +1,48 @@
+import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { getMainColor } from '@/design-system/design/designSelectors';
+import { SelectDesktop } from '@/design-system/selects/SelectDesktop';
+import { SelectMobile } from '@/design-system/selects/SelectMobile';
+import { useAppSelector } from '@/store/hooks';
+
+interface FieldSelectorProps {
+  readonly label?: string;
+  readonly description?: string;
+  /** Names the field where it shows no label. */
+  readonly accessibilityLabel?: string;
+  /** Of the chosen option. */
+  readonly value?: string;
+  readonly placeholder?: string;
+  readonly options: readonly { readonly value: string; readonly label?: string }[];
+  readonly onChange: (value: string) => void;
+}
+
+/** A list this long can't be read at one look. */
+const MOST_WITHOUT_SEARCH = 15;
+
+/** One choice of several. It can be changed, not taken back. */
+export const FieldSelector = ({
+  label,
+  description,
+  accessibilityLabel = label,
+  value,
+  placeholder,
+  options,
+  onChange,
+}: FieldSelectorProps) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const mainColor = useAppSelector(getMainColor);
+  const props = {
+    size: 'large',
+    label,
+    helperTextLabel: description,
+    accessibilityLabel,
+    placeholder,
+    searchable: options.length > MOST_WITHOUT_SEARCH,
+    items: options.map((option) => ({ id: option.value, label: option.label })),
+    selectedIds: value === undefined ? [] : [value],
+    onSelectedIdsChange: ([next]: readonly (string | number)[]) => {
+      if (next !== undefined && next !== value) onChange(String(next));
+    },
+  } as const;
+  return isLarge ? <SelectDesktop {...props} /> : <SelectMobile {...props} mainColor={mainColor} />;
+};
