@@ -60,7 +60,7 @@ export const mainStackScreens = registeredRoutes.map(
 /** The screens on the road from the home screen through a lesson: fetched ahead, they open without a line. */
 export const preloadMainRoad = async (): Promise<void> => {
   await Promise.allSettled(
-    (['Home', 'LessonStart', 'Lesson', 'TrackPage', 'LessonSearch'] as const).map((route) =>
+    (['Home', 'LessonStart', 'Lesson', 'TrackPage', 'LessonSearch', 'ViewTipPage'] as const).map((route) =>
       screens[route]?.preload(),
     ),
   );
