@@ -111,7 +111,7 @@ const workOutResults = (data: Data, session: LessonSession): LessonSession['resu
     answerStats: questions.flatMap((question) => {
       const given = records.flatMap((record) => {
         const answer = getAnswer(record, question._id);
-        return answer ? [{ answer, userId: record._userId }] : [];
+        return answer?.results.length ? [{ answer, userId: record._userId }] : [];
       });
       if (!given.length) return [];
       const right = given.filter(({ answer }) => isRight(question, answer.results)).length;

@@ -173,6 +173,8 @@ const getSources = (): readonly SessionSource[] => [
     number: 8,
     lesson: 74,
     start: -5 * MINUTE,
+    // With both accounts signed in, one can lead and the other follow.
+    presenter: SAM,
     hasLive: true,
     liveOptions: { playAllContents: true },
     registered: [ALEX],

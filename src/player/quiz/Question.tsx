@@ -42,6 +42,12 @@ interface QuestionProps {
   readonly hideFeedback?: boolean;
   readonly isEvaluation?: boolean;
   readonly isReviewingUser?: boolean;
+  /** In a session that a presenter leads: everybody has the same time, and goes on together. */
+  readonly isLive?: boolean;
+  /** Only looked at. */
+  readonly isDisabled?: boolean;
+  readonly isTimerEnabled?: boolean;
+  readonly hideBottomBar?: boolean;
   readonly remainingTime?: Ms;
   readonly displayRemainingTime?: boolean;
   /** Given while an earlier attempt is looked at. */
@@ -50,6 +56,7 @@ interface QuestionProps {
 }
 
 const NO_RESULTS: Results = [];
+const LIVE_ANSWER_TIME: Ms = 45_000;
 
 /** One question: the answer while it is being made, the time that runs, the bar below. */
 export const Question = ({
@@ -64,6 +71,10 @@ export const Question = ({
   hideFeedback = false,
   isEvaluation = false,
   isReviewingUser = false,
+  isLive = false,
+  isDisabled = isReviewingUser,
+  isTimerEnabled = true,
+  hideBottomBar = isEvaluation && !isReviewingUser,
   remainingTime,
   displayRemainingTime,
   onQuitHistory,
@@ -84,6 +95,7 @@ export const Question = ({
     lessonIsAchieved: lessonAchieved,
     questionIsAnswered: isAnswered,
     hideFeedback,
+    isLive,
   });
   const shownResults = isAnswered ? (storedAnswer?.results ?? NO_RESULTS) : localResults;
   const isRight = (results: Results): boolean =>
@@ -91,7 +103,7 @@ export const Question = ({
 
   const hasRecord = Boolean(lessonActive);
   const start = useEffectEvent(() => {
-    if (!lessonActive || lessonAchieved || isReviewingUser) return;
+    if (!lessonActive || lessonAchieved || isDisabled) return;
     dispatch(updateQuestionStartTimeStamp({ lessonActive, questionId: question._id, quizzName }));
     // An adaptive lesson asks again what it asked before.
     if (isAdaptiveLesson(lesson) && storedAnswer && isQuestionAnswered(storedAnswer))
@@ -104,22 +116,23 @@ export const Question = ({
     if (isAnswered && !isEvaluation) return;
     const results = localResults.length ? localResults : defaultResults;
     if (!results) return;
-    if (isWithLife && livesLeft > 0 && !isRight(results)) setIsLifeLost(true);
+    if (isWithLife && !isLive && livesLeft > 0 && !isRight(results)) setIsLifeLost(true);
     onValidate(question, results);
     if (isWithLife) setLocalResults(NO_RESULTS);
   };
   const change = (results: Results): void => {
-    if (isReviewingUser) return;
+    if (isDisabled) return;
     if (isEvaluation) onValidate(question, results);
     else if (!isAnswered) setLocalResults(results);
   };
 
-  const isTimerRunning = Boolean(question.maxDelay) && !isFeedbackVisible && !isAnswered;
+  const maxDelay = question.maxDelay || (isLive ? LIVE_ANSWER_TIME : 0);
+  const isTimerRunning = isTimerEnabled && maxDelay > 0 && !isFeedbackVisible && !isAnswered;
   return (
     <View style={styles.question}>
       {isTimerRunning && (
         <QuestionTimerBar
-          maxDelay={question.maxDelay ?? 0}
+          maxDelay={maxDelay}
           onAnimationCompleted={() => {
             if (!isEvaluation) validate([buildAnswerResult({ question, value: NO_ANSWER_VALUE })]);
           }}
@@ -135,11 +148,12 @@ export const Question = ({
         questionIsAnswered={isAnswered}
         isFeedbackVisible={isFeedbackVisible}
         isEvaluation={isEvaluation}
-        isDisabled={isReviewingUser}
+        isDisabled={isDisabled}
+        isLive={isLive}
         hideInstruction={lessonAchieved}
         randomSeed={getQuestionHashFromLessonActive({ question, lessonActive })}
       />
-      {(!isEvaluation || isReviewingUser) && (
+      {!hideBottomBar && (
         <QuestionBottomBar
           design={design}
           question={question}
@@ -151,6 +165,7 @@ export const Question = ({
           isCorrectAnswer={isAnswered && isRight(shownResults)}
           questionIsAnswered={isAnswered}
           isNeutral={isNeutral}
+          isLive={isLive}
           livesLeft={isWithLife ? livesLeft : undefined}
           pointsOfQuestion={getPointsForQuestion(question, lessonActive, quizzName === 'entryQuizz')}
           remainingTime={remainingTime}

@@ -9,3 +9,8 @@ export interface SessionScreenProps {
   /** Commands and changes come through. */
   readonly isConnected: boolean;
 }
+
+/** In a session that its presenter leads step by step. */
+export interface LiveScreenProps extends SessionScreenProps {
+  readonly isPresenter: boolean;
+}
