@@ -14,16 +14,25 @@ const flatten = (texts: Texts, place = ''): readonly (readonly [string, string])
 const read = (file: string) =>
   new Map(flatten(JSON.parse(readFileSync(path.join(FOLDER, file), 'utf8')) as Texts));
 const findValues = (text: string | undefined): readonly string[] =>
-  [...(text ?? '').matchAll(/{{-? ?(\w+) ?}}/g)].map(([, name = '']) => name).sort();
+  [...(text ?? '').matchAll(/{{-? ?(\w+) ?}}|%[sd]/g)].map(([mark, name = mark]) => name).sort();
 
 const english = read('en.json');
 
 it.each(readdirSync(FOLDER).filter((file) => file !== 'en.json'))(
   '%s translates texts that exist, and keeps what is put into them',
   (file) => {
-    const wrong = [...read(file)].filter(
-      ([key, text]) => findValues(text).join() !== findValues(english.get(key)).join() || !english.has(key),
-    );
+    const wrong = [...read(file)].filter(([key, text]) => {
+      // A language may need a plural, or the number in a singular, where English does without.
+      const original = english.get(key) ?? english.get(key.replace(/_plural$/, ''));
+      const values = findValues(text);
+      const needed = findValues(original);
+      const known = [...needed, ...findValues(english.get(`${key}_plural`))];
+      return (
+        original === undefined ||
+        !needed.every((value) => values.includes(value)) ||
+        !values.every((value) => known.includes(value))
+      );
+    });
     expect(wrong).toEqual([]);
   },
 );
