@@ -8,12 +8,12 @@ import { SwapIcon } from '@/design-system/icons/general/SwapIcon';
 import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
-import { getTipTitle, getTipVideoMetaData } from '@/model/tip/getters';
-import { getAssetUrl } from '@/model/tip/timeline';
+import { getTipVideo } from '@/model/tip/getters';
+import { getTipAssets } from '@/model/tip/timeline';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { pickFilm } from '@/platform/films/films';
-import { RawVideoPlayer } from '@/player/media/RawVideoPlayer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { TipsVideoPlayer } from '@/tips/film/TipsVideoPlayer';
 import { replaceFilm } from '../film/addFilms';
 import { StepNotice } from './StepNotice';
 import type { VideoChooserProps } from './videoChooserTypes';
@@ -24,8 +24,6 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const [isBusy, setIsBusy] = useState(false);
-  const [asset] = getTipVideoMetaData(tip)?.assets ?? [];
-  const address = getAssetUrl(asset);
 
   const choose = async (): Promise<void> => {
     setIsBusy(true);
@@ -43,16 +41,9 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
     <View style={styles.chooser}>
       <StepNotice text={t('global-user:tipsEdit.webVideo.addVideoText')} />
       <View style={styles.frame}>
-        {address ? (
+        {getTipAssets(tip).length ? (
           <>
-            <RawVideoPlayer
-              key={address}
-              controls
-              paused
-              source={{ uri: address }}
-              accessibilityLabel={getTipTitle(tip)}
-              style={styles.film}
-            />
+            <TipsVideoPlayer tip={tip} />
             <View style={styles.actions}>
               <APPIconButtonDWQ
                 variant="primary-default"
@@ -63,15 +54,18 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
                 isDisabled={isBusy}
                 onPress={() => dispatch(goToEditTipsHome(tip.cid))}
               />
-              <APPIconButtonDWQ
-                variant="primary-default"
-                size="medium"
-                color={mainColor}
-                Icon={SwapIcon}
-                accessibilityLabel={add}
-                isDisabled={isBusy}
-                onPress={choose}
-              />
+              {/* What was put together from several films is changed there, not thrown away here. */}
+              {getTipVideo(tip)?.value !== undefined && (
+                <APPIconButtonDWQ
+                  variant="primary-default"
+                  size="medium"
+                  color={mainColor}
+                  Icon={SwapIcon}
+                  accessibilityLabel={add}
+                  isDisabled={isBusy}
+                  onPress={choose}
+                />
+              )}
             </View>
           </>
         ) : (
@@ -97,8 +91,7 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
 const styles = StyleSheet.create({
   chooser: { gap: 16 },
   frame: { width: '70%', alignSelf: 'center', aspectRatio: 1, overflow: 'hidden', borderRadius: 14 },
-  film: { width: '100%', height: '100%', backgroundColor: 'black' },
-  actions: { position: 'absolute', top: 8, end: 8, gap: 8 },
+  actions: { position: 'absolute', top: 8, start: 8, gap: 8 },
   empty: {
     flex: 1,
     alignItems: 'center',

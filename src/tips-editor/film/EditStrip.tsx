@@ -58,7 +58,7 @@ export const EditStrip = ({
       contentOffset={firstPlace}
       contentContainerStyle={styles.content}
     >
-      <View style={{ width: toWidth(duration) }}>
+      <View style={[styles.strip, { width: toWidth(duration) }]}>
         <View style={styles.pictures}>{children}</View>
         <RangeTrimmer
           range={[toStep(range[0], step), toStep(range[1], step)]}
@@ -102,7 +102,8 @@ export const EditStrip = ({
 };
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: SIDE, paddingVertical: 12 },
+  content: { flexGrow: 1, paddingHorizontal: SIDE, paddingVertical: 12 },
+  strip: { marginHorizontal: 'auto' },
   pictures: { height: SECOND_WIDTH, overflow: 'hidden' },
   cursor: { width: 3, height: 24, marginLeft: -1.5, backgroundColor: MARKER_COLOR },
   knob: {
