@@ -1,21 +1,21 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
-import { DayInput } from './DayInput';
-import type { DayInputProps } from './dateInputTypes';
+import type { MomentInputProps } from './dateInputTypes';
+import { MomentInput } from './MomentInput';
 
-interface DateInputProps extends Pick<DayInputProps, 'value' | 'onChange' | 'startDate' | 'mainColor'> {
+interface DateInputProps extends Pick<MomentInputProps, 'value' | 'onChange' | 'startDate' | 'mainColor'> {
   readonly label: string;
 }
 
 /** A day up to today, under its label. */
-export const DateInput = ({ label, mainColor, ...dayProps }: DateInputProps) => (
+export const DateInput = ({ label, mainColor, ...momentProps }: DateInputProps) => (
   <View style={styles.container}>
     <Text aria-hidden style={styles.label}>
       {label}
     </Text>
-    <DayInput
-      {...dayProps}
+    <MomentInput
+      {...momentProps}
       accessibilityLabel={label}
       maxDate={new Date()}
       mainColor={mainColor}

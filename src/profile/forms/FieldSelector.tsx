@@ -14,12 +14,14 @@ interface FieldSelectorProps {
   readonly placeholder?: string;
   readonly options: readonly { readonly value: string; readonly label?: string }[];
   readonly onChange: (value: string) => void;
+  /** Its presence allows to choose nothing again. Without it choosing again keeps the choice. */
+  readonly onClear?: () => void;
 }
 
 /** A list this long can't be read at one look. */
 const MOST_WITHOUT_SEARCH = 15;
 
-/** One choice of several. It can be changed, not taken back. */
+/** One choice of several. */
 export const FieldSelector = ({
   label,
   description,
@@ -28,6 +30,7 @@ export const FieldSelector = ({
   placeholder,
   options,
   onChange,
+  onClear,
 }: FieldSelectorProps) => {
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
@@ -41,7 +44,8 @@ export const FieldSelector = ({
     items: options.map((option) => ({ id: option.value, label: option.label })),
     selectedIds: value === undefined ? [] : [value],
     onSelectedIdsChange: ([next]: readonly (string | number)[]) => {
-      if (next !== undefined && next !== value) onChange(String(next));
+      if (next === undefined) onClear?.();
+      else if (next !== value) onChange(String(next));
     },
   } as const;
   return isLarge ? <SelectDesktop {...props} /> : <SelectMobile {...props} mainColor={mainColor} />;

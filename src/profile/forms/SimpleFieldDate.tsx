@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/design-system/forms/FormField';
 import { ClearButton } from '@/design-system/inputs/ClearButton';
-import { DayInput } from '@/design-system/inputs/DayInput';
 import { toDay } from '@/design-system/inputs/dateInputTypes';
 import { FIELD_SIZES } from '@/design-system/inputs/fieldStyles';
+import { MomentInput } from '@/design-system/inputs/MomentInput';
 import { Tokens } from '@/design-system/tokens/tokens';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -44,7 +44,7 @@ export const SimpleFieldDate = (props: FieldProps) => {
     <FormField {...texts}>
       <View style={styles.row}>
         <View style={styles.day}>
-          <DayInput
+          <MomentInput
             key={timesCleared}
             accessibilityLabel={texts.label}
             value={date ? toDay(date) : ''}

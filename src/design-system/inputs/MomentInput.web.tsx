@@ -1,13 +1,14 @@
-import { type CSSProperties, useState } from 'react';
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
-import { DAY_INPUT_HEIGHT, type DayInputProps, toDay } from './dateInputTypes';
+import { MOMENT_INPUT_HEIGHT, type MomentInputProps, toDay } from './dateInputTypes';
 
 /** A year is half typed until it has reached this one. */
 const EARLIEST = '1900-01-01';
 
-/** A day, with the browser's own calendar. It can be typed too. */
-export const DayInput = ({
+/** A day or a time, with the browser's own picker. It can be typed too. */
+export const MomentInput = ({
+  mode = 'date',
   accessibilityLabel,
   value,
   onChange,
@@ -17,15 +18,24 @@ export const DayInput = ({
   isDisabled,
   borderColor,
   mainColor,
-  height = DAY_INPUT_HEIGHT,
-}: DayInputProps) => {
+  height = MOMENT_INPUT_HEIGHT,
+}: MomentInputProps) => {
+  const field = useRef<HTMLInputElement>(null);
   const [isFocused, setIsFocused] = useState(false);
+  const isDate = mode === 'date';
+
+  // Another field may have moved this one. Nothing is no value to show: its user may be in the middle of typing.
+  useEffect(() => {
+    if (field.current && value && field.current.value !== value) field.current.value = value;
+  }, [value]);
+
   return (
     <input
-      type="date"
+      ref={field}
+      type={mode}
       aria-label={accessibilityLabel}
-      min={minDate ? toDay(minDate) : EARLIEST}
-      max={maxDate && toDay(maxDate)}
+      min={isDate ? (minDate ? toDay(minDate) : EARLIEST) : undefined}
+      max={isDate && maxDate ? toDay(maxDate) : undefined}
       disabled={isDisabled}
       // The browser keeps what is typed: a year that is half there is no date yet.
       defaultValue={value}
@@ -36,7 +46,7 @@ export const DayInput = ({
         onBlur?.();
       }}
       style={{
-        ...field,
+        ...look,
         height,
         borderColor,
         boxShadow: isFocused ? `0 0 0 1px ${mainColor}` : 'none',
@@ -46,7 +56,7 @@ export const DayInput = ({
   );
 };
 
-const field: CSSProperties = {
+const look: CSSProperties = {
   boxSizing: 'border-box',
   width: '100%',
   padding: '0 14px',

@@ -5,39 +5,44 @@ import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import dayjs from '@/i18n/dates';
-import { DAY_INPUT_HEIGHT, type DayInputProps, toDay } from './dateInputTypes';
+import { MOMENT_INPUT_HEIGHT, type MomentInputProps, toDay, toTimeOfDay } from './dateInputTypes';
 
-/** Noon, so that no time zone makes it the day before. */
-const toDate = (day: string): Date => new Date(`${day}T12:00:00`);
+const MINUTE_STEP = 15;
 
-/** A day, with the device's own calendar: a dialog on Android, under the field on iOS. */
-export const DayInput = ({
+/** Noon, so that no time zone makes it the day before. Any day will do for a time. */
+const toDate = (value: string): Date =>
+  new Date(value.includes(':') ? `${toDay(new Date())}T${value}:00` : `${value}T12:00:00`);
+
+/** A day or a time, with the device's own picker: a dialog on Android, under the field on iOS. */
+export const MomentInput = ({
+  mode = 'date',
   accessibilityLabel,
   value,
   onChange,
   onBlur,
-  startDate,
+  startDate = new Date(),
   minDate,
   maxDate,
   format,
-  placeholder = 'xx/xx/xxxx',
+  placeholder = mode === 'date' ? 'xx/xx/xxxx' : 'xx:xx',
   isDisabled,
   borderColor,
   mainColor,
-  height = DAY_INPUT_HEIGHT,
-}: DayInputProps) => {
+  height = MOMENT_INPUT_HEIGHT,
+}: MomentInputProps) => {
+  const toText = mode === 'date' ? toDay : toTimeOfDay;
   const [isOpen, setIsOpen] = useState(false);
   const text = value && format ? dayjs(toDate(value)).format(format) : value;
 
   const toggle = (): void => {
     // There the wheel has no button to confirm by: the day that it shows is chosen.
-    if (Platform.OS === 'ios' && !value) onChange(toDay(startDate));
+    if (Platform.OS === 'ios' && !value) onChange(toText(startDate));
     if (isOpen) onBlur?.();
     setIsOpen(!isOpen);
   };
   const choose = ({ type }: DateTimePickerEvent, date?: Date): void => {
     if (Platform.OS === 'android') setIsOpen(false);
-    if (type === 'set' && date) onChange(toDay(date));
+    if (type === 'set' && date) onChange(toText(date));
   };
 
   return (
@@ -55,7 +60,8 @@ export const DayInput = ({
       </Pressable>
       {isOpen && (
         <DateTimePicker
-          mode="date"
+          mode={mode}
+          minuteInterval={mode === 'time' ? MINUTE_STEP : undefined}
           display="spinner"
           value={value ? toDate(value) : startDate}
           minimumDate={minDate}
