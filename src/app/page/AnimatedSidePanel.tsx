@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
@@ -25,7 +24,6 @@ const DURATION = 300;
 const SidePanel = ({ title, onClose, children }: SidePanelProps) => {
   const t = useTranslate();
   const panel = useRef<View>(null);
-  const insets = useSafeAreaInsets();
   const { width: windowWidth } = useWindowDimensions();
   const isLarge = useAppSelector(isLargeScreen);
   const progress = useAnimationValue(0);
@@ -47,10 +45,7 @@ const SidePanel = ({ title, onClose, children }: SidePanelProps) => {
         tabIndex={-1}
         role="dialog"
         aria-modal
-        style={[
-          styles.panel,
-          { width, paddingTop: insets.top, paddingBottom: insets.bottom, transform: [{ translateX }] },
-        ]}
+        style={[styles.panel, { width, transform: [{ translateX }] }]}
       >
         <View style={styles.header}>
           <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>

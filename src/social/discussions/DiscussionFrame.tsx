@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { FlatList, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import type { Id } from '@/model/records/common';
+import { AboveKeyboard } from './AboveKeyboard';
 import type { Thread } from './discussionSelectors';
 
 interface DiscussionFrameProps {
@@ -55,7 +56,7 @@ export const DiscussionFrame = ({
     if (!staysAtEnd) target.current = undefined;
   };
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.frame}>
+    <AboveKeyboard style={styles.frame}>
       <FlatList
         ref={list}
         data={discussions}
@@ -75,7 +76,7 @@ export const DiscussionFrame = ({
         contentContainerStyle={styles.content}
       />
       {composer ? <View style={styles.composer}>{composer}</View> : null}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
 

@@ -114,7 +114,12 @@ export const GroupChooserModal = ({
       </AppModal>
     );
   return (
-    <AppBottomSheet onClose={onClose} enablePanDownToClose={false} enableOverDrag={false}>
+    <AppBottomSheet
+      onClose={onClose}
+      enablePanDownToClose={false}
+      enableOverDrag={false}
+      disableActionButton={!isSingle}
+    >
       {content}
     </AppBottomSheet>
   );
