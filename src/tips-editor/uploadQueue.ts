@@ -1,5 +1,6 @@
 import { lastValueFrom } from 'rxjs';
 import { getEditTipList } from '@/model/tip/editTips';
+import { getTipAssets } from '@/model/tip/timeline';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
 import { hasOwnFile, removeOwnFile, uploadOwnFile } from '@/platform/ownFiles/ownFiles';
@@ -57,6 +58,18 @@ const uploadFile =
     if (upload?.status === 'uploaded' && upload.type !== 'video-asset') await removeOwnFile(sourceFilePath);
   };
 
+/** Films that were published are played from their address, and those of deleted tips by nobody. */
+const removeUnusedFilms = (): Thunk<Promise<void>> => async (_dispatch, getState) => {
+  const used = new Set(
+    [...getEditTipList(getState()).values()].flatMap((tip) =>
+      getTipAssets(tip).map(({ localUrl }) => localUrl),
+    ),
+  );
+  for (const { status, type, sourceFilePath } of getState().memberTips.uploads.values())
+    if (status === 'uploaded' && type === 'video-asset' && !used.has(sourceFilePath))
+      await removeOwnFile(sourceFilePath);
+};
+
 let isRunning = false;
 
 /** One file after the other. What fails is tried again when the synchronisation comes by the next time. */
@@ -70,6 +83,7 @@ export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getSt
       for (const { sourceFilePath } of getFilesToUpload(tip))
         if (await hasOwnFile(sourceFilePath)) await dispatch(uploadFile(sourceFilePath));
     }
+    await dispatch(removeUnusedFilms());
   } catch (error) {
     if (!(error as RequestFailure).isNetworkError) captureException(error);
   } finally {
