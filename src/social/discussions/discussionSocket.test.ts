@@ -1,4 +1,4 @@
-import type { AppState } from '@/store/state/AppState';
+import { makeState } from '@/model/testing/makers';
 import type { AppDispatch } from '@/store/types';
 import { joinDiscussion, leaveDiscussion } from './discussionSocket';
 
@@ -12,7 +12,7 @@ jest.mock('@/store/sockets/sockets', () => ({
   }),
 }));
 
-const state = { userProfile: {}, appContextNatif: {}, comment: { since: 0 } } as unknown as AppState;
+const state = makeState();
 const dispatch = ((action: unknown) =>
   typeof action === 'function' ? action(dispatch, () => state) : action) as AppDispatch;
 const takeEmitted = () => mockEmitted.splice(0);

@@ -1,4 +1,10 @@
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
+import {
+  getApplicationFlavour,
+  getApplicationName,
+  getAppVersionForExternalUsage,
+  isStandaloneEnvironment,
+} from '@/app/context/appParamsSelectors';
 import type { Id } from '@/model/records/common';
 import { getUserId } from '@/model/user/users';
 import {
@@ -30,6 +36,15 @@ interface Membership {
 const memberships = new Map<string, Membership>();
 let isListening = false;
 
+const openSocket = (): Thunk<ReturnType<typeof getDiscussionSocket>> => (_dispatch, getState) => {
+  const state = getState();
+  return getDiscussionSocket({
+    'x-tavolen-application': getApplicationName(state),
+    'x-tavolen-application-version': getAppVersionForExternalUsage(state),
+    'x-tavolen-application-flavour': getApplicationFlavour(state),
+  });
+};
+
 const identify =
   (room: Room): Thunk<object> =>
   (_dispatch, getState) => {
@@ -46,7 +61,7 @@ const REMOVALS_WITHIN = 30 * 24 * 60 * 60 * 1000;
 const enter =
   (room: Room): Thunk =>
   (dispatch, getState) => {
-    const socket = getDiscussionSocket();
+    const socket = dispatch(openSocket());
     const message = {
       ...dispatch(identify(room)),
       _ownerId: getCurrentOwnerMemberId(getState()),
@@ -68,7 +83,7 @@ const enter =
 const listen = (dispatch: AppDispatch): void => {
   if (isListening) return;
   isListening = true;
-  const socket = getDiscussionSocket();
+  const socket = dispatch(openSocket());
   socket.on('updated', (data: unknown) => dispatch({ type: RECEIVE_DISCUSSION_DATA, data }));
   socket.on('stream', (data: unknown) => dispatch({ type: RECEIVE_STREAMED_DATA, data }));
   socket.on('remove-comment', (data: unknown) => dispatch({ type: resolve(REMOVE_COMMENT), data }));
@@ -81,7 +96,9 @@ const listen = (dispatch: AppDispatch): void => {
 /** Brings what is said in a room, and goes on doing so. */
 export const joinDiscussion =
   (room: Room): Thunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    // A packaged lesson talks to its hosting page alone.
+    if (isStandaloneEnvironment(getState())) return;
     const key = JSON.stringify(room);
     const views = memberships.get(key)?.views ?? 0;
     memberships.set(key, { room, views: views + 1 });
@@ -93,11 +110,13 @@ export const leaveDiscussion =
   (room: Room): Thunk =>
   (dispatch) => {
     const key = JSON.stringify(room);
-    const views = (memberships.get(key)?.views ?? 0) - 1;
+    const membership = memberships.get(key);
+    if (!membership) return;
+    const views = membership.views - 1;
     if (views > 0) {
       memberships.set(key, { room, views });
       return;
     }
     memberships.delete(key);
-    getDiscussionSocket().emit('leave-discussion', dispatch(identify(room)));
+    dispatch(openSocket()).emit('leave-discussion', dispatch(identify(room)));
   };

@@ -17,7 +17,8 @@ export const initSocketIo = (url: string, { useMock = false, ...options }: Conne
   useMock ? io(url, { ...options, autoConnect: false, forceNew: true }) : io(url, options);
 
 interface Connection {
-  readonly getSocket: () => Socket;
+  /** The first call opens it, with what it tells the service about the app. */
+  readonly getSocket: (query?: Readonly<Record<string, string | undefined>>) => Socket;
   readonly getStatus: () => SocketStatus | undefined;
 }
 
@@ -29,7 +30,7 @@ const createConnection = (
   let socket: Socket | undefined;
   let status: SocketStatus | undefined;
 
-  const open = (): Socket => {
+  const open = (query: Readonly<Record<string, string | undefined>> | undefined): Socket => {
     const opened = initSocketIo(`${getSocketBaseUrl()}${path}`, {
       ...limits,
       reconnection: true,
@@ -37,6 +38,7 @@ const createConnection = (
       reconnectionDelayMax: 1000,
       transports: getSocketIoTransport(),
       withCredentials: true,
+      query,
     });
     opened.on('connect', () => {
       status = 'connected';
@@ -48,8 +50,8 @@ const createConnection = (
   };
 
   return {
-    getSocket: () => {
-      socket ??= open();
+    getSocket: (query) => {
+      socket ??= open(query);
       return socket;
     },
     getStatus: () => status,
