@@ -37,10 +37,11 @@ const decideRegistrations = (call: Call): object => {
       const known = session && getRegistration(session, _userId);
       const decision = validations?.managers?.find(({ _managerId }) => _managerId === call.person._id);
       if (!session || !known || !decision || !isManaged(call, _userId)) continue;
-      if (!DECISIONS.includes(decision.status) || known.validations?.status === decision.status) continue;
-      const others = (known.validations?.managers ?? []).filter(
-        ({ _managerId }) => _managerId !== call.person._id,
-      );
+      const isOwn = ({ _managerId }: typeof decision): boolean => _managerId === call.person._id;
+      const earlier = known.validations?.managers ?? [];
+      const isNews = earlier.find(isOwn)?.status !== decision.status;
+      if (!isNews || !DECISIONS.includes(decision.status)) continue;
+      const others = earlier.filter((item) => !isOwn(item));
       const decided = { status: decision.status, managers: [...others, decision] };
       saveSession(call, changeRegistration(session, _userId, { validations: decided }));
     }

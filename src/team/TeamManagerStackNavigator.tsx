@@ -5,6 +5,7 @@ import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNa
 import { TeamManagementHomeScreen } from './home/TeamManagementHomeScreen';
 import { TeamManagerCapsuleList } from './learner/TeamManagerCapsuleList';
 import { TeamUserStatsScreen } from './learner/TeamUserStatsScreen';
+import { RegistrationsRoot } from './registrations/RegistrationsRoot';
 import { TeamManagerDistributedLessonStats } from './report/TeamManagerDistributedLessonStats';
 import { TeamManagerLessonRanking } from './report/TeamManagerLessonRanking';
 import { TeamManagerTrackInfo } from './report/TeamManagerTrackInfo';
@@ -23,6 +24,7 @@ export default function TeamManagerStackNavigator() {
       <Stack.Screen name={ROUTES.UserLessonStats} component={TeamManagerUserLessonStats} />
       <Stack.Screen name={ROUTES.RankingLesson} component={TeamManagerLessonRanking} />
       <Stack.Screen name={ROUTES.DistributedLessonStats} component={TeamManagerDistributedLessonStats} />
+      <Stack.Screen name={ROUTES.Registrations} component={RegistrationsRoot} />
       <Stack.Screen name={ROUTES.TrackList} component={TeamManagerTrackInfo} />
     </Stack.Navigator>
   );

@@ -126,7 +126,7 @@ export const Accordion = ({
       <Animated.View
         ref={area}
         aria-hidden={!isExpanded}
-        style={[styles.area, contentHeight > 0 ? { height } : undefined]}
+        style={[styles.area, contentHeight > 0 ? { height } : !isExpanded && styles.closed]}
       >
         <View onLayout={measure} style={[styles.content, contentHeight > 0 && styles.measured]}>
           {children}
@@ -149,6 +149,8 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   titleRow: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   area: { overflow: 'hidden' },
+  // A closed box must not flash its content while that is measured.
+  closed: { height: 0 },
   content: { padding: Tokens.spacing.lg, paddingTop: 0 },
   // Out of the flow, so that the animated height never squeezes what it was measured from.
   measured: { position: 'absolute', top: 0, left: 0, right: 0 },
