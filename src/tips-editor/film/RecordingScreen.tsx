@@ -9,13 +9,15 @@ import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Ms } from '@/model/records/common';
+import { getTipsTimeline } from '@/model/tip/timeline';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { FilmCamera } from '@/platform/films/FilmCamera';
 import { pickFilm } from '@/platform/films/films';
 import type { OwnFilm } from '@/platform/films/types';
-import { removeOwnFile } from '@/platform/ownFiles/ownFiles';
 import { RawVideoPlayer } from '@/player/media/RawVideoPlayer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { deleteTips } from '../deleteTips';
+import { editTip } from '../editTipActions';
 import { useEditedTip } from '../stack/editionContext';
 import { addFilms } from './addFilms';
 import { EditorHeader } from './EditorHeader';
@@ -23,6 +25,8 @@ import { askBefore } from './editFilm';
 import { FilmBox } from './FilmBox';
 import { RecordingControls } from './RecordingControls';
 import { SequenceBar } from './SequenceBar';
+import { useClips } from './useClips';
+import { useHardwareBack } from './useHardwareBack';
 import { usePermissions } from './usePermissions';
 import { useRecorder } from './useRecorder';
 
@@ -38,15 +42,19 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
   const mainColor = useAppSelector(getMainColor);
   const tip = useEditedTip();
   const isAllowed = usePermissions(['camera', 'microphone']);
-  const [films, setFilms] = useState<readonly OwnFilm[]>([]);
+  const { clips, add, removeLast, removeAll, handOver } = useClips(tip.cid);
   const [facing, setFacing] = useState<'back' | 'front'>('back');
   const [isWatching, setIsWatching] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
-  const last = films.at(-1);
+  const last = clips.at(-1);
 
-  const add = (film: OwnFilm): void => setFilms((known) => [...known, film]);
-  const recorder = useRecorder((film) => {
+  const take = (film: OwnFilm): void => {
     add(film);
+    // From now on its author finds it among the drafts.
+    if (!tip.status) dispatch(editTip(tip.cid, (current) => ({ ...current, status: 'draft' })));
+  };
+  const recorder = useRecorder((film) => {
+    take(film);
     setIsWatching(true);
   });
   const { isRecording, elapsed } = recorder;
@@ -64,24 +72,16 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
   const importFilm = () =>
     during(async () => {
       const film = await pickFilm();
-      if (film) add(film);
+      if (film) take(film);
     });
   const validate = () =>
     during(async () => {
-      await dispatch(addFilms(tip.cid, films, markerPosition));
-      setFilms([]);
+      await dispatch(addFilms(tip.cid, clips, markerPosition));
+      handOver();
       dispatch(goToEditTipsHome(tip.cid, markerPosition));
     });
-  const forget = (forgotten: readonly OwnFilm[]): void => {
-    for (const { address } of forgotten) removeOwnFile(address).catch(captureException);
-  };
-  const removeLast = (): void => {
-    if (films.length === 1) setIsWatching(false);
-    setFilms(films.slice(0, -1));
-    forget(films.slice(-1));
-  };
   const leave = (): void => {
-    if (!films.length) {
+    if (!clips.length) {
       goBack();
       return;
     }
@@ -90,18 +90,22 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
         text: t('global-user:tipsEdit.recording.looseContentWarning'),
         confirmBtnText: t('global-user:quit'),
         onConfirm: () => {
-          forget(films);
+          removeAll();
           goBack();
+          // It was begun here, and there is nothing in it.
+          if (!getTipsTimeline(tip).length)
+            dispatch(deleteTips([tip])).subscribe({ error: captureException });
         },
       }),
     );
   };
+  useHardwareBack(leave);
   const isFilmShown = isWatching && last && !isRecording;
   return (
     <View style={styles.page}>
       <EditorHeader
         lightMode
-        disableValidate={!films.length || isRecording || isBusy}
+        disableValidate={!clips.length || isRecording || isBusy}
         onValidate={validate}
         onClose={leave}
       />
@@ -154,19 +158,22 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
               </Pressable>
             )}
             {!isFilmShown && (
-              <SequenceBar durations={films.map(({ duration }) => duration)} elapsed={elapsed} />
+              <SequenceBar durations={clips.map(({ duration }) => duration)} elapsed={elapsed} />
             )}
           </View>
         </FilmBox>
         <RecordingControls
-          hasFilms={films.length > 0}
+          hasFilms={clips.length > 0}
           isRecording={isRecording}
           canStop={recorder.canStop}
           isBusy={isBusy || !isAllowed}
           onRecord={recorder.record}
           onStop={recorder.stop}
           onImport={importFilm}
-          onRemove={removeLast}
+          onRemove={() => {
+            if (clips.length === 1) setIsWatching(false);
+            removeLast();
+          }}
         />
         {isBusy && (
           <View role="status" style={styles.busy}>
