@@ -8,6 +8,7 @@ interface LanguageFiles {
 
 /** Each language is a download of its own. To add one, put its texts into `bundles` and its line in here. */
 const languages: Readonly<Record<string, LanguageFiles>> = {
+  de: { texts: () => import('./bundles/de.json'), dates: () => import('dayjs/locale/de') },
   en: { texts: () => import('./bundles/en.json') },
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
 };
