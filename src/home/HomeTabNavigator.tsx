@@ -4,17 +4,23 @@ import { StyleSheet, View } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
 import { type LazyScreen, lazyScreen } from '@/app/navigation/lazyScreen';
 import { HOME_TABS_ROUTES } from '@/app/navigation/routes';
+import { ScreenLoading } from '@/app/navigation/ScreenLoading';
 import { createCustomTopTabNavigator } from '@/app/navigators/createCustomTopTabNavigator';
 import { DesktopLayout } from '@/app/page/DesktopLayout';
 import { getHomePageDefaultTab } from '@/config/homeConfig';
+import type { Id } from '@/model/records/common';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { useNewFeedActions } from '@/social/feed/useNewFeedActions';
 import { useAppSelector } from '@/store/hooks';
 import { HomeContentTab } from './HomeContentTab';
 import { HomeHeader } from './header/HomeHeader';
+import { getIntroductionTrackId } from './introduction/introductionGate';
 
 const Tabs = createCustomTopTabNavigator();
 const ExploreTab = lazyScreen(() => import('./explore/ExploreTab'));
+const IntroductionTrackPage = lazyScreen<{ readonly trackId: Id }>(
+  () => import('./introduction/IntroductionTrackPage'),
+);
 const nothing = () => null;
 /** What stands beside each tab in large windows. */
 const SIDEBARS: Readonly<Record<string, LazyScreen>> = {
@@ -42,7 +48,7 @@ const HomeTabsWrapper = ({ navigation, state, children }: HomeTabsWrapperProps) 
 };
 
 /** The learner's first screen. Its tabs stand in its own header. */
-export default function HomeTabNavigator() {
+const HomeTabs = () => {
   const defaultTab = useAppSelector(getHomePageDefaultTab) || HOME_TABS_ROUTES.Content;
   useNewFeedActions();
   // The line may be gone when the learner gets to the catalogue.
@@ -65,6 +71,17 @@ export default function HomeTabNavigator() {
       <Tabs.Screen name={HOME_TABS_ROUTES.Flux} component={FluxTimeline} />
       <Tabs.Screen name={HOME_TABS_ROUTES.Explore} component={ExploreTab} />
     </Tabs.Navigator>
+  );
+};
+
+/** Newcomers get to it by way of the introduction, if there is one. */
+export default function HomeTabNavigator() {
+  const introductionId = useAppSelector(getIntroductionTrackId);
+  if (!introductionId) return <HomeTabs />;
+  return introductionId === 'unknown' ? (
+    <ScreenLoading />
+  ) : (
+    <IntroductionTrackPage trackId={introductionId} />
   );
 }
 

@@ -3,6 +3,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { getIntegrationType } from '@/app/context/appParamsSelectors';
 import { finishLmsSession } from '@/app/embedding/finishLmsSession';
+import { DrawerMenuButton } from '@/app/page/DrawerMenuButton';
 import { HeaderBar } from '@/app/page/HeaderBar';
 import { CloseButton } from '@/design-system/base/CloseButton';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
@@ -18,12 +19,14 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 interface TrackHeaderProps {
   readonly searchValue: string;
   readonly onSearch: (text: string) => void;
+  /** The menu instead of the cross. */
+  readonly showMenuButton?: boolean;
 }
 
 /** Started inside another page for this one track, there is nothing to close it for. */
 const WITHOUT_CLOSE: ReadonlySet<string | undefined> = new Set(['sco-track', 'web-track-locked']);
 
-export const TrackHeader = ({ searchValue, onSearch }: TrackHeaderProps) => {
+export const TrackHeader = ({ searchValue, onSearch, showMenuButton = false }: TrackHeaderProps) => {
   const t = useTranslate();
   const design = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
@@ -39,14 +42,16 @@ export const TrackHeader = ({ searchValue, onSearch }: TrackHeaderProps) => {
     setIsSearchOpen(!isSearchOpen);
     onSearch('');
   };
+  const renderStart = () =>
+    showMenuButton ? (
+      <DrawerMenuButton design={design} style={styles.side} />
+    ) : (
+      <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
+    );
   const ToggleIcon = isSearchOpen ? XIcon : MagnifyingGlassIcon;
   return (
     <HeaderBar>
-      {canClose && (isLarge || !isSearchOpen) ? (
-        <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
-      ) : (
-        <View style={styles.edge} />
-      )}
+      {canClose && (isLarge || !isSearchOpen) ? renderStart() : <View style={styles.edge} />}
       {isHosted && (isLarge || !isSearchOpen) && (
         <RoundedButton
           text={t('global-user:terminate')}

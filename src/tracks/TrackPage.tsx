@@ -26,11 +26,16 @@ import { TrackHeader } from './TrackHeader';
 const search = (lessons: readonly DecoratedLesson[], text: string): readonly DecoratedLesson[] =>
   listOf(filterLessonByCategoriesAndTextSearch(lessons, text));
 
+interface TrackViewProps {
+  readonly trackId: Id | undefined;
+  /** The menu instead of the way back. */
+  readonly showMenuButton?: boolean;
+}
+
 /** A learning path: what it is about, and its lessons. */
-export default function TrackPage() {
+export const TrackView = ({ trackId, showMenuButton = false }: TrackViewProps) => {
   const t = useTranslate();
   const navigation = useNavigation();
-  const { trackId } = (useRoute().params ?? {}) as { readonly trackId?: Id };
   const track = useAppSelector((state) => getTrackById(state, trackId));
   const available = sortLessonsByRank(
     selectLessonsFromTrack({ lessons: useAppSelector(getAllAvailableLessons), trackId }),
@@ -104,7 +109,7 @@ export default function TrackPage() {
 
   return (
     <View key={refreshKey} style={styles.page}>
-      <TrackHeader searchValue={searchText} onSearch={setSearchText} />
+      <TrackHeader searchValue={searchText} onSearch={setSearchText} showMenuButton={showMenuButton} />
       <View
         style={[styles.content, !hasSidebar && { backgroundColor: alpha(mainColor, isLoading ? 0 : 0.06) }]}
       >
@@ -112,6 +117,11 @@ export default function TrackPage() {
       </View>
     </View>
   );
+};
+
+export default function TrackPage() {
+  const { trackId } = (useRoute().params ?? {}) as { readonly trackId?: Id };
+  return <TrackView trackId={trackId} />;
 }
 
 const styles = StyleSheet.create({

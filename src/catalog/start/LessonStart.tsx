@@ -37,12 +37,14 @@ const LessonStartSessionActionsButtons = lazyScreen<SessionPartProps>(
 
 interface LessonStartProps {
   readonly route: { readonly params?: { readonly lessonId?: Id } };
+  /** The menu instead of the way back. */
+  readonly showMenuButton?: boolean;
 }
 
 const FIRST_ROWS = 3;
 
 /** What a lesson is about, and the button that starts it. */
-export default function LessonStart({ route }: LessonStartProps) {
+export default function LessonStart({ route, showMenuButton = false }: LessonStartProps) {
   const t = useTranslate();
   const lessonId = route.params?.lessonId;
   const design = useAppSelector(getDesign);
@@ -59,7 +61,7 @@ export default function LessonStart({ route }: LessonStartProps) {
   if (!lesson)
     return (
       <View style={styles.page}>
-        <PageHeader onBackPress={goBack} />
+        <PageHeader onBackPress={goBack} showMenuButton={showMenuButton} />
         <View style={styles.centre}>
           {refusal ? (
             <Text style={styles.refusal}>{t(refusal)}</Text>
@@ -74,10 +76,15 @@ export default function LessonStart({ route }: LessonStartProps) {
     !isLocked && !isSessionLesson(lesson) && isRankingActive({ lesson, design }) && rankings?.length;
   return (
     <View style={styles.page}>
-      {isWide && <PageHeader title={lesson.title} />}
+      {isWide && <PageHeader title={lesson.title} showMenuButton={showMenuButton} />}
       <DesktopLayout>
         <ScrollView contentContainerStyle={styles.content}>
-          <LessonStartHeaderImage lesson={lesson} isLocked={isLocked} hideBackButton={isWide} />
+          <LessonStartHeaderImage
+            lesson={lesson}
+            isLocked={isLocked}
+            hideBackButton={isWide}
+            showMenuButton={showMenuButton}
+          />
           <View style={styles.column}>
             <LessonStartInfo lesson={lesson} isLocked={isLocked} />
             {isAchieved(lesson) && hasAnyDiagnosticQuizz(lesson) && (

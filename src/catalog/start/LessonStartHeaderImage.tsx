@@ -1,10 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackButton } from '@/app/page/BackButton';
+import { DrawerMenuButton } from '@/app/page/DrawerMenuButton';
 import { createElevationStyle } from '@/app/page/elevation';
+import { getDesign } from '@/design-system/design/designSelectors';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
 import { CachedImage } from '@/design-system/media/CachedImage';
 import { getLessonImage } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
+import { useAppSelector } from '@/store/hooks';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
 import { LessonRecommendButton } from './LessonRecommendButton';
 
@@ -12,6 +15,8 @@ interface LessonStartHeaderImageProps {
   readonly lesson: DecoratedLesson;
   readonly isLocked: boolean;
   readonly hideBackButton?: boolean;
+  /** The menu instead of the way back. */
+  readonly showMenuButton?: boolean;
 }
 
 const HIGHEST = 345;
@@ -20,8 +25,10 @@ export const LessonStartHeaderImage = ({
   lesson,
   isLocked,
   hideBackButton = false,
+  showMenuButton = false,
 }: LessonStartHeaderImageProps) => {
   const { width } = useWindowDimensions();
+  const design = useAppSelector(getDesign);
   return (
     <View style={[styles.band, { height: Math.min(width / 1.6, HIGHEST) }]}>
       <CachedImage url={getLessonImage(lesson, 'site')} style={styles.picture} />
@@ -32,7 +39,7 @@ export const LessonStartHeaderImage = ({
       )}
       {!hideBackButton && (
         <View style={[styles.back, createElevationStyle(3)]}>
-          <BackButton color="#272241" />
+          {showMenuButton ? <DrawerMenuButton design={design} /> : <BackButton color="#272241" />}
         </View>
       )}
       <View style={[styles.favorite, createElevationStyle(3)]}>

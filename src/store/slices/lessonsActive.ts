@@ -21,7 +21,7 @@ import {
   UPDATE_ACTIVE_LESSON,
 } from '@/store/actions/generalActionTypes';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
-import { resolve } from '@/store/request/suffixes';
+import { reject, resolve } from '@/store/request/suffixes';
 import type { LessonsActiveState } from '@/store/state/progress';
 import type { AppAction } from '@/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
@@ -162,7 +162,15 @@ const restore = (state: LessonsActiveState, action: AppAction): LessonsActiveSta
 export const lessonsActive = (state = initialState, action: AppAction): LessonsActiveState => {
   switch (action.type) {
     case resolve(FETCH_ACTIVE_LESSONS):
-      return receiveRecords(state, action.payload?.results, 'lessonsActive', 'since');
+      return receiveRecords(
+        state.status === 'loading-success' ? state : { ...state, status: 'loading-success' },
+        action.payload?.results,
+        'lessonsActive',
+        'since',
+      );
+    case reject(FETCH_ACTIVE_LESSONS):
+      // What came once still holds.
+      return state.status ? state : { ...state, status: 'loading-error' };
     case resolve(FETCH_SESSIONS_ACTIVE_LESSONS):
       return receiveRecords(state, action.payload?.results, 'lessonsActiveSessions', 'sinceSessions');
     case resolve(FETCH_EXTERNAL_TRACKING_UPDATE):

@@ -10,11 +10,12 @@ import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
-import { deleteMultipleTips, fetchOwnTips } from '@/learner-api/tips/requests';
+import { fetchOwnTips } from '@/learner-api/tips/requests';
 import { hidePortal, PORTALS, showPortal } from '@/modals/portals/portals';
 import type { TipType } from '@/model/records/tips';
 import { getEditTipList } from '@/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { deleteTips } from '../deleteTips';
 import { OwnTipItem } from './OwnTipItem';
 import { OwnTipsHeader, SelectionHeader } from './OwnTipsHeader';
 import { filterTipsByType, getOwnTipSections } from './ownTipSections';
@@ -58,7 +59,7 @@ export default function TipsEditList() {
 
   const sections = getOwnTipSections(filterTipsByType(useAppSelector(getEditTipList), type));
   const drafts = sections.find(({ key }) => key === 'draft')?.data ?? [];
-  const selected = drafts.filter(({ cid }) => selection?.has(cid)).map(({ cid }) => cid);
+  const selected = drafts.filter(({ cid }) => selection?.has(cid));
 
   const deleteSelected = (): void => {
     const close = (): void => {
@@ -67,7 +68,7 @@ export default function TipsEditList() {
     const confirm = (): void => {
       close();
       setSelection(undefined);
-      dispatch(deleteMultipleTips(selected)).subscribe({ error: () => defaultErrorToast() });
+      dispatch(deleteTips(selected)).subscribe({ error: () => defaultErrorToast() });
     };
     dispatch(
       showPortal(PORTALS.DELETION_MODAL, {
