@@ -1,58 +1,135 @@
-import { lazyScreen } from '@/app/navigation/lazyScreen';
-import { isTestPageRegistered, MAIN_STACK_ROUTES, type MainStackRoute } from '@/app/navigation/routes';
+import type { Fields, Progress, Records } from '../data';
+import { evaluate, getPoints } from '../rules/scoring';
+import { recallBattles } from './battles';
+import { recallBegunLessons } from './begunLessons';
+import { recallDiscussions } from './discussionHistory';
+import { recallFeed, recallPins } from './feedHistory';
+import { getRightResults, getWrongResults } from './givenAnswers';
+import { id } from './ids';
+import { recallNotifications } from './notificationHistory';
+import { recallSessionProgress, recallSessions } from './sessions';
+import { recallMoods, recallTips } from './tips';
+import { type PlacedLesson, placedLessons } from './tracks';
 
-const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+const DAY = 86_400_000;
+const MINUTE = 60_000;
+const ALEX = id('person', 1);
 
-type MainStackScreens = { readonly [Route in MainStackRoute]?: ReturnType<typeof lazyScreen> };
+type Outcome = 'success' | 'failure' | 'half';
 
-/** The screens of a main stack, each a download of its own. A route that is missing here is still to be built. */
-const screens: MainStackScreens = {
-  Home: lazyScreen(() => import('@/home/HomeTabNavigator')),
-  Settings: lazyScreen(() => import('@/profile/settings/Settings')),
-  UserProfile: lazyScreen(() => import('@/profile/page/UserProfileRoot')),
-  UserProfileLessons: lazyScreen(() => import('@/profile/lists/UserProfileLessons')),
-  UserProfileBadges: lazyScreen(() => import('@/profile/lists/UserProfileBadges')),
-  UserProfileCertificates: lazyScreen(() => import('@/profile/lists/UserProfileCertificates')),
-  UserProfileTips: lazyScreen(() => import('@/profile/lists/UserProfileTips')),
-  UserProfileCategoriesProgression: lazyScreen(
-    () => import('@/profile/lists/UserProfileCategoriesProgression'),
-  ),
-  UserProfileSkills: lazyScreen(() => import('@/profile/lists/UserProfileSkills')),
-  AuthorList: lazyScreen(() => import('@/profile/authors/AuthorList')),
-  LessonStart: lazyScreen(() => import('@/catalog/start/LessonStart')),
-  LessonSearch: lazyScreen(() => import('@/catalog/search/SearchRoot')),
-  LessonList: lazyScreen(() => import('@/catalog/lists/LessonList')),
-  Rankings: lazyScreen(() => import('@/practice/rankings/RankingTabNavigator')),
-  Memorize: lazyScreen(() => import('@/practice/memorize/MemorizeStackNavigator')),
-  Challenge: lazyScreen(() => import('@/practice/challenge/Challenge')),
-  Scanner: lazyScreen(() => import('@/catalog/search/code/Scanner')),
-  TrackPage: lazyScreen(() => import('@/tracks/TrackPage')),
-  TrackRecommendedList: lazyScreen(() => import('@/tracks/recommended/TrackRecommendedList')),
-  DiscussionList: lazyScreen(() => import('@/social/discussions/pages/DiscussionListRoot')),
-  DiscussionCommentsList: lazyScreen(() => import('@/social/discussions/pages/DiscussionCommentsList')),
-  NotificationsList: lazyScreen(() => import('@/social/notifications/NotificationsList')),
-  ViewProductSheet: lazyScreen(() => import('@/product-sheets/ViewProductSheet')),
-  ProductSheetList: lazyScreen(() => import('@/product-sheets/ProductSheetList')),
-  SuggestContent: lazyScreen(() => import('@/content-suggestion/SuggestContent')),
-  ViewTipPage: lazyScreen(() => import('@/tips/view/ViewTipPage')),
-  ViewTipsPage: lazyScreen(() => import('@/tips/browse/ViewTipsPage')),
-  ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
-  Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
+interface Run {
+  readonly lesson: number;
+  readonly outcome: Outcome;
+  readonly daysAgo: number;
+  readonly attempt?: number;
+  /** An attempt that the learner has begun again since. */
+  readonly isArchived?: boolean;
+}
+
+const play = (lesson: PlacedLesson, { outcome, daysAgo, attempt = 1, isArchived }: Run): Progress => {
+  const start = Date.now() - daysAgo * DAY;
+  const at = (step: number): number => start + step * 20_000;
+  const questions = lesson.chapters.flatMap(({ quizz }) => quizz?.questions ?? []);
+  const answered = outcome === 'half' ? questions.slice(0, 1) : questions;
+  const isFinished = outcome !== 'half';
+  const isSuccess = outcome === 'success';
+  const record = {
+    _id: id('other', 90_000_000 + attempt * 1000 + lesson.rank),
+    clientId: `history-${lesson.rank}-${attempt}`,
+    _userId: ALEX,
+    _lessonId: lesson._id,
+    lessonVersion: 1,
+    attemptNumber: attempt,
+    entryQuizzAnswers: lesson.chapters.flatMap(({ entryQuizz }) =>
+      (entryQuizz?.questions ?? []).map((question, index) => ({
+        _questionId: question._id,
+        startTimeStamp: at(index),
+        endTimeStamp: at(index + 1),
+        results: getRightResults(question),
+      })),
+    ),
+    answers: answered.map((question, index) => ({
+      _questionId: question._id,
+      startTimeStamp: at(index + 2),
+      endTimeStamp: at(index + 3),
+      results: outcome === 'failure' && index > 0 ? getWrongResults(question) : getRightResults(question),
+    })),
+    viewedContent: lesson.chapters
+      .filter(({ hasContent }) => hasContent)
+      .map(({ _id }) => ({ _chapterId: _id, viewed: true, startTimeStamp: at(0), endTimeStamp: at(1) })),
+    viewedContentPages: lesson.chapters.flatMap(({ contentPages }) =>
+      contentPages.map(({ _id }) => ({
+        _contentPageId: _id,
+        viewed: true,
+        startTimeStamp: at(1),
+        endTimeStamp: at(2),
+      })),
+    ),
+    achieved: isFinished ? 100 : 0,
+    stats: { progressInPercent: isFinished ? 100 : 50, success: isSuccess, isPerfectScore: isSuccess },
+    nbLessonSuccess: isSuccess ? 1 : 0,
+    timeSpent: 3 * MINUTE,
+    startDate: new Date(start).toISOString(),
+    lastDate: new Date(start + 200_000).toISOString(),
+    isHistory: true,
+    ...(isArchived && { isArchived }),
+  };
+  const evaluated = { ...record, ...evaluate(lesson.chapters, record) };
+  return { ...evaluated, countedPoints: getPoints(evaluated) };
 };
 
-const registeredRoutes = (Object.keys(MAIN_STACK_ROUTES) as MainStackRoute[]).filter(
-  (route) => route !== 'TestPage' || isTestPageRegistered,
-);
+const RUNS: readonly Run[] = [
+  { lesson: 1, outcome: 'failure', daysAgo: 41, isArchived: true },
+  { lesson: 1, outcome: 'success', daysAgo: 40, attempt: 2 },
+  { lesson: 2, outcome: 'failure', daysAgo: 12 },
+  { lesson: 3, outcome: 'half', daysAgo: 2 },
+  { lesson: 4, outcome: 'success', daysAgo: 30 },
+  { lesson: 8, outcome: 'success', daysAgo: 21 },
+  { lesson: 18, outcome: 'success', daysAgo: 55 },
+  { lesson: 21, outcome: 'success', daysAgo: 58 },
+];
 
-export const mainStackScreens = registeredRoutes.map(
-  (route) => [route, screens[route] ?? inPreparation] as const,
-);
+const DAYS_OF_LEARNING = 60;
 
-/** The screens on the road from the home screen through a lesson: fetched ahead, they open without a line. */
-export const preloadMainRoad = async (): Promise<void> => {
-  await Promise.allSettled(
-    (['Home', 'LessonStart', 'Lesson', 'TrackPage', 'LessonSearch'] as const).map((route) =>
-      screens[route]?.preload(),
-    ),
+/** Between 5 and 40 minutes on every working day. */
+const recallLearningTimes = (): Record<string, Fields & { _id: string }> => {
+  const activities: Record<string, Fields & { _id: string }> = {};
+  for (let daysAgo = 1; daysAgo <= DAYS_OF_LEARNING; daysAgo += 1) {
+    const day = new Date(Date.now() - daysAgo * DAY);
+    day.setUTCHours(9, 0, 0, 0);
+    if (day.getUTCDay() % 6 === 0) continue;
+    const _id = id('other', 91_000_000 + daysAgo);
+    const duration = (5 + ((daysAgo * 17) % 36)) * MINUTE;
+    activities[_id] = { _id, _userId: ALEX, type: 'learn', startDate: day.toISOString(), duration };
+  }
+  return activities;
+};
+
+/** Two months of Alex's learning. */
+export const fillHistory = (records: Records): void => {
+  for (const run of RUNS) {
+    const lesson = placedLessons.find(({ rank }) => rank === run.lesson);
+    if (lesson) records.progress.push(play(lesson, run));
+  }
+  records.progress.push(...recallBegunLessons());
+  records.progress.push(...recallSessionProgress());
+  records.kept.session = recallSessions();
+  records.kept.activity = recallLearningTimes();
+  records.kept.tip = recallTips();
+  records.kept.mood = recallMoods();
+  records.kept['feed-item'] = recallFeed();
+  records.kept.pin = recallPins();
+  records.kept.discussion = recallDiscussions();
+  records.kept.battle = recallBattles();
+  records.kept.notification = recallNotifications();
+  records.kept.favourite = Object.fromEntries(
+    [4, 31].map((number) => {
+      const key = `${ALEX}/${id('lesson', number)}`;
+      const addedAt = new Date(Date.now() - DAY).toISOString();
+      return [
+        key,
+        { _id: key, _userId: ALEX, _lessonId: id('lesson', number), isKept: true, changedAt: addedAt },
+      ];
+    }),
   );
 };
