@@ -1,9 +1,12 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushStartLessonPage } from '@/app/navigation/navigationThunks';
 import * as Animatable from '@/app/page/animatable';
 import { LessonListItem } from '@/catalog/cards/LessonListItem';
 import { getRecommendedLessons } from '@/catalog/recommendation/recommendedLessons';
 import { areCommentsAllowed } from '@/config/socialLearning';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isForumActive } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
@@ -12,13 +15,15 @@ import { EndPageCard } from './EndPageCard';
 import { LessonEndPageComment } from './LessonEndPageComment';
 import { LessonEndPageStarRating } from './LessonEndPageStarRating';
 
-const SHOWN = 4;
+const FIRST_SHOWN = 2;
 
 /** What did the learner think of it, and what could come next? */
 export const RecommendationScreen = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const recommended = useAppSelector((state) => getRecommendedLessons(state, lesson._id));
+  const mainColor = useAppSelector(getMainColor);
+  const [showsAll, setShowsAll] = useState(false);
   const canComment = useAppSelector(areCommentsAllowed) && isForumActive(lesson);
   return (
     <Animatable.View animation="fadeInUp" duration={450} style={styles.column}>
@@ -34,13 +39,22 @@ export const RecommendationScreen = ({ lesson }: { readonly lesson: DecoratedLes
       )}
       {recommended.length > 0 && (
         <EndPageCard title={t('global-user:lesson.finish.recommendationTitle')}>
-          {recommended.slice(0, SHOWN).map((item) => (
+          {(showsAll ? recommended : recommended.slice(0, FIRST_SHOWN)).map((item) => (
             <LessonListItem
               key={item._id}
               lesson={item}
               onPress={() => dispatch(pushStartLessonPage(item._id))}
             />
           ))}
+          {recommended.length > FIRST_SHOWN && (
+            <APPLabelButtonDWQ
+              size="medium"
+              variant="ghost-default"
+              color={mainColor}
+              label={t(`global-user:lesson.finish.${showsAll ? 'seeLess' : 'seeMore'}Recommendations`)}
+              onPress={() => setShowsAll(!showsAll)}
+            />
+          )}
         </EndPageCard>
       )}
     </Animatable.View>
