@@ -24,6 +24,7 @@ const loadUserDeactivation = () => import('@/team/modals/TeamUserDeactivateModal
 const loadConfirmations = () => import('./dialogs/BaseConfirmModal');
 const loadAvatarEvolution = () => import('@/profile/avatar/AvatarEvolutionModal');
 const loadAvatars = () => import('@/profile/avatar/AvatarsModal');
+const loadSessionCreation = () => import('@/sessions/creation/CreateSessionLiveModal');
 const loadMemberSelection = () => import('./organisation/AppMemberSelection');
 
 /** Every modal that can lie over the whole app. Those that screens raise go by the name of their portal. */
@@ -44,6 +45,7 @@ export const GLOBAL_MODALS = {
   [PORTALS.AVATARS_MODAL]: lazyModal(loadAvatars, 'AvatarsModal'),
   [PORTALS.LESSON_SHARE_MODAL]: lazyModal(loadSharing, 'LessonShareModal'),
   [PORTALS.TIPS_SHARE_MODAL]: lazyModal(loadSharing, 'TipsShareModal'),
+  [PORTALS.SESSION_LIVE_CREATION_MODAL]: lazyModal(loadSessionCreation, 'CreateSessionLiveModal'),
   [PORTALS.LESSON_DISTRIBUTE_MODAL]: lazyModal(loadDistribution, 'DistributeLessonModal'),
   [PORTALS.TEAM_USER_FIELDS_MODAL]: lazyModal(loadUserFields, 'TeamUserFieldsModal'),
   [PORTALS.TEAM_USER_DELETE_MODAL]: lazyModal(loadUserDeactivation, 'TeamUserDeactivateModal'),

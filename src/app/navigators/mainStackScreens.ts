@@ -42,6 +42,8 @@ const screens: MainStackScreens = {
   SessionList: lazyScreen(() => import('@/sessions/lists/SessionTabNavigator')),
   ViewTipsPage: lazyScreen(() => import('@/tips/browse/ViewTipsPage')),
   ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
+  LessonSessionCreation: lazyScreen(() => import('@/sessions/creation/LessonCreateSessionRoot')),
+  LessonSessionCreationList: lazyScreen(() => import('@/sessions/creation/SessionCreationScreen')),
   TeamManagement: lazyScreen(() => import('@/team/TeamManagerStackNavigator')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
   ...(process.env.NODE_ENV === 'development' && {

@@ -9,6 +9,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { layoutDirection } from '@/design-system/layoutDirection';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { type SliderMarkProps, SliderMarks, Thumb, TrackSegment } from './SliderParts';
 import { getRatio, getValueAt, toStep } from './sliderValues';
@@ -217,7 +218,7 @@ const inBrowser = (style: Readonly<Record<string, string>>): ViewStyle =>
 const styles = StyleSheet.create({
   surface: {
     // Touches are measured from the left, whatever the language.
-    direction: 'ltr',
+    ...layoutDirection('ltr'),
     justifyContent: 'center',
     minHeight: Tokens.size.pressable,
     paddingVertical: Tokens.spacing.md,

@@ -1,9 +1,15 @@
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goToSessionCreationList } from '@/app/navigation/navigationThunks';
 import { SESSION_LIST_TABS_ROUTES } from '@/app/navigation/routes';
+import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
+import { getDesign } from '@/design-system/design/designSelectors';
+import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { fetchLessonSessions } from '@/learner-api/sessions/requests';
 import { TabbedPage } from '@/practice/page/TabbedPage';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { hasSessionCreationEligibleLessons } from '../creation/eligibleLessons';
 import { FinishedSessionList, OngoingSessionList, UpcomingSessionList } from './SessionLists';
 import { SessionSearchByCode } from './SessionSearchByCode';
 
@@ -29,17 +35,36 @@ const tabs = [
 export default function SessionTabNavigator() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const canCreate = useAppSelector(hasSessionCreationEligibleLessons);
   useEffect(() => {
     // Without a line the stored sessions stay.
     const request = dispatch(fetchLessonSessions()).subscribe({ error: () => {} });
     return () => request.unsubscribe();
   }, [dispatch]);
   return (
-    <TabbedPage
-      routeName="SessionList"
-      title={t('global-user:menu-bar.header.session')}
-      tabs={tabs}
-      companion={<SessionSearchByCode />}
-    />
+    <View style={styles.page}>
+      <TabbedPage
+        routeName="SessionList"
+        title={t('global-user:menu-bar.header.session')}
+        tabs={tabs}
+        companion={<SessionSearchByCode />}
+      />
+      {canCreate && (
+        <FloatingIconButton
+          Icon={PlusIcon}
+          btnColor={mainColor}
+          iconColor={mainColorText}
+          accessibilityLabel={t('global-user:session.creation.header.title')}
+          onPress={() => dispatch(goToSessionCreationList())}
+          style={styles.add}
+        />
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  add: { position: 'absolute', right: 18, bottom: 18 },
+});

@@ -1,5 +1,6 @@
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
+import { layoutDirection } from '@/design-system/layoutDirection';
 import { getDirection } from '@/design-system/typography/fontTokens';
 import { getOrderedGapsTag } from '@/model/answers/gapFillAnswers';
 import type { Gap, QuizzQuestion } from '@/model/records/questions';
@@ -88,7 +89,7 @@ export const GapFillText = ({
     );
   };
   return (
-    <View style={[styles.text, { direction: getDirection() }]}>
+    <View style={[styles.text, layoutDirection(getDirection())]}>
       {isReadInOnePiece && (
         <View accessible aria-label={getGapRawText(question, answers)} style={styles.reading} />
       )}
