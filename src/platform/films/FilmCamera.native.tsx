@@ -9,9 +9,18 @@ export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => 
   const camera = useRef<CameraView>(null);
   // Not every camera can film squares.
   const [ratio, setRatio] = useState<'1:1' | '4:3'>('1:1');
+  /** Opening a camera takes a moment, also when the user films at once. */
+  const [opening] = useState(() => {
+    let open = (): void => {};
+    const isOpen = new Promise<void>((resolve) => {
+      open = resolve;
+    });
+    return { isOpen, open };
+  });
   useKeepAwake();
   useImperativeHandle(ref, () => ({
     record: async () => {
+      await opening.isOpen;
       const recorded = await camera.current?.recordAsync();
       return recorded ? keepFilm(recorded.uri) : null;
     },
@@ -24,6 +33,7 @@ export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => 
       facing={facing}
       ratio={ratio}
       videoQuality="720p"
+      onCameraReady={opening.open}
       onMountError={(error) => (ratio === '1:1' ? setRatio('4:3') : onError(error))}
       style={style}
     />

@@ -8,8 +8,8 @@ import type { FilmCameraProps, OwnFilm } from './types';
 const TYPES = ['video/mp4', 'video/webm'];
 const SIDE = 720;
 
-const stopStream = (stream: MediaStream | null): void => {
-  for (const track of stream?.getTracks() ?? []) track.stop();
+const stopStream = (stream: MediaStream): void => {
+  for (const track of stream.getTracks()) track.stop();
 };
 
 const record = (recorder: MediaRecorder): Promise<OwnFilm | null> =>
@@ -31,15 +31,17 @@ const record = (recorder: MediaRecorder): Promise<OwnFilm | null> =>
 /** What the camera sees, to be filmed. */
 export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => {
   const video = useRef<HTMLVideoElement>(null);
-  const stream = useRef<MediaStream>(null);
+  /** Opening a camera takes a moment, also when the user films at once. */
+  const stream = useRef<Promise<MediaStream>>(null);
   const recorder = useRef<MediaRecorder>(null);
   const fail = useEffectEvent((error: unknown) => onError(error));
 
   useImperativeHandle(ref, () => ({
     record: async () => {
-      if (!stream.current) return null;
+      const opened = await stream.current;
+      if (!opened) return null;
       const mimeType = TYPES.find((type) => MediaRecorder.isTypeSupported(type));
-      recorder.current = new MediaRecorder(stream.current, { mimeType });
+      recorder.current = new MediaRecorder(opened, { mimeType });
       return record(recorder.current);
     },
     stop: () => {
@@ -48,29 +50,23 @@ export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => 
   }));
 
   useEffect(() => {
-    let isOpen = true;
-    const start = async (): Promise<void> => {
-      const opened = await navigator.mediaDevices.getUserMedia({
-        audio: true,
-        video: {
-          facingMode: facing === 'front' ? 'user' : 'environment',
-          width: SIDE,
-          height: SIDE,
-        },
-      });
-      if (!isOpen) {
-        stopStream(opened);
-        return;
-      }
-      stream.current = opened;
-      if (video.current) video.current.srcObject = opened;
-    };
-    start().catch((error: unknown) => {
-      if (isOpen) fail(error);
+    const opening = navigator.mediaDevices.getUserMedia({
+      audio: true,
+      video: { facingMode: facing === 'front' ? 'user' : 'environment', width: SIDE, height: SIDE },
     });
+    stream.current = opening;
+    let isOpen = true;
+    opening.then(
+      (opened) => {
+        if (isOpen && video.current) video.current.srcObject = opened;
+      },
+      (error: unknown) => {
+        if (isOpen) fail(error);
+      },
+    );
     return () => {
       isOpen = false;
-      stopStream(stream.current);
+      opening.then(stopStream, () => {});
     };
   }, [facing]);
   return (
