@@ -44,7 +44,7 @@ const FeaturedLessonCard = ({ lesson }: { readonly lesson: DecoratedLesson }) =>
 };
 
 /** What the organisation wants everybody to see. */
-export const FeaturedLessonsWidget = () => {
+export default function FeaturedLessonsWidget() {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
@@ -65,7 +65,7 @@ export const FeaturedLessonsWidget = () => {
       />
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   card: { height: 140, overflow: 'hidden', borderRadius: 12 },

@@ -1,12 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { EphemeralCapsulesWidget } from './EphemeralCapsulesWidget';
-import { FeaturedLessonsWidget } from './FeaturedLessonsWidget';
 import { LessonBlocksWidget } from './LessonBlocksWidget';
 import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
 
 const ExploringWidgets = lazyScreen(
   () => import('../explore/ExploringWidgets'),
+  () => null,
+);
+
+const FeaturedLessonsWidget = lazyScreen(
+  () => import('./FeaturedLessonsWidget'),
   () => null,
 );
 
