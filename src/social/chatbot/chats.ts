@@ -7,7 +7,7 @@ import type { Thread } from '../discussions/discussionSelectors';
 import { getSentAt } from '../discussions/entries';
 
 /** One talk with the assistant. */
-export interface ChatbotHistoryEntry {
+interface ChatbotHistoryEntry {
   readonly contextId: Id;
   readonly title: string;
   readonly lastUpdate: number;

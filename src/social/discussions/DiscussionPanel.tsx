@@ -16,7 +16,7 @@ import { getPeopleSearch } from './peopleSearch';
 import type { DiscussionPlace } from './places';
 import { useDiscussionRoom } from './useDiscussionRoom';
 
-export interface DiscussionPanelProps {
+interface DiscussionPanelProps {
   /** What is talked about, as `{ _lessonId }`, `{ _tipsId }`, `{ _lessonSessionId }`, `{ timelineActionCommonId }`. */
   readonly place: DiscussionPlace;
   /** Where its messages arrive, if that is not the place itself. */

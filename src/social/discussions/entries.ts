@@ -17,7 +17,7 @@ export const getSentAt = ({ clientCreationDate, creationDate }: Dated): Ms =>
 export const sortByDate = <Item extends Dated>(items: readonly Item[]): readonly Item[] =>
   [...items].sort((one, other) => Math.floor(getSentAt(one) / 1000) - Math.floor(getSentAt(other) / 1000));
 
-export const isReply = ({ type }: Pick<DiscussionComment, 'type'>): boolean => type === 'comment';
+const isReply = ({ type }: Pick<DiscussionComment, 'type'>): boolean => type === 'comment';
 
 export const getDiscussionComments = memo((discussion: Entries): readonly StoredComment[] =>
   sortByDate(getEntries(discussion).filter(isReply)),

@@ -20,7 +20,7 @@ const KEYS: Readonly<Record<string, PlaceKey>> = {
 };
 
 /** The field that ties a discussion to its content. Talks between two people have none. */
-export const getDiscussionIdKeyFromType = (type: string | undefined): PlaceKey | undefined =>
+const getDiscussionIdKeyFromType = (type: string | undefined): PlaceKey | undefined =>
   type && Object.hasOwn(KEYS, type) ? KEYS[type] : undefined;
 
 interface PlaceParams {

@@ -12,7 +12,7 @@ import { ProfilePictureButton } from '@/profile/avatar/ProfilePictureButton';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { REACTION_LOOKS } from './reactionLooks';
 
-export interface UserReaction {
+interface UserReaction {
   readonly userId: Id;
   readonly label: string;
   readonly type: string;

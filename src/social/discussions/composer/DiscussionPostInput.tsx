@@ -13,7 +13,7 @@ import type { LinkKind } from './links';
 import { SendButton } from './SendButton';
 import { useLinkedText } from './useLinkedText';
 
-export interface DiscussionPostInputProps {
+interface DiscussionPostInputProps {
   /** Names what is written, so that it is found again: one for each place and each discussion answered. */
   readonly draftKey: string;
   /** The message with its links, never blank. */
