@@ -8,8 +8,8 @@ import { CachedImage } from '@/design-system/media/CachedImage';
 import { getLessonImage } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { useAppSelector } from '@/store/hooks';
+import { LessonActionsMenu } from './LessonActionsMenu';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
-import { LessonRecommendButton } from './LessonRecommendButton';
 
 interface LessonStartHeaderImageProps {
   readonly lesson: DecoratedLesson;
@@ -43,8 +43,8 @@ export const LessonStartHeaderImage = ({
         </View>
       )}
       <View style={[styles.favorite, createElevationStyle(3)]}>
-        <LessonRecommendButton lesson={lesson} />
         <LessonFavoriteButton lesson={lesson} />
+        <LessonActionsMenu lesson={lesson} />
       </View>
     </View>
   );
