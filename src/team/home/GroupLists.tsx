@@ -1,7 +1,8 @@
 import { type ReactElement, useDeferredValue, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListMessage } from '@/catalog/lists/ListMessage';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { useLayout } from '@/design-system/hooks/useLayout';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Id } from '@/model/records/common';
 import { TabFailure } from '@/profile/page/TabMessages';
@@ -57,13 +58,16 @@ export const GroupLists = ({
   const { hasFailed, retry } = activeKey === 'Learners' ? learners : contents;
 
   const list = useRef<FlatList<string>>(null);
-  const scroll = useRef({ offset: 0, headerHeight: 0 });
+  const offset = useRef(0);
+  const { layout, onLayout } = useLayout();
+  const { height: windowHeight } = useWindowDimensions();
+  const headerHeight = header ? layout.height : 0;
   const changeTab = (key: string): void => {
     if (!isTab(key)) return;
     setActiveKey(key);
     // Another list begins at its beginning, under the tabs.
-    const { offset, headerHeight } = scroll.current;
-    if (offset > headerHeight) list.current?.scrollToOffset({ offset: headerHeight, animated: false });
+    if (offset.current > headerHeight)
+      list.current?.scrollToOffset({ offset: headerHeight, animated: false });
   };
   const renderState = () => {
     if (rows?.length) return null;
@@ -81,23 +85,14 @@ export const GroupLists = ({
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
-          scroll.current.offset = nativeEvent.contentOffset.y;
+          offset.current = nativeEvent.contentOffset.y;
         }}
         initialNumToRender={12}
         windowSize={7}
         style={styles.list}
-        contentContainerStyle={styles.content}
-        ListHeaderComponent={
-          header && (
-            <View
-              onLayout={({ nativeEvent }) => {
-                scroll.current.headerHeight = nativeEvent.layout.height;
-              }}
-            >
-              {header}
-            </View>
-          )
-        }
+        // A short list must not pull the header down again.
+        contentContainerStyle={[styles.content, { minHeight: headerHeight && headerHeight + windowHeight }]}
+        ListHeaderComponent={header && <View onLayout={onLayout}>{header}</View>}
         ListFooterComponent={renderState()}
         renderItem={({ item }) =>
           item === TABS_ROW ? (

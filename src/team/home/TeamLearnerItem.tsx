@@ -60,7 +60,10 @@ export const TeamLearnerItem = memo(
         mark={
           filter === 'top' ? (
             <View style={[styles.rank, { borderColor: mainColor }]}>
-              <Text allowFontScaling={false} style={[styles.rankText, { color: mainColor }]}>
+              <Text
+                allowFontScaling={false}
+                style={[styles.rankText, rank > 99 && styles.longRank, { color: mainColor }]}
+              >
                 #{rank}
               </Text>
             </View>
@@ -115,4 +118,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   rankText: { fontSize: 16, fontWeight: 'bold' },
+  longRank: { fontSize: 12 },
 });

@@ -78,7 +78,8 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
         }
         learners={learners}
         header={
-          isWide ? undefined : (
+          // Whoever searches sees what was found.
+          isWide || searchText ? undefined : (
             <View style={styles.top}>
               {chooser}
               {summary}

@@ -59,7 +59,8 @@ export const useLearnersTab = (
   const usersById = useAppSelector((state) => getManagedUsersByGroupId(state, groupId));
   const isKnown = useAppSelector((state) => areManagedUsersKnown(state, groupId));
   const users = searchGroupUsers(usersById, searchText);
-  const ranks = getRanks(users);
+  // Whoever is searched for keeps the place in the whole group.
+  const ranks = getRanks(searchGroupUsers(usersById, ''));
   const text = (key: string): string => t(`global-user:team.users.${key}`);
 
   const getEmpty = () => {
@@ -134,7 +135,7 @@ const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove
         onChange={setFilter}
       />
     ),
-    rows: isKnown || shown.length ? [...byId.keys()] : undefined,
+    rows: isKnown ? [...byId.keys()] : undefined,
     renderRow: (id) => {
       const content = byId.get(id);
       return content ? (

@@ -28,17 +28,19 @@ import { useUserEditing } from './useUserEditing';
 interface LearnerSummaryProps {
   readonly user: ManagedUser;
   readonly group: UserGroup | undefined;
+  /** Absent before they have come. */
   readonly stats: LearnerStats['globalStats'];
 }
 
 /** Who a learner is, and how the capsules went. */
-export const LearnerSummary = ({ user, group, stats = {} }: LearnerSummaryProps) => {
+export const LearnerSummary = ({ user, group, stats }: LearnerSummaryProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const editUser = useUserEditing(user, group);
-  const { nbDistinctLessonCompleted: completed = 0, nbDistinctLessonSucceeded: succeeded = 0 } = stats;
-  const successRate = getPercentage(succeeded, completed);
+  const completed = stats ? (stats.nbDistinctLessonCompleted ?? 0) : (user.nbCompletedLessons ?? 0);
+  const successRate = getPercentage(stats?.nbDistinctLessonSucceeded, completed);
   const failRate = completed ? 100 - successRate : 0;
+  const showRate = (rate: number): string => (stats ? `${rate}%` : '–');
   const endDate = getUserDeactivationDate(user);
   const name = getUserName(user) ?? user.alias;
   const identifier = getUserIdentifier(user);
@@ -91,10 +93,10 @@ export const LearnerSummary = ({ user, group, stats = {} }: LearnerSummaryProps)
           {
             Icon: CheckCircleIcon,
             label: text('stats.successRate'),
-            value: `${successRate}%`,
+            value: showRate(successRate),
             color: mainColor,
           },
-          { Icon: XCircleIcon, label: text('stats.failRate'), value: `${failRate}%`, color: mainColor },
+          { Icon: XCircleIcon, label: text('stats.failRate'), value: showRate(failRate), color: mainColor },
         ]}
       />
     </TeamCard>

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { goToTeamManagementCapsuleList } from '@/app/navigation/navigationThunks';
 import { DesktopLayout } from '@/app/page/DesktopLayout';
 import { TitleWithShowMore } from '@/catalog/base/TitleWithShowMore';
 import { canDistributeContent, getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Id } from '@/model/records/common';
+import { TabFailure } from '@/profile/page/TabMessages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectTracksStatsFromSearch } from '../contentLists';
 import {
@@ -56,6 +57,15 @@ export const TeamUserStatsScreen = ({
   ]);
   const tracks = selectTracksStatsFromSearch(allTracks, searchText);
 
+  const renderEmpty = () => {
+    if (!allTracks && refreshing.hasFailed) return <TabFailure onRetry={refreshing.retry} />;
+    if (!allTracks) return <ActivityIndicator size="large" color={mainColor} />;
+    return searchText ? (
+      <Text role="status" style={styles.empty}>
+        {t('global-user:team.users.searchNoResults')}
+      </Text>
+    ) : null;
+  };
   return (
     <ReportPage
       title={t('global-user:header.teamUser')}
@@ -86,13 +96,7 @@ export const TeamUserStatsScreen = ({
                 )}
               </View>
             }
-            ListEmptyComponent={
-              searchText ? (
-                <Text role="status" style={styles.empty}>
-                  {t('global-user:team.users.searchNoResults')}
-                </Text>
-              ) : null
-            }
+            ListEmptyComponent={renderEmpty()}
             renderItem={({ item }) => (
               <LearnerTrackCard
                 track={item}
