@@ -60,8 +60,8 @@ export const editNotion = (tipCid: string, change: Partial<Notion>): Thunk =>
 
 /** Hands the tip over to the synchronisation. */
 export const finishEditing =
-  (tipCid: string, mark: '_canBeSaved' | '_canBePublished'): Thunk =>
+  (tipCid: string, mark: '_canBeSaved' | '_canBePublished', change: Partial<EditableTip> = {}): Thunk =>
   (dispatch, getState) => {
     const tip = getCurrentEditedTip(getState(), tipCid);
-    if (tip) dispatch(updateLocalTip({ ...withoutMarks(tip), [mark]: true, isLoading: true }));
+    if (tip) dispatch(updateLocalTip({ ...withoutMarks(tip), ...change, [mark]: true, isLoading: true }));
   };

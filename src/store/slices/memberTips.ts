@@ -6,16 +6,21 @@ import {
   CREATE_TIP_FILE_UPLOAD,
   CREATE_TIP_LOCAL,
   DELETE_MULTIPLE_TIPS,
+  DELETE_TIP,
+  FETCH_DELETED_TIPS,
   FETCH_EDIT_TIPS,
   FETCH_OWN_TIPS,
   FETCH_TIP_METRICS_FROM_ACTION,
   LOGOUT,
+  PUBLISH_TIP,
+  RESTORE_DELETED_TIPS,
   SELECTED_ACTING_USER_ID,
   TIP_ASSET_SET_FRAMES,
   TIP_START_UPLOAD,
   TIP_UPLOAD_PROGRESS,
   TIP_UPLOAD_REJECTED,
   TIP_UPLOAD_RESOLVED,
+  UNPUBLISH_TIP,
   UPDATE_TIP_LOCAL,
 } from '@/store/actions/actionTypes';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
@@ -156,6 +161,22 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
       const { tipsCids } = originalData;
       return { ...state, tips: state.tips.deleteAll(tipsCids), tempTips: state.tempTips.deleteAll(tipsCids) };
     }
+    case resolve(PUBLISH_TIP):
+      return { ...state, tips: changeTip(state.tips, originalData.cid, { validationStatus: 'validated' }) };
+    case resolve(UNPUBLISH_TIP):
+      return { ...state, tips: changeTip(state.tips, originalData.cid, { validationStatus: 'refused' }) };
+    case resolve(DELETE_TIP):
+      return { ...state, tips: state.tips.delete(originalData.cid) };
+    case FETCH_DELETED_TIPS:
+      return { ...state, deletedTipsStatus: 'loading' };
+    case resolve(FETCH_DELETED_TIPS): {
+      const deletedTips = Map((payload as readonly Tip[]).map((deleted) => [deleted._id ?? '', deleted]));
+      return { ...state, deletedTips, deletedTipsStatus: 'success' };
+    }
+    case RESTORE_DELETED_TIPS:
+      return { ...state, restoreTipsStatus: 'updating' };
+    case resolve(RESTORE_DELETED_TIPS):
+      return { ...state, tips: state.tips.merge(keyByCid(payload)), restoreTipsStatus: 'update-success' };
     case CREATE_TIP_FILE_UPLOAD: {
       const upload: TipUpload = {
         ...data,

@@ -1,7 +1,6 @@
 import type { Map } from 'immutable';
 import type { Id, Iso, Ms } from '@/model/records/common';
 import type { ActiveTip, Tip } from '@/model/records/tips';
-import type { LoadingStatus } from './common';
 
 /** A tip of the user's own. A draft on the device carries the time of its last edit and what its author wants. */
 export interface EditableTip extends Tip {
@@ -34,8 +33,8 @@ export interface MemberTipsState {
   readonly frames: Map<string, readonly unknown[]>;
   readonly fetchEditTipsLoading: boolean;
   readonly deletedTips: Map<Id, Tip>;
-  readonly deletedTipsStatus: LoadingStatus;
-  readonly restoreTipsStatus: LoadingStatus;
+  readonly deletedTipsStatus: null | 'loading' | 'success';
+  readonly restoreTipsStatus: null | 'updating' | 'update-success';
 }
 
 export interface TipsState {

@@ -6,6 +6,7 @@ import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/app/page/desktopLayout';
 import { tipsRequireValidation } from '@/config/socialLearning';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useTranslate } from '@/i18n/useTranslate';
 import { tipHasAllRequiredQuizzData } from '@/model/tip/completeness';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -27,10 +28,12 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const { bottom } = useSafeAreaInsets();
+  const isTyping = useKeyboardStatus();
   const tip = useEditedTip();
   const mustWait = useAppSelector((state) => tipsRequireValidation(state, tip.tipsType ?? 'tips'));
   const { step, next } = getStepPlace(steps, stepName);
-  if (step?.hasNoFooter) return null;
+  // The keyboard leaves little room for what is written.
+  if (step?.hasNoFooter || isTyping) return null;
 
   const saveDraft = (): void => {
     dispatch(finishEditing(tip.cid, '_canBeSaved'));

@@ -1,5 +1,6 @@
 import { closeTipsEdition } from '@/app/navigation/navigationThunks';
 import {
+  canUserPostParticularTipsInMasterFeed,
   getFeedUserGroupsWhereUserCanPostParticularTips,
   tipsRequireValidation,
 } from '@/config/socialLearning';
@@ -11,6 +12,7 @@ import type { AppState } from '@/store/state/AppState';
 import type { EditableTip } from '@/store/state/tips';
 import type { Thunk } from '@/store/types';
 import { finishEditing } from '../editTipActions';
+import { getTargetGroupIds } from '../preview/targetGroups';
 
 const describePublication = (state: AppState, tip: EditableTip): string => {
   const { tipsType = 'tips', _accessingUserGroupIds = [] } = tip;
@@ -29,8 +31,16 @@ const describePublication = (state: AppState, tip: EditableTip): string => {
 export const publishTip =
   (tip: EditableTip): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(finishEditing(tip.cid, '_canBePublished'));
-    const text = describePublication(getState(), tip);
+    const state = getState();
+    const tipsType = tip.tipsType ?? 'tips';
+    // The communities that the page shows, also when the author left them as they were.
+    const _accessingUserGroupIds = getTargetGroupIds(
+      tip,
+      getFeedUserGroupsWhereUserCanPostParticularTips(state, tipsType),
+      isMilestoneTips(tip) || canUserPostParticularTipsInMasterFeed(state, tipsType),
+    );
+    dispatch(finishEditing(tip.cid, '_canBePublished', { _accessingUserGroupIds }));
+    const text = describePublication(state, { ...tip, _accessingUserGroupIds });
     try {
       await whenJournaled();
     } catch {
