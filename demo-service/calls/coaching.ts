@@ -43,6 +43,16 @@ const isCoachOf = ({ person }: Call, groupId: unknown, learnerId: unknown): bool
       group.learners.includes(String(learnerId)),
   );
 
+/** The tip with which the learner answered, once it is published. */
+const withAnswer = ({ data }: Call, milestone: Stored): Stored => {
+  const tips = data
+    .getKept('tip')
+    .find(
+      ({ context, status }) => (context as Fields | undefined)?._id === milestone._id && status !== 'draft',
+    );
+  return tips ? { ...milestone, tips } : milestone;
+};
+
 const list = (call: Call, groupId: unknown, learnerId?: string): readonly Stored[] =>
   call.data
     .getKept('milestone')
@@ -51,7 +61,8 @@ const list = (call: Call, groupId: unknown, learnerId?: string): readonly Stored
         _userGroupId === groupId &&
         (!learnerId || _learnerId === learnerId) &&
         [_learnerId, _coachId].includes(call.person._id),
-    );
+    )
+    .map((milestone) => withAnswer(call, milestone));
 
 const PENDING = { status: 'pending', title: '', skills: [] };
 

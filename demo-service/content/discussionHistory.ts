@@ -47,6 +47,9 @@ const TIP_QUESTION = id('tip', 3);
 
 const OWN_TIP_QUESTION = id('tip', 28);
 
+/** The talks of Sam with the apprentices. */
+const COACHING = { _id: id('group', 4), type: 'coaching-session' };
+
 const sources: readonly Source[] = [
   {
     about: { _lessonId: id('lesson', 1) },
@@ -115,6 +118,27 @@ const sources: readonly Source[] = [
     hoursAgo: 3,
     title: 'Où se trouve le point de rassemblement du hall 3 ?',
     lang: 'fr',
+    replies: [],
+  },
+  {
+    about: { _receiverId: id('person', 1), context: COACHING },
+    by: 3,
+    hoursAgo: 50,
+    title: 'Hi Alex, how did it go at the counter yesterday?',
+    replies: [],
+  },
+  {
+    about: { _receiverId: id('person', 3), context: COACHING },
+    by: 1,
+    hoursAgo: 48,
+    title: 'Better than last week. I waited before I answered, as we said.',
+    replies: [],
+  },
+  {
+    about: { _receiverId: id('person', 1), context: COACHING },
+    by: 3,
+    hoursAgo: 4,
+    title: 'That is the hardest part! Shall we meet next week? I have planned a milestone.',
     replies: [],
   },
 ];

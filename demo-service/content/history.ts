@@ -6,6 +6,7 @@ import { recallDiscussions } from './discussionHistory';
 import { recallFeed, recallPins } from './feedHistory';
 import { getRightResults, getWrongResults } from './givenAnswers';
 import { id } from './ids';
+import { recallMilestones } from './milestones';
 import { recallNotifications } from './notificationHistory';
 import { recallSessionProgress, recallSessions } from './sessions';
 import { recallMoods, recallTips } from './tips';
@@ -121,6 +122,7 @@ export const fillHistory = (records: Records): void => {
   records.kept.pin = recallPins();
   records.kept.discussion = recallDiscussions();
   records.kept.battle = recallBattles();
+  records.kept.milestone = recallMilestones();
   records.kept.notification = recallNotifications();
   records.kept.favourite = Object.fromEntries(
     [4, 31].map((number) => {

@@ -1,4 +1,5 @@
 import { catchError, EMPTY, merge, type Observable, tap } from 'rxjs';
+import { getLastTimeFetchAll } from '@/app/context/appContextSelectors';
 import { getIntegrationId, getIntegrationType, isPreviewEnvironment } from '@/app/context/appParamsSelectors';
 import { isCatalogModuleEnabled } from '@/config/memberConfig';
 import { canDistributeContent, coachingEnabled } from '@/design-system/design/designSelectors';
@@ -55,32 +56,37 @@ const learnerFetches = (): readonly Fetch[] => [
   fetchBattles(),
 ];
 
-const contentFetches = (state: AppState): readonly Fetch[] => [
-  fetchLessonsAccessAndHandleOffline(),
-  tracks.fetchUserCategories(state.categories.since),
-  progress.fetchSessionsLessonsActive(),
-  tracks.fetchProAvatars(state.avatars.since),
-  lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
-  lessons.fetchAllPrivateLessonsSinceLastUpdate(),
-  fetchUserNotifications(),
-  tracks.fetchUserPlaylistTracksSinceLastTime(),
-  fetchBadgesRules(),
-  fetchLessonSessions(),
-  fetchTipsSinceLastUpdate(),
-  fetchEditTips(),
-  fetchUserTipsMetrics(),
-  fetchActiveTips(),
-  organisation.fetchManagedUserGroups(),
-  fetchTimelineActionsGroupByFeeds(),
-  fetchPinnedTimelineActionsGroupByFeeds(),
-  fetchUserSkills(state.skills.since),
-  lessons.fetchLatestAccessibleLessons(),
-  fetchRevisionQuestions(),
-  fetchProductSheets(state.productSheets.since),
-  ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
-  ...(canDistributeContent(state) ? [fetchDistributedContents()] : []),
-  ...(coachingEnabled(state) ? [fetchAllCoachingGroups()] : []),
-];
+const contentFetches = (state: AppState): readonly Fetch[] => {
+  // A first sign-in begins before anybody knows what the organisation offers: better ask once too often.
+  const isFirst = !getLastTimeFetchAll(state);
+  const isOffered = (check: (state: AppState) => boolean | undefined) => isFirst || check(state);
+  return [
+    fetchLessonsAccessAndHandleOffline(),
+    tracks.fetchUserCategories(state.categories.since),
+    progress.fetchSessionsLessonsActive(),
+    tracks.fetchProAvatars(state.avatars.since),
+    lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
+    lessons.fetchAllPrivateLessonsSinceLastUpdate(),
+    fetchUserNotifications(),
+    tracks.fetchUserPlaylistTracksSinceLastTime(),
+    fetchBadgesRules(),
+    fetchLessonSessions(),
+    fetchTipsSinceLastUpdate(),
+    fetchEditTips(),
+    fetchUserTipsMetrics(),
+    fetchActiveTips(),
+    organisation.fetchManagedUserGroups(),
+    fetchTimelineActionsGroupByFeeds(),
+    fetchPinnedTimelineActionsGroupByFeeds(),
+    fetchUserSkills(state.skills.since),
+    lessons.fetchLatestAccessibleLessons(),
+    fetchRevisionQuestions(),
+    fetchProductSheets(state.productSheets.since),
+    ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
+    ...(isOffered(canDistributeContent) ? [fetchDistributedContents()] : []),
+    ...(isOffered(coachingEnabled) ? [fetchAllCoachingGroups()] : []),
+  ];
+};
 
 /** What a start needs depends on how the app was launched: a single lesson needs no feed. */
 const chooseFetches = (state: AppState): readonly Fetch[] => {

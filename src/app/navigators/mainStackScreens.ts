@@ -44,6 +44,8 @@ const screens: MainStackScreens = {
   ViewTipsCategory: lazyScreen(() => import('@/tips/browse/ViewTipsCategory')),
   LessonSessionCreation: lazyScreen(() => import('@/sessions/creation/LessonCreateSessionRoot')),
   LessonSessionCreationList: lazyScreen(() => import('@/sessions/creation/SessionCreationScreen')),
+  Coaching: lazyScreen(() => import('@/coaching/CoachingRoot')),
+  CoachingContent: lazyScreen(() => import('@/coaching/CoachingContentPage')),
   TeamManagement: lazyScreen(() => import('@/team/TeamManagerStackNavigator')),
   Lesson: lazyScreen(() => import('@/player/stack/LessonStackNavigator')),
   ...(process.env.NODE_ENV === 'development' && {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { NumberBadge } from '@/app/page/NumberBadge';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -9,6 +10,8 @@ import { Tokens } from '@/design-system/tokens/tokens';
 export interface PillTab {
   readonly key: string;
   readonly title: string;
+  /** What waits there. */
+  readonly count?: number;
 }
 
 interface PillTabsProps {
@@ -45,7 +48,7 @@ export const PillTabs = ({ tabs, activeKey, onChange }: PillTabsProps) => {
           style={[styles.pill, { width, transform: [{ translateX: Animated.multiply(place, width) }] }]}
         />
       )}
-      {tabs.map(({ key, title }) => (
+      {tabs.map(({ key, title, count = 0 }) => (
         <Pressable
           key={key}
           role="tab"
@@ -56,6 +59,7 @@ export const PillTabs = ({ tabs, activeKey, onChange }: PillTabsProps) => {
           <Text numberOfLines={2} style={[styles.title, key === activeKey && styles.active]}>
             {title}
           </Text>
+          {count > 0 && <NumberBadge number={count} color="#c4320d" textColor="white" style={styles.count} />}
         </Pressable>
       ))}
     </View>
@@ -81,7 +85,22 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
-  title: { fontSize: 14, lineHeight: 18, fontWeight: '500', textAlign: 'center', color: '#535068' },
+  tab: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 6,
+  },
+  count: { width: 20, height: 20 },
+  title: {
+    flexShrink: 1,
+    fontSize: 14,
+    lineHeight: 18,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: '#535068',
+  },
   active: { color: '#272241', fontWeight: '600' },
 });
