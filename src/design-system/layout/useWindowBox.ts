@@ -19,14 +19,19 @@ export const useWindowBox = (view: RefObject<View | null>, isNeeded: boolean): W
 
   useEffect(() => {
     if (!isNeeded) return;
+    let isActive = true;
     const measure = () =>
-      view.current?.measureInWindow((left, top, width, height) => setBox({ left, top, width, height }));
+      view.current?.measureInWindow((left, top, width, height) => {
+        // The answer may come when what it was for has closed again.
+        if (isActive) setBox({ left, top, width, height });
+      });
     measure();
     if (Platform.OS === 'web') {
       window.addEventListener('resize', measure, true);
       window.addEventListener('scroll', measure, true);
     }
     return () => {
+      isActive = false;
       setBox(undefined);
       if (Platform.OS === 'web') {
         window.removeEventListener('resize', measure, true);
