@@ -34,7 +34,7 @@ export const StepNavigator = ({ steps }: { readonly steps: readonly EditStep[] }
       WrapperComponent={StepFrame}
       initialRouteName={steps[0]?.stepName}
       tabBar={() => null}
-      screenOptions={{ lazy: true, swipeEnabled: false }}
+      screenOptions={{ lazy: true, swipeEnabled: false, animationEnabled: false }}
     >
       {steps.map(({ stepName, component }) => (
         <Tabs.Screen key={stepName} name={stepName} component={component as never} />
