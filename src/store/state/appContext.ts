@@ -39,6 +39,24 @@ export interface ReactivationRequest {
   readonly email?: string;
 }
 
+type Searched = { readonly searchValue?: string };
+
+export interface InterfaceContext {
+  readonly groups?: Searched;
+  readonly reports?: readonly {
+    readonly name?: string;
+    readonly columns?: readonly { readonly dataKey?: string }[];
+  }[];
+  readonly lessonFilters?: Readonly<Record<string, readonly unknown[]>>;
+  /** An organisation's configuration while it is edited. */
+  readonly config?: Readonly<Record<string, unknown>>;
+  readonly modifications?: Readonly<
+    Record<string, { readonly modifiedBlocks?: Readonly<Record<string, boolean>> }>
+  >;
+  /** Lists of users, and pages with their dashboards and filters. */
+  readonly [place: string]: unknown;
+}
+
 export interface AppContextState {
   readonly fetchConfigLoading: boolean;
   readonly hasFetchConfigs: boolean;
@@ -56,6 +74,14 @@ export interface AppContextState {
   readonly dismissedAvatar?: number;
   readonly errorCodesContainerCode?: string | null;
   readonly userAskForReactivation?: ReactivationRequest;
+  /** What administration pages remember of their filters and choices, by page. */
+  readonly interfaceState?: Map<string, InterfaceContext>;
+  readonly fileStackActive?: boolean;
+  /** On whose behalf an administrator acts. */
+  readonly actingUserId?: Id;
+  readonly actingUserGroupId?: Id;
+  readonly actingAuthorisationId?: Id;
+  readonly status?: LoadingStatus;
 }
 
 export interface ClickOutsideData {

@@ -53,5 +53,5 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
   value: { fontSize: 19, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
-  legend: { maxWidth: 78, fontSize: 12, lineHeight: 15, textAlign: 'center', color: '#535068' },
+  legend: { maxWidth: 78, fontSize: 11, lineHeight: 14, textAlign: 'center', color: '#535068' },
 });

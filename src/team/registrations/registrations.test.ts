@@ -1,5 +1,6 @@
 import dayjs from '@/i18n/dates';
 import { filterRegistrations, type SessionPeriod } from './registrationFilters';
+import { getSessionsTableData, getSessionsUsersTableData } from './sessionTables';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 0, 31, 15) }));
 afterAll(() => jest.useRealTimers());
@@ -32,4 +33,28 @@ it('keeps the registrations of one learner, and sessions without a date only wit
   ]);
   expect(filterRegistrations(sessions, {}).map(({ _id }) => _id)).toEqual(['s', 't']);
   expect(filterRegistrations(sessions, { period: 'month' }).map(({ _id }) => _id)).toEqual(['t']);
+});
+
+it('describes sessions and their participants for tables', () => {
+  const session = { _id: 's', _lessonId: 'l', status: 'online' as const, endDate: '2026-01-30T10:00:00Z' };
+  const lesson = { _id: 'l', title: 'First aid' };
+  expect(getSessionsTableData([undefined, session], new Map([['l', lesson]])).get('l')).toMatchObject([
+    { key: 's', name: { title: 'First aid' }, status: 'finished', actions: { status: 'online' } },
+  ]);
+  const registration = (_userId: string, status: 'confirmed' | 'rejected') => ({
+    _userId,
+    validations: { status: 'request' as const, managers: [{ status }] },
+  });
+  const rows = getSessionsUsersTableData({
+    registrations: [registration('ana', 'confirmed'), undefined, registration('leo', 'rejected')],
+    isSignedSession: false,
+    hasHRValidation: false,
+    hasManagerValidation: true,
+    onAttendancePress: () => {},
+    attendances: new Map([['leo', 'absent']]),
+  });
+  expect(rows.map(({ key, status, attendance }) => [key, status, attendance.attendance])).toEqual([
+    ['ana', 'request', undefined],
+    ['leo', 'waiting-managers-validations', 'absent'],
+  ]);
 });
