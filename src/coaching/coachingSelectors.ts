@@ -3,6 +3,7 @@ import { createSelector } from 'reselect';
 import type { Milestone } from '@/model/records/coaching';
 import type { Id } from '@/model/records/common';
 import type { Tip } from '@/model/records/tips';
+import { getEditTipList } from '@/model/tip/editTips';
 import { getUserId } from '@/model/user/users';
 import type { AppState } from '@/store/state/AppState';
 
@@ -70,11 +71,18 @@ const isAnswerTo =
   ({ context }: Tip): boolean =>
     context?.type === 'milestone' && context._id === milestoneId;
 
-/** The learner's answer. The version on its author's own device is the latest. */
-export const getTipOfMilestone = ({ memberTips, tips }: AppState, milestone: Milestone): Tip | undefined => {
+/** The learner's answer. The version on its author's own device is the latest, once something was written. */
+export const getTipOfMilestone = (state: AppState, milestone: Milestone): Tip | undefined => {
   const isAnswer = isAnswerTo(milestone._id);
-  return memberTips.tips.find(isAnswer) ?? tips.tips.find(isAnswer) ?? milestone.tips;
+  return (
+    getEditTipList(state).find((tip) => isAnswer(tip) && Boolean(tip._id ?? tip.localUpdatedAt)) ??
+    state.tips.tips.find(isAnswer) ??
+    milestone.tips
+  );
 };
+
+/** A film that was never sent has no status yet. */
+export const isDraft = ({ _id, status }: Tip): boolean => status === 'draft' || !(status || _id);
 
 export const isTipOfMilestoneOnItsWay = ({ memberTips }: AppState, milestoneId: Id): boolean =>
   memberTips.tempTips.some((tip) => isAnswerTo(milestoneId)(tip) && Boolean(tip.isLoading));

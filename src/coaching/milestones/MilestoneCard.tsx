@@ -24,7 +24,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import type { Milestone } from '@/model/records/coaching';
 import { getUserId } from '@/model/user/users';
 import { useAppSelector } from '@/store/hooks';
-import { getCoachingPerson, getTipOfMilestone, isPending } from '../coachingSelectors';
+import { getCoachingPerson, getTipOfMilestone, isDraft, isPending } from '../coachingSelectors';
 import { MilestoneFeedbackModal } from './MilestoneFeedbackModal';
 import { ResponseTip } from './ResponseTip';
 
@@ -97,7 +97,7 @@ export const MilestoneCard = ({ milestone, onEdit, onEvaluate }: MilestoneCardPr
   const { address, link, objective, feedback, isResponseRequired } = milestone;
   const skills = (milestone.skillIds ?? []).flatMap((id) => allSkills.get(id) ?? []);
   const canChange = isCoach && isPending(milestone);
-  const hasAnswer = !isResponseRequired || (tip !== undefined && tip.status !== 'draft');
+  const hasAnswer = !isResponseRequired || (tip !== undefined && !isDraft(tip));
 
   return (
     <View style={styles.card}>

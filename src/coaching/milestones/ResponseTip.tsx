@@ -12,7 +12,7 @@ import type { Milestone } from '@/model/records/coaching';
 import type { TipType } from '@/model/records/tips';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { OwnTipItem } from '@/tips-editor/own-tips/OwnTipItem';
-import { getTipOfMilestone, isPending, isTipOfMilestoneOnItsWay } from '../coachingSelectors';
+import { getTipOfMilestone, isDraft, isPending, isTipOfMilestoneOnItsWay } from '../coachingSelectors';
 
 const TYPES = [
   ['tips', VideoCameraIcon],
@@ -83,7 +83,7 @@ export const ResponseTip = ({ milestone, isCoach }: ResponseTipProps) => {
         <ActivityIndicator size="large" color={mainColor} />
       </View>
     );
-  if (tip && tip.status !== 'draft')
+  if (tip && !isDraft(tip))
     return (
       <OwnTipItem tip={tip} hasCounts={false} onPress={() => dispatch(goToViewTip(tip._id ?? tip.cid))} />
     );
