@@ -22,6 +22,8 @@ interface Connection {
   readonly getStatus: () => SocketStatus | undefined;
 }
 
+const RETURN_AFTER = 1000;
+
 /** One connection a namespace, opened at its first use and kept: it reconnects by itself. */
 const createConnection = (
   path: string,
@@ -43,8 +45,10 @@ const createConnection = (
     opened.on('connect', () => {
       status = 'connected';
     });
-    opened.on('disconnect', () => {
+    opened.on('disconnect', (reason) => {
       status = 'disconnected';
+      // A server that restarts says goodbye, which the library takes as final.
+      if (reason === 'io server disconnect') setTimeout(() => opened.connect(), RETURN_AFTER);
     });
     return opened;
   };
