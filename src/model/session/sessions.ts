@@ -221,16 +221,19 @@ export const getTimeUntilNextSession = (state: AppState, lessonId: Id): string |
 
 const HOURS_TO_SIGN = 24;
 
+/** Whoever was not there has nothing to sign. */
 const filterUnsigned = memo(
-  (sessions: SessionList, userId: Id | undefined): SessionList =>
+  (sessions: SessionList, user: rules.SessionUser): SessionList =>
     sessions.filter(
       (session) =>
+        (rules.isCurrentUserPresenterOnSession(session, user?._id) ||
+          rules.getDoesUserHaveRegistration({ session, user })) &&
         dayjs().diff(session.endDate, 'hour') <= HOURS_TO_SIGN &&
         rules.isSessionWithSignature(session) &&
-        rules.needUserOrPresenterSignature({ session, userId }),
+        rules.needUserOrPresenterSignature({ session, userId: user?._id }),
     ),
   { maxAge: MINUTE },
 );
 
 export const getLessonPastSessionsNotSigned = (state: AppState, lessonId: Id): SessionList =>
-  filterUnsigned(sessionsAchievedByCapsule(state, lessonId), getUser(state)._id);
+  filterUnsigned(sessionsAchievedByCapsule(state, lessonId), getUser(state));

@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store/hooks';
 import { QrCode } from './QrCode';
 
 /** Whoever follows the link is in the session, registered. */
-export const getSessionLink = (appUrl: string, { _id, _lessonId, _ownerMemberId }: LessonSession): string =>
+const getSessionLink = (appUrl: string, { _id, _lessonId, _ownerMemberId }: LessonSession): string =>
   `${appUrl}/logged/home/capsule/${_lessonId}/session/${_id}?userId=${_ownerMemberId ?? ''}&forceRegister=true`;
 
 const Code = ({ session }: { readonly session: LessonSession }) => {
