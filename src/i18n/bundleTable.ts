@@ -10,6 +10,7 @@ interface LanguageFiles {
 const languages: Readonly<Record<string, LanguageFiles>> = {
   de: { texts: () => import('./bundles/de.json'), dates: () => import('dayjs/locale/de') },
   en: { texts: () => import('./bundles/en.json') },
+  es: { texts: () => import('./bundles/es.json'), dates: () => import('dayjs/locale/es') },
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
