@@ -1,4 +1,4 @@
-import { concatMap, type Observable, of } from 'rxjs';
+import { concatMap, merge, type Observable, of } from 'rxjs';
 import { deleteMultipleTips } from '@/learner-api/tips/requests';
 import { getTipVideoMetaData } from '@/model/tip/getters';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -18,13 +18,20 @@ const removeFiles = async (tips: readonly EditableTip[]): Promise<void> => {
     if (isOwnFile(localUrl)) await removeOwnFile(localUrl).catch((error: unknown) => captureException(error));
 };
 
+const isKnownToService = ({ _id, isLoading }: EditableTip): boolean => Boolean(_id || isLoading);
+
 /** Their files go once the service has forgotten the tips. What it never heard of needs no line to be deleted. */
 export const deleteTips =
   (tips: readonly EditableTip[]): Thunk<Observable<unknown>> =>
   (dispatch) => {
-    const tipsCids = tips.map(({ cid }) => cid);
-    const isUnknown = tips.every(({ _id, isLoading }) => !_id && !isLoading);
-    if (isUnknown) dispatch({ type: resolve(DELETE_MULTIPLE_TIPS), originalData: { tipsCids } });
-    const deleted: Observable<unknown> = isUnknown ? of(null) : dispatch(deleteMultipleTips(tipsCids));
-    return deleted.pipe(concatMap(() => removeFiles(tips)));
+    const known = tips.filter(isKnownToService);
+    const unknown = tips.filter((tip) => !isKnownToService(tip));
+    if (unknown.length) {
+      const originalData = { tipsCids: unknown.map(({ cid }) => cid) };
+      dispatch({ type: resolve(DELETE_MULTIPLE_TIPS), originalData });
+    }
+    const request: Observable<unknown> = known.length
+      ? dispatch(deleteMultipleTips(known.map(({ cid }) => cid))).pipe(concatMap(() => removeFiles(known)))
+      : of(null);
+    return merge(removeFiles(unknown), request);
   };

@@ -50,7 +50,10 @@ export const editTip =
   (tipCid: string, change: (tip: EditableTip) => EditableTip): Thunk =>
   (dispatch, getState) => {
     const tip = getCurrentEditedTip(getState(), tipCid);
-    if (tip) dispatch(updateLocalTip({ ...change(withoutMarks(tip)), tipsDidChange: true }));
+    if (!tip) return;
+    // A question is short: its draft stays without a word. What others see already is changed on purpose.
+    const isAsked = tip.tipsType !== 'question' || tip.status === 'completed';
+    dispatch(updateLocalTip({ ...change(withoutMarks(tip)), ...(isAsked && { tipsDidChange: true }) }));
   };
 
 type Notion = NonNullable<EditableTip['notion']>;
