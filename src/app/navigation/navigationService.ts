@@ -61,6 +61,18 @@ export const goBackTo = ({ name, key, params }: StackEntry): void => {
   dispatch({ ...CommonActions.reset({ ...stack, index, routes }), target: stack.key });
 };
 
+/** Puts a fresh screen of the same name in the place of that entry, and leaves all that was opened after it. */
+export const reopen = ({ name, key }: StackEntry, params?: object): void => {
+  const stack = findStackWith(navigationRef.getRootState(), key);
+  if (!stack) {
+    navigate(name, params);
+    return;
+  }
+  const index = stack.routes.findIndex((route) => route.key === key);
+  const routes = [...stack.routes.slice(0, index), { name, params }];
+  dispatch({ ...CommonActions.reset({ ...stack, index, routes } as ResetState), target: stack.key });
+};
+
 export const replace = (name: string, params?: object): void => dispatch(StackActions.replace(name, params));
 
 /** Opens a screen anew, also when the stack holds one of that name. */

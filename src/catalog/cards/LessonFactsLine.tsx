@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
+import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { getLessonPoints, getReadableDuration } from '@/model/lesson/getters';
+import { getLessonPoints, getReadableDuration, isBattle } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
 
 const INK = '#6a677c';
@@ -19,6 +20,12 @@ export const LessonFactsLine = ({ lesson }: { readonly lesson: DecoratedLesson }
         <>
           <StarIcon size={14} color={INK} />
           <Text style={styles.text}>{t('global-user:pointsWithCount', { count: points })}</Text>
+        </>
+      )}
+      {isBattle(lesson) && (
+        <>
+          <TvlBattleIcon size={14} color={INK} />
+          <Text style={styles.text}>{t('global-user:lesson.battle.battle')}</Text>
         </>
       )}
     </View>

@@ -15,6 +15,7 @@ import {
   lessonNeedStartDateActivation,
 } from '@/model/lesson/access';
 import { isBattle, isSessionLesson } from '@/model/lesson/getters';
+import { hasActivities } from '@/model/lesson/lists';
 import { canRetryLesson } from '@/model/lesson/progression';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { isAchieved } from '@/model/progress/scoring';
@@ -46,6 +47,8 @@ export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarP
   const isLarge = useAppSelector(isLargeScreen);
   const user = useAppSelector(({ userProfile }) => userProfile);
   const openingDate = useOpeningDate(lesson);
+  // An attempt draws its questions from the chapters when it starts.
+  const isPreparing = !lesson.lessonActive && !lesson.chapters?.length && hasActivities(lesson);
   const { lessonActive } = lesson;
   const isDone = isAchieved(lesson, lessonActive);
   const canStart = !isLocked && !openingDate && !isSessionLesson(lesson);
@@ -69,7 +72,7 @@ export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarP
   };
   const goOnAlone = isDone ? review : play;
   const goOn = isDuel ? fight : goOnAlone;
-  useKeyPress(ACTION_KEYS.NEXT, goOn, { isEnabled: canStart, delay: KEY_PRESSED_DELAY });
+  useKeyPress(ACTION_KEYS.NEXT, goOn, { isEnabled: canStart && !isPreparing, delay: KEY_PRESSED_DELAY });
 
   if (openingDate)
     return (
@@ -110,6 +113,7 @@ export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarP
             color={mainColor}
             LeadingIcon={PlayIcon}
             label={name}
+            isLoading={isPreparing}
             onPress={goOnAlone}
             containerStyle={buttonStyle}
             style={styles.fullWidth}

@@ -246,16 +246,26 @@ export const getSimilarLessons = (
     .filter(({ _id }) => _id !== lesson?._id)
     .slice(0, maximum);
 
+/** A lesson that is only taught in sessions has nothing to play by oneself. */
+export const hasActivities = ({ chapters, nbNotions = 0, nbQuestions = 0 }: DecoratedLesson): boolean =>
+  Boolean(chapters?.length) || nbNotions + nbQuestions > 0;
+
+const hasStepLeft = (lesson: DecoratedLesson): boolean => {
+  // Most lessons get their chapters when they are opened.
+  if (!lesson.chapters?.length) return hasActivities(lesson);
+  const { chapterIndex, contentIndex } = getFirstIncompleteContentOrQuestion({
+    lesson,
+    lessonActive: lesson.lessonActive,
+  });
+  return chapterIndex !== -1 && contentIndex !== -1;
+};
+
 /** The lesson that the timed challenge opens next. */
 export const getNextAvailableLesson = memo(
   (lessons: Lessons | undefined, currentLesson: DecoratedLesson | undefined): DecoratedLesson | undefined =>
-    listOf(filterAllowedForObjective(filterAchieved(lessons))).findLast((lesson) => {
-      const { chapterIndex, contentIndex } = getFirstIncompleteContentOrQuestion({
-        lesson,
-        lessonActive: lesson.lessonActive,
-      });
-      return lesson._id !== currentLesson?._id && chapterIndex !== -1 && contentIndex !== -1;
-    }),
+    listOf(filterAllowedForObjective(filterAchieved(lessons))).findLast(
+      (lesson) => lesson._id !== currentLesson?._id && hasStepLeft(lesson),
+    ),
 );
 
 // The user's own filters

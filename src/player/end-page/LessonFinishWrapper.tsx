@@ -12,7 +12,7 @@ import { LessonEndPage } from './LessonEndPage';
 /** The end of a lesson, for those who have come that far. */
 export default function LessonFinishWrapper() {
   const dispatch = useAppDispatch();
-  const { lesson, lessonId, selectedBattleId, currentBattle, sessionId, challenge, userId } =
+  const { lesson, lessonId, selectedBattleId, lessonActive, currentBattle, sessionId, challenge, userId } =
     useLessonScreenProps();
   const mayBeHere = useAppSelector((state) =>
     canAccessLessonFinishPage(state, {
@@ -27,12 +27,18 @@ export default function LessonFinishWrapper() {
     if (!mayBeHere)
       dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, challenge, sessionId }));
   }, [mayBeHere]);
-  // What is shown here ends the attempt. Beneath another attempt it must wait until that one gets here.
+  // What is shown here ends an attempt. Beneath the next attempt it waits until that one gets here.
   const isFocused = useIsFocused();
-  const [isShown, setIsShown] = useState(false);
-  const shouldShow = mayBeHere && (isShown || isFocused);
-  if (shouldShow !== isShown) setIsShown(shouldShow);
+  const attempt = lessonActive?.clientId ?? lessonId;
+  const [shownAttempt, setShownAttempt] = useState<string>();
+  const isNew = mayBeHere && isFocused && shownAttempt !== attempt;
+  if (isNew) setShownAttempt(attempt);
 
-  if (!shouldShow) return <LessonLoadingScreen title={lesson?.title} />;
-  return currentBattle ? <BattleEndScreen key={selectedBattleId} /> : <LessonEndPage sessionId={sessionId} />;
+  if (!mayBeHere || (shownAttempt !== attempt && !isNew))
+    return <LessonLoadingScreen title={lesson?.title} />;
+  return currentBattle ? (
+    <BattleEndScreen key={attempt} />
+  ) : (
+    <LessonEndPage key={attempt} sessionId={sessionId} />
+  );
 }

@@ -1,7 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { getNextAvailableLesson } from '@/model/lesson/lists';
+import { getAllAvailableLessons } from '@/model/lesson/sources';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import type { LessonActive } from '@/model/records/progress';
 import type { Challenge } from '@/player/navigation/lessonParams';
+import { usePreparedLesson } from '@/player/sprintLessons';
+import { useAppSelector } from '@/store/hooks';
 import { ChallengeTimer } from './ChallengeTimer';
 import { LessonCloseButton } from './LessonCloseButton';
 
@@ -12,21 +16,27 @@ interface HeaderLessonChallengeProps {
 }
 
 /** In a sprint the clock takes the place of the position in the lesson. */
-export const HeaderLessonChallenge = ({ lesson, lessonActive, challenge }: HeaderLessonChallengeProps) => (
-  <View style={styles.header}>
-    <View style={styles.row}>
-      <View style={styles.side}>
-        <LessonCloseButton lesson={lesson} lessonActive={lessonActive} />
+export const HeaderLessonChallenge = ({ lesson, lessonActive, challenge }: HeaderLessonChallengeProps) => {
+  // The next lesson opens at once, also when the line has gone meanwhile.
+  usePreparedLesson(
+    useAppSelector((state) => getNextAvailableLesson(getAllAvailableLessons(state), lesson)?._id),
+  );
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <View style={styles.side}>
+          <LessonCloseButton lesson={lesson} lessonActive={lessonActive} />
+        </View>
+        <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={1} style={styles.title}>
+          {lesson?.title}
+        </Text>
+        <View style={styles.side} />
       </View>
-      <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={1} style={styles.title}>
-        {lesson?.title}
-      </Text>
-      <View style={styles.side} />
+      {/* Each lesson has an end of its own. */}
+      {lesson && <ChallengeTimer key={lesson._id} lesson={lesson} challenge={challenge} />}
     </View>
-    {/* Each lesson has an end of its own. */}
-    {lesson && <ChallengeTimer key={lesson._id} lesson={lesson} challenge={challenge} />}
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   header: { backgroundColor: 'white' },

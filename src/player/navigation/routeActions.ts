@@ -10,6 +10,7 @@ import type { Id } from '@/model/records/common';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import type { Thunk } from '@/store/types';
 import { getAddressParams, type LessonParams } from './lessonParams';
+import { openLesson } from './openLesson';
 
 // The ones with lesson params work from anywhere; the "simple" ones move inside a lesson that is open.
 
@@ -43,7 +44,7 @@ const pageParams = ({ chapterIndex = 0, contentPageIndex = 0 }: PagePlace) => ({
 });
 
 const openChapterStep = (lessonParams: LessonParams, params: object): void =>
-  navigate(MAIN_STACK_ROUTES.Lesson, { ...lessonParams, screen: LESSON.Chapter, params });
+  openLesson({ ...lessonParams, screen: LESSON.Chapter, params });
 
 export const goToLessonQuizz =
   ({ quizzName, questionIndex, chapterIndex, ...lessonParams }: QuestionPlace & LessonParams): Thunk =>
@@ -115,19 +116,19 @@ export const goToLessonActivitySimple =
 export const goToLessonDiagnostic =
   (lessonId: Id): Thunk =>
   () =>
-    navigate(MAIN_STACK_ROUTES.Lesson, { lessonId, screen: LESSON.DiagnosticSummary, params: { lessonId } });
+    openLesson({ lessonId, screen: LESSON.DiagnosticSummary, params: { lessonId } });
 
 export const goToLessonEndPage =
   (lessonParams: LessonParams): Thunk =>
   () =>
-    navigate(MAIN_STACK_ROUTES.Lesson, { ...lessonParams, screen: LESSON.Finish });
+    openLesson({ ...lessonParams, screen: LESSON.Finish });
 
 export const goToLessonEndPageSimple = (): Thunk => () => navigate(LESSON.Finish);
 
 export const goToBattleStart =
   (lessonParams: LessonParams): Thunk =>
   () =>
-    navigate(MAIN_STACK_ROUTES.Lesson, { ...lessonParams, screen: LESSON.BattleStart });
+    openLesson({ ...lessonParams, screen: LESSON.BattleStart });
 
 export const goToLessonSession =
   ({

@@ -9,6 +9,7 @@ import { ChapterBackgroundSound } from '@/player/header/ChapterBackgroundSound';
 import { HeaderLessonChallenge } from '@/player/header/HeaderLessonChallenge';
 import { HeaderLessonChapter } from '@/player/header/HeaderLessonChapter';
 import { isSprint } from '@/player/navigation/lessonParams';
+import { BattleScoreSummary } from '@/player/summary/BattleScoreSummary';
 import { LessonSummaryDrawer } from '@/player/summary/LessonSummaryDrawer';
 import { LessonSummaryList } from '@/player/summary/LessonSummaryList';
 import { useAppSelector } from '@/store/hooks';
@@ -27,7 +28,7 @@ interface LessonChapterFrameProps {
 
 /** Header and summary of the lesson, around the step that is shown. */
 export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps) => {
-  const { lesson, lessonActive, challenge, sessionId } = useLessonScreenProps();
+  const { lesson, lessonActive, currentBattle, challenge, sessionId } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
   const hasColumn = useAppSelector(isDesktop);
   const isFilled = useAppSelector(isFullScreenOpen);
@@ -52,6 +53,9 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
         <View style={styles.row}>
           {hasColumn && !isFilled && (
             <View style={styles.column}>
+              {currentBattle && lesson && (
+                <BattleScoreSummary battle={currentBattle} lesson={lesson} lessonActive={lessonActive} />
+              )}
               <LessonSummaryList {...summary} />
             </View>
           )}

@@ -1,14 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lessonDisplayed } from '@/app/context/appContextActions';
 import { goToObjective } from '@/app/navigation/navigationThunks';
 import { PageHeader } from '@/app/page/PageHeader';
 import { TimerIcon } from '@/design-system/icons/general/TimerIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { fetchLessonChapters } from '@/learner-api/lessons/requests';
-import { startLesson } from '@/learner-api/progress/lessonLifeCycle';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
-import { goToLesson } from '@/player/navigation/lessonNavigation';
+import { startSprintLesson, usePreparedLesson } from '@/player/sprintLessons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LessonModesStartPageLayout } from '../page/LessonModesStartPageLayout';
 import { getFirstChallengeLesson } from './challengeLessons';
@@ -19,30 +15,14 @@ const FIVE_MINUTES = 300;
 export default function Challenge() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ userProfile }) => userProfile);
   const lesson = useAppSelector(getFirstChallengeLesson);
   const [seconds, setSeconds] = useState(FIVE_MINUTES);
-  const lessonId = lesson?._id;
-  useEffect(() => {
-    if (!lessonId) return;
-    dispatch(lessonDisplayed(lessonId));
-    // The lesson itself asks again when it opens.
-    dispatch(fetchLessonChapters(lessonId)).subscribe({ error: () => {} });
-  }, [dispatch, lessonId]);
+  const isReady = usePreparedLesson(lesson?._id);
 
   const start = (): void => {
-    if (!lesson) {
-      // It says that no lesson is left.
-      dispatch(goToObjective());
-      return;
-    }
-    dispatch(lessonDisplayed(lesson._id));
-    dispatch(startLesson(user, lesson));
-    onNextFrame(() => {
-      dispatch(
-        goToLesson({ lessonId: lesson._id, challenge: { duration: seconds * 1000, start: Date.now() } }),
-      );
-    });
+    if (lesson) dispatch(startSprintLesson(lesson._id, { duration: seconds * 1000, start: Date.now() }));
+    // It says that no lesson is left.
+    else dispatch(goToObjective());
   };
   return (
     <View style={styles.page}>
@@ -53,6 +33,7 @@ export default function Challenge() {
         subtitle={t('global-user:challenge.subtitle')}
         primaryButtonLabel={t('global-user:memorize.startSession')}
         onPrimaryButtonPress={start}
+        isPreparing={Boolean(lesson) && !isReady}
         timeValue={seconds}
         timeStep={FIVE_MINUTES}
         maxTimeValue={5 * FIVE_MINUTES}

@@ -1,4 +1,4 @@
-import { filterAchieved, filterAllowedForObjective } from '@/model/lesson/lists';
+import { filterAchieved, filterAllowedForObjective, hasActivities } from '@/model/lesson/lists';
 import { sortLessonsByRank } from '@/model/lesson/sorts';
 import { getAllAvailableLessons } from '@/model/lesson/sources';
 import type { DecoratedLesson } from '@/model/lesson/types';
@@ -6,4 +6,6 @@ import type { AppState } from '@/store/state/AppState';
 
 /** The lesson that a sprint begins with. */
 export const getFirstChallengeLesson = (state: AppState): DecoratedLesson | undefined =>
-  sortLessonsByRank(filterAchieved(filterAllowedForObjective(getAllAvailableLessons(state))))[0];
+  sortLessonsByRank(filterAchieved(filterAllowedForObjective(getAllAvailableLessons(state)))).find(
+    hasActivities,
+  );

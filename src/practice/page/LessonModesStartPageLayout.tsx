@@ -21,6 +21,8 @@ interface LessonModesStartPageLayoutProps {
   readonly subtitle: string;
   readonly primaryButtonLabel: string;
   readonly onPrimaryButtonPress: () => void;
+  /** The main button can't be pressed yet. */
+  readonly isPreparing?: boolean;
   /** Stands before the main button. */
   readonly secondaryButton?: ReactNode;
   /** All times are in seconds. */
@@ -38,6 +40,7 @@ export const LessonModesStartPageLayout = ({
   subtitle,
   primaryButtonLabel,
   onPrimaryButtonPress,
+  isPreparing,
   secondaryButton,
   timeValue,
   timeStep,
@@ -103,6 +106,7 @@ export const LessonModesStartPageLayout = ({
               color={mainColor}
               label={primaryButtonLabel}
               onPress={onPrimaryButtonPress}
+              isLoading={isPreparing}
               containerStyle={styles.wide}
               style={styles.wide}
             />
