@@ -1,4 +1,3 @@
-import { setStringAsync } from 'expo-clipboard';
 import { translate } from '@/i18n/translator';
 import { defaultSuccessToast } from '../toasts/toasts';
 
@@ -8,7 +7,9 @@ const SHORT = 300;
 export const useCopyToClipboard =
   ({ value, onError }: { readonly value: string; readonly onError?: () => void }) =>
   (): void => {
-    setStringAsync(value)
+    // Its button stands in the menu, which is there from the start; hardly anybody presses it.
+    import('expo-clipboard')
+      .then(({ setStringAsync }) => setStringAsync(value))
       .then(() =>
         defaultSuccessToast({
           text: translate('menu-bar.support.successfullyCopiedToClipboard'),
