@@ -34,7 +34,7 @@ export const getNbrOfUsersInManagedGroup = (state: AppState, groupId: Id | undef
   getManagedUsersByGroupId(state, groupId).size;
 /** Before the first answer an empty group looks like any other. */
 export const areManagedUsersKnown = (state: AppState, groupId: Id | undefined): boolean =>
-  Boolean(groupId && state.manager.usersByGroup.has(groupId));
+  Boolean(groupId && state.manager.usersByGroup.get(groupId)?.isWhole);
 
 export const getGlobalStatsForGroup = (state: AppState, groupId: Id | undefined) =>
   groupId ? state.manager.globalStats.get(groupId)?.groupStats : undefined;

@@ -87,8 +87,9 @@ const changeUsers = (
   change: (users: Map<Id, ManagedUser>) => Map<Id, ManagedUser>,
 ): ManagerState => ({
   ...state,
-  usersByGroup: state.usersByGroup.update(groupId, { userList: Map() }, ({ userList }) => ({
-    userList: change(userList),
+  usersByGroup: state.usersByGroup.update(groupId, { userList: Map() }, (users) => ({
+    ...users,
+    userList: change(users.userList),
   })),
 });
 
@@ -110,10 +111,13 @@ const requests: Readonly<Record<string, ManagedRequest>> = {
   },
   [FETCH_MANAGED_USER_GROUP_USERS]: {
     setStatus: statusIn('usersByGroupLoadingStatus'),
-    store: (state, { payload, originalData }) =>
-      changeUsers(state, originalData.userGroupId, () =>
-        createMapByIdFromArray<ManagedUser>(payload, '_userId'),
-      ),
+    store: (state, { payload, originalData }) => ({
+      ...state,
+      usersByGroup: state.usersByGroup.set(originalData.userGroupId, {
+        userList: createMapByIdFromArray<ManagedUser>(payload, '_userId'),
+        isWhole: true,
+      }),
+    }),
   },
   [FETCH_MANAGED_USERS_GLOBAL_STATS]: {
     setStatus: statusIn('globalStatsLoadingStatus'),
@@ -188,8 +192,9 @@ const requests: Readonly<Record<string, ManagedRequest>> = {
     setStatus: statusIn('deactivateUserLoadingStatus'),
     store: (state, { originalData }) => ({
       ...state,
-      usersByGroup: state.usersByGroup.map(({ userList }) => ({
-        userList: userList.delete(originalData.userId),
+      usersByGroup: state.usersByGroup.map((users) => ({
+        ...users,
+        userList: users.userList.delete(originalData.userId),
       })),
     }),
   },
@@ -271,7 +276,7 @@ export const manager = (state = initialState, action: AppAction): ManagerState =
       if (!restored) return state;
       return {
         ...restored,
-        usersByGroup: restored.usersByGroup.map(({ userList }) => ({ userList: Map(userList) })),
+        usersByGroup: restored.usersByGroup.map((users) => ({ ...users, userList: Map(users.userList) })),
         userLessonStats: restored.userLessonStats.map((stats) => Map(stats)),
         managerContentByGroup: restored.managerContentByGroup.map((content) => ({
           ...content,

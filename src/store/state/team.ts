@@ -24,10 +24,16 @@ export interface ManagedGroupContent {
   readonly trackDetails?: Map<Id, GroupTrackReport>;
 }
 
+interface ManagedUsers {
+  readonly userList: Map<Id, ManagedUser>;
+  /** Somebody may be known before the group's list was ever fetched. */
+  readonly isWhole?: boolean;
+}
+
 export interface ManagerState {
   readonly userGroups: Map<Id, UserGroup>;
   readonly userGroupsLoadingStatus: LoadingStatus;
-  readonly usersByGroup: Map<Id, { readonly userList: Map<Id, ManagedUser> }>;
+  readonly usersByGroup: Map<Id, ManagedUsers>;
   readonly usersByGroupLoadingStatus: LoadingStatus;
   readonly globalStats: Map<Id, GroupStats>;
   readonly globalStatsLoadingStatus: LoadingStatus;

@@ -4,7 +4,7 @@ import { makeState } from '@/model/testing/makers';
 import { initRequest } from '@/store/request/requestHelper';
 import { manager } from '@/store/slices/manager';
 import { configureStore } from '@/store/store';
-import { getManagedUsersByGroupId, getUserGlobalStats } from '../managerSelectors';
+import { areManagedUsersKnown, getManagedUsersByGroupId, getUserGlobalStats } from '../managerSelectors';
 import { createUserAndFetchUserData, deactivateUser } from './learnerChanges';
 import { fetchManagedUserStats } from './learnerRequests';
 import { refreshManagedUserGroupUsers } from './refreshes';
@@ -43,6 +43,8 @@ it('shows a new learner in the group', async () => {
   const { store } = start({ 'user-group/g/user': { _id: 'new' }, 'user/new': { userName: 'Nina' } });
   await lastValueFrom(store.dispatch(createUserAndFetchUserData({ userGroupId: 'g', fields: {} })));
   expect(getManagedUsersByGroupId(store.getState(), 'g').get('new')).toEqual({ userName: 'Nina' });
+  // One learner is not yet the whole team.
+  expect(areManagedUsersKnown(store.getState(), 'g')).toBe(false);
 });
 
 it("shows nobody another learner's figures", async () => {
