@@ -14,6 +14,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
+  'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
 };
 
 const getFiles = (code: string): LanguageFiles | undefined =>
