@@ -15,6 +15,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
   'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
+  pt: { texts: () => import('./bundles/pt.json'), dates: () => import('dayjs/locale/pt') },
 };
 
 const getFiles = (code: string): LanguageFiles | undefined =>
