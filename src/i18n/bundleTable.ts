@@ -16,6 +16,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
   'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
   pt: { texts: () => import('./bundles/pt.json'), dates: () => import('dayjs/locale/pt') },
+  sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
 };
 
 const getFiles = (code: string): LanguageFiles | undefined =>
