@@ -4,8 +4,9 @@ import { DrawerMenuButton } from '@/app/page/DrawerMenuButton';
 import { createElevationStyle } from '@/app/page/elevation';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
+import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { CachedImage } from '@/design-system/media/CachedImage';
-import { getLessonImage } from '@/model/lesson/getters';
+import { getLessonImage, isBattle } from '@/model/lesson/getters';
 import type { DecoratedLesson } from '@/model/lesson/types';
 import { useAppSelector } from '@/store/hooks';
 import { LessonActionsMenu } from './LessonActionsMenu';
@@ -42,6 +43,11 @@ export const LessonStartHeaderImage = ({
           {showMenuButton ? <DrawerMenuButton design={design} /> : <BackButton color="#272241" />}
         </View>
       )}
+      {isBattle(lesson) && (
+        <View style={[styles.battle, { backgroundColor: design.mainColor }]}>
+          <TvlBattleIcon size={36} color={design.mainColorText} />
+        </View>
+      )}
       <View style={[styles.favorite, createElevationStyle(3)]}>
         <LessonFavoriteButton lesson={lesson} />
         <LessonActionsMenu lesson={lesson} />
@@ -58,6 +64,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.65)',
+  },
+  battle: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopStartRadius: 72,
+    paddingTop: 12,
+    paddingStart: 12,
   },
   back: { position: 'absolute', top: 10, left: 10, borderRadius: 24, backgroundColor: 'white' },
   favorite: {

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import { setMonitoringData } from '@/app/monitoring/monitoringScope';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { pollOnBattle } from '@/learner-api/battles/requests';
+import { isBattleConcluded } from '@/model/battle/rules';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { retryLost } from '@/store/request/retryLost';
 
@@ -9,18 +11,23 @@ export const BattleEndScreen = lazyScreen(() => import('@/practice/battle/end/Ba
 /** While a battle is played, the opponent's progress comes in. */
 export const useOpenBattle = (battleId: string | undefined): void => {
   const dispatch = useAppDispatch();
-  // Until a new battle has been sent, nobody else knows it.
-  const isKnown = useAppSelector(({ battles }) => Boolean(battleId && battles.battles.has(battleId)));
+  // Until a new battle has been sent nobody else knows it, and once both have played it stands still.
+  const isRunning = useAppSelector(({ battles }) => {
+    const known = battleId ? battles.battles.get(battleId) : undefined;
+    return Boolean(known) && !isBattleConcluded(known);
+  });
 
   useEffect(() => {
     // Its end must open at once, also when the line has gone meanwhile.
     if (battleId) BattleEndScreen.preload().catch(() => {});
+    setMonitoringData('selectedBattleId', battleId);
+    return () => setMonitoringData('selectedBattleId', undefined);
   }, [battleId]);
   useEffect(() => {
-    if (!battleId || !isKnown) return undefined;
+    if (!battleId || !isRunning) return undefined;
     const polling = dispatch(pollOnBattle(battleId))
       .pipe(retryLost())
       .subscribe({ error: () => {} });
     return () => polling.unsubscribe();
-  }, [battleId, isKnown, dispatch]);
+  }, [battleId, isRunning, dispatch]);
 };

@@ -17,7 +17,7 @@ export const BattlePageLayout = ({ title, buttonTitle, scene, buttons }: BattleP
   const isLarge = useAppSelector(isLargeScreen);
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, isLarge && styles.largeContent]}>
-      <Heading namespace="Vedo" level={isLarge ? 3 : 5} style={styles.centred}>
+      <Heading namespace="Vedo" level={isLarge ? 3 : 5} aria-live="polite" style={styles.centred}>
         {title}
       </Heading>
       {scene}
