@@ -15,6 +15,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
+  pl: { texts: () => import('./bundles/pl.json'), dates: () => import('dayjs/locale/pl') },
   'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
   pt: { texts: () => import('./bundles/pt.json'), dates: () => import('dayjs/locale/pt') },
   sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
