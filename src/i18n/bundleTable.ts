@@ -14,6 +14,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   es: { texts: () => import('./bundles/es.json'), dates: () => import('dayjs/locale/es') },
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
+  nb: { texts: () => import('./bundles/nb.json'), dates: () => import('dayjs/locale/nb') },
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
   pl: { texts: () => import('./bundles/pl.json'), dates: () => import('dayjs/locale/pl') },
   'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
