@@ -19,6 +19,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   pl: { texts: () => import('./bundles/pl.json'), dates: () => import('dayjs/locale/pl') },
   'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
   pt: { texts: () => import('./bundles/pt.json'), dates: () => import('dayjs/locale/pt') },
+  ro: { texts: () => import('./bundles/ro.json'), dates: () => import('dayjs/locale/ro') },
   sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
 };
 
