@@ -12,6 +12,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   de: { texts: () => import('./bundles/de.json'), dates: () => import('dayjs/locale/de') },
   en: { texts: () => import('./bundles/en.json') },
   es: { texts: () => import('./bundles/es.json'), dates: () => import('dayjs/locale/es') },
+  fi: { texts: () => import('./bundles/fi.json'), dates: () => import('dayjs/locale/fi') },
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
   nb: { texts: () => import('./bundles/nb.json'), dates: () => import('dayjs/locale/nb') },
