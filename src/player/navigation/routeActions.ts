@@ -136,9 +136,10 @@ export const goToLessonSession =
     ...lessonParams
   }: { readonly replaceNavigation?: boolean } & LessonParams): Thunk =>
   () => {
-    const open = replaceNavigation ? replace : navigate;
     const { sessionId } = lessonParams;
-    open(MAIN_STACK_ROUTES.Lesson, { ...lessonParams, screen: LESSON.Session, params: { sessionId } });
+    const params = { ...lessonParams, screen: LESSON.Session, params: { sessionId } };
+    if (replaceNavigation) replace(MAIN_STACK_ROUTES.Lesson, params);
+    else openLesson(params);
   };
 
 export const finishChallenge =
