@@ -21,6 +21,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
   pt: { texts: () => import('./bundles/pt.json'), dates: () => import('dayjs/locale/pt') },
   ro: { texts: () => import('./bundles/ro.json'), dates: () => import('dayjs/locale/ro') },
+  sk: { texts: () => import('./bundles/sk.json'), dates: () => import('dayjs/locale/sk') },
   sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
 };
 
