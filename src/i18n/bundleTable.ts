@@ -23,6 +23,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   ro: { texts: () => import('./bundles/ro.json'), dates: () => import('dayjs/locale/ro') },
   sk: { texts: () => import('./bundles/sk.json'), dates: () => import('dayjs/locale/sk') },
   sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
+  tr: { texts: () => import('./bundles/tr.json'), dates: () => import('dayjs/locale/tr') },
 };
 
 const getFiles = (code: string): LanguageFiles | undefined =>
