@@ -21,6 +21,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   'pt-br': { texts: () => import('./bundles/pt-br.json'), dates: () => import('dayjs/locale/pt-br') },
   pt: { texts: () => import('./bundles/pt.json'), dates: () => import('dayjs/locale/pt') },
   ro: { texts: () => import('./bundles/ro.json'), dates: () => import('dayjs/locale/ro') },
+  ru: { texts: () => import('./bundles/ru.json'), dates: () => import('dayjs/locale/ru') },
   sk: { texts: () => import('./bundles/sk.json'), dates: () => import('dayjs/locale/sk') },
   sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
   tr: { texts: () => import('./bundles/tr.json'), dates: () => import('dayjs/locale/tr') },
