@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
+import type { Duplex } from 'node:stream';
 import { gzipSync } from 'node:zlib';
 
 const APP_FOLDER = path.resolve(__dirname, '../../dist/web');
@@ -65,15 +66,22 @@ export const startAppServer = async (serviceUrl: string, port = 0): Promise<AppS
     if (SERVICE_PATH.test(url)) passOn(serviceUrl, incoming, response);
     else serveApp(url, response);
   });
+  // The server no longer counts these as its own, but waits for their end.
+  const lines = new Set<Duplex>();
   server.on('upgrade', (incoming, socket) => {
+    lines.add(socket);
+    socket.on('close', () => lines.delete(socket));
     const outgoing = request(`${serviceUrl}${incoming.url}`, { headers: incoming.headers });
-    outgoing.on('upgrade', (answer, serviceSocket) => {
+    outgoing.on('upgrade', (answer, serviceSocket, firstMessage) => {
       const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}`);
       socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('\r\n')}\r\n\r\n`);
+      socket.write(firstMessage);
       serviceSocket.pipe(socket).pipe(serviceSocket);
       serviceSocket.on('error', () => socket.destroy());
       socket.on('error', () => serviceSocket.destroy());
+      socket.on('close', () => serviceSocket.destroy());
     });
+    outgoing.on('response', () => socket.destroy());
     outgoing.on('error', () => socket.destroy());
     outgoing.end();
   });
@@ -85,6 +93,7 @@ export const startAppServer = async (serviceUrl: string, port = 0): Promise<AppS
     close: () =>
       new Promise((resolve) => {
         server.closeAllConnections();
+        for (const line of lines) line.destroy();
         server.close(() => resolve());
       }),
   };
