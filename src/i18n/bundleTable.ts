@@ -25,6 +25,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   sk: { texts: () => import('./bundles/sk.json'), dates: () => import('dayjs/locale/sk') },
   sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
   tr: { texts: () => import('./bundles/tr.json'), dates: () => import('dayjs/locale/tr') },
+  uk: { texts: () => import('./bundles/uk.json'), dates: () => import('dayjs/locale/uk') },
 };
 
 const getFiles = (code: string): LanguageFiles | undefined =>
