@@ -70,8 +70,8 @@ export const DistributedContent = ({ groupId, userId }: DistributedContentProps)
   const shown = filterLearnerLessons(tab.lessons, hasSearch ? searchText : '');
   const placeholder = t('global-user:team.lessonModalPlaceholder');
   return (
-    <TeamCard title={text('title')}>
-      <PillTabs tabs={tabs} activeKey={tab.key} onChange={setChosenKey} />
+    <TeamCard title={text('title')} subtitle={tabs.length > 1 ? undefined : tab.title}>
+      {tabs.length > 1 && <PillTabs tabs={tabs} activeKey={tab.key} onChange={setChosenKey} />}
       {hasSearch && (
         <SearchInput
           size="medium"

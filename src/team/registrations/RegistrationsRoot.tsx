@@ -152,6 +152,9 @@ const styles = StyleSheet.create({
   list: { gap: 12 },
   loader: { height: 160 },
   bar: {
+    width: '100%',
+    maxWidth: 720,
+    alignSelf: 'center',
     alignItems: 'center',
     padding: 12,
     borderTopWidth: 1,

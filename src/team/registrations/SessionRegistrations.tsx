@@ -81,7 +81,7 @@ export const SessionRegistrations = ({ session, managerId, onDecide }: SessionRe
   const start = startDate && dayjs(startDate).locale(getLanguage());
   const facts = [
     start && text('startDate', { date: start.format('DD MMMM YYYY'), time: start.format('LT') }),
-    text('registrations.nbOfRequests', { nb: registrations.length }),
+    text('registrations.nbOfRequests', { nb: registrations.length, count: registrations.length }),
   ];
   return (
     <Accordion
