@@ -10,6 +10,7 @@ interface LanguageFiles {
 const languages: Readonly<Record<string, LanguageFiles>> = {
   da: { texts: () => import('./bundles/da.json'), dates: () => import('dayjs/locale/da') },
   de: { texts: () => import('./bundles/de.json'), dates: () => import('dayjs/locale/de') },
+  el: { texts: () => import('./bundles/el.json'), dates: () => import('dayjs/locale/el') },
   en: { texts: () => import('./bundles/en.json') },
   es: { texts: () => import('./bundles/es.json'), dates: () => import('dayjs/locale/es') },
   fi: { texts: () => import('./bundles/fi.json'), dates: () => import('dayjs/locale/fi') },
