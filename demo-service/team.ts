@@ -60,7 +60,7 @@ export const showMember = (data: Data, person: Person): ManagedUser => {
     dataForMember: {
       deactivationDate: leavesIn === undefined ? undefined : inDays(leavesIn),
     },
-    extData: getGivenFields(data, person),
+    extData: { firstname: person.firstName, email: person.email, ...getGivenFields(data, person) },
   };
 };
 
