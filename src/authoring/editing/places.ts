@@ -1,0 +1,53 @@
+import type { QuizzName } from '@/model/quiz/vocabularies';
+import type { Lesson } from '@/model/records/lessons';
+import { type Path, readAt } from './paths';
+import type { EditedChapter, EditedPage, EditedQuestion, EditedQuizz } from './pieces';
+
+// Where the pieces of a lesson stand. A chapter is its own first page: position 0, or none, is the chapter itself, and
+// position k is entry k - 1 of its `contentPages`.
+
+export const getNotionSelector = (notionIndex: number, contentPageIndex?: number | null): Path =>
+  contentPageIndex
+    ? ['chapters', notionIndex, 'contentPages', contentPageIndex - 1]
+    : ['chapters', notionIndex];
+
+export const getFlashCardSelector = (
+  notionIndex: number,
+  contentPageIndex?: number | null,
+  flashCardIndex?: number,
+): Path => [
+  ...getNotionSelector(notionIndex, contentPageIndex),
+  'flashCards',
+  ...(flashCardIndex === undefined ? [] : [flashCardIndex]),
+];
+
+export interface QuizzPlace {
+  readonly notionIndex: number;
+  readonly quizzName: QuizzName;
+}
+
+export interface QuestionPlace extends QuizzPlace {
+  readonly questionIndex: number;
+}
+
+export const getQuizzPath = ({ notionIndex, quizzName }: QuizzPlace): Path => [
+  'chapters',
+  notionIndex,
+  quizzName,
+];
+
+export const getChapterAt = (lesson: Lesson, notionIndex: number): EditedChapter | undefined =>
+  lesson.chapters?.[notionIndex];
+
+export const getNotion = (
+  lesson: Lesson,
+  notionIndex: number,
+  contentPageIndex?: number | null,
+): EditedPage | undefined =>
+  readAt(lesson, getNotionSelector(notionIndex, contentPageIndex)) as EditedPage | undefined;
+
+export const getQuizzAt = (lesson: Lesson, { notionIndex, quizzName }: QuizzPlace): EditedQuizz | undefined =>
+  getChapterAt(lesson, notionIndex)?.[quizzName];
+
+export const getQuestionAt = (lesson: Lesson, place: QuestionPlace): EditedQuestion | undefined =>
+  getQuizzAt(lesson, place)?.questions?.[place.questionIndex];
