@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { Heading } from '@/design-system/typography/Heading';
 import { SearchBarInput } from '@/home/search/SearchBarInput';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
@@ -44,9 +45,9 @@ export const MainScreenHeader = ({
   const ToggleIcon = isSearchOpen ? XIcon : MagnifyingGlassIcon;
 
   const titleText = title ? (
-    <Text role="heading" numberOfLines={1} style={[styles.title, { color }, titleStyle]}>
+    <Heading namespace="Vedo" level={4} numberOfLines={1} color={color} style={[styles.title, titleStyle]}>
       {title}
-    </Text>
+    </Heading>
   ) : null;
 
   return (
@@ -93,7 +94,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: HEADER_SIDE_WIDTH,
     right: HEADER_SIDE_WIDTH,
-    fontSize: 18,
     textAlign: 'center',
   },
   search: { flex: 1, marginStart: 12, marginEnd: HEADER_SIDE_WIDTH },

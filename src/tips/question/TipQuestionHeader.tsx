@@ -7,6 +7,7 @@ import { getFormatedTipsCreatedAt } from '@/model/tip/dates';
 import { getTipContent, getTipsAuthor, getTipTitle } from '@/model/tip/getters';
 import { MDRenderNative } from '@/player/rich-text/MDRenderNative';
 import { TipsActionButtonsBar } from '@/social/feed/widgets/TipsActionButtonsBar';
+import { TipsWidgetMetrics } from '@/social/feed/widgets/TipsWidgetMetrics';
 import { useAppSelector } from '@/store/hooks';
 
 interface TipQuestionHeaderProps {
@@ -37,7 +38,12 @@ export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) =>
         {getTipTitle(tip)}
       </Heading>
       {content ? <MDRenderNative text={content} fontSize={16} /> : null}
-      {tip._id && !isPreview && <TipsActionButtonsBar tip={tip} />}
+      {tip._id && !isPreview && (
+        <>
+          <TipsWidgetMetrics tip={tip} place={{ _tipsId: tip._id }} />
+          <TipsActionButtonsBar tip={tip} />
+        </>
+      )}
     </View>
   );
 };

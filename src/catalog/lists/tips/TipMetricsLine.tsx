@@ -19,18 +19,24 @@ const TipReactions = lazyScreen<{ readonly tipId: Id; readonly onClose: () => vo
   () => null,
 );
 
+interface TipMetricsLineProps {
+  readonly tip: Tip;
+  /** Absent: the bare number, and nothing while there is none. */
+  readonly text?: string;
+}
+
 /**
  * How many said something of a tip, the more frequent mood in front. Where the organisation lets people see it, a press
  * shows who.
  */
-export const TipMetricsLine = ({ tip }: { readonly tip: Tip }) => {
+export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
   const t = useTranslate();
   const canSeeWho = useAppSelector(hasSeeReactionsEnabled) && Boolean(tip._id);
   const [isOpen, setIsOpen] = useState(false);
   const { likes, usefulls } = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
   const bubbles = [...(likes > 0 ? [LIKE] : []), ...(usefulls > 0 ? [USEFUL] : [])];
   if (likes < usefulls) bubbles.reverse();
-  if (!bubbles.length) return null;
+  if (!bubbles.length) return text ? <Text style={styles.text}>{text}</Text> : null;
   return (
     <>
       <Pressable
@@ -49,7 +55,9 @@ export const TipMetricsLine = ({ tip }: { readonly tip: Tip }) => {
             <Icon size={11} color="white" />
           </View>
         ))}
-        <Text style={styles.count}>{formatNumberWithUnits({ num: likes + usefulls })}</Text>
+        <Text style={[styles.count, text ? styles.text : undefined]}>
+          {text ?? formatNumberWithUnits({ num: likes + usefulls })}
+        </Text>
       </Pressable>
       {isOpen && <TipReactions tipId={tip._id ?? ''} onClose={() => setIsOpen(false)} />}
     </>
@@ -70,4 +78,5 @@ const styles = StyleSheet.create({
   },
   behind: { marginStart: -5 },
   count: { marginStart: 3, fontSize: 12, fontWeight: 'bold', color: '#3b3657' },
+  text: { fontSize: 13, color: '#535068' },
 });

@@ -1,40 +1,34 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { TipMetricsLine } from '@/catalog/lists/tips/TipMetricsLine';
-import { areUserReactionsAllowed, canShareTips, hasSeeReactionsEnabled } from '@/config/socialLearning';
+import { areUserReactionsAllowed, canShareTips } from '@/config/socialLearning';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Tip } from '@/model/records/tips';
-import { getAccurateTipsMetrics } from '@/model/tip/activity';
 import { MOODS } from '@/model/tip/moods';
-import { formatNumberWithUnits } from '@/store/helpers/numberHelpers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { shareTip } from '@/tips/shareTip';
 import { getOwnMood, toggleMood } from '../tipMoods';
 
 const BUTTONS = [
-  { mood: MOODS.LIKE, count: 'likes', Icon: TvlLikeUpIcon, color: '#0c7390' },
-  { mood: MOODS.USEFULL, count: 'usefulls', Icon: TvlUsefullIcon, color: '#0a7a56' },
+  { mood: MOODS.LIKE, label: 'likes', Icon: TvlLikeUpIcon, color: '#0c7390' },
+  { mood: MOODS.USEFULL, label: 'usefulls', Icon: TvlUsefullIcon, color: '#0a7a56' },
 ] as const;
 
 const SHARE_INK = '#535068';
 
-const withCount = (num: number): string => (num ? ` · ${formatNumberWithUnits({ num })}` : '');
-
-/** Says what one thinks of a tip, and how many thought so before. */
+/** Says what one thinks of a tip, and passes it on. */
 export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isAllowed = useAppSelector(areUserReactionsAllowed);
   const canShare = useAppSelector(canShareTips);
-  const canSeeWho = useAppSelector(hasSeeReactionsEnabled);
-  const metrics = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
   const own = useAppSelector((state) => getOwnMood(state, tip));
+  if (!isAllowed && !canShare) return null;
   return (
     <View style={styles.bar}>
       {isAllowed &&
-        BUTTONS.map(({ mood, count, Icon, color }) => {
+        BUTTONS.map(({ mood, label, Icon, color }) => {
           const isOn = own === mood;
           const ink = isOn ? 'white' : color;
           return (
@@ -53,8 +47,7 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
             >
               <Icon size={16} color={ink} />
               <Text style={[styles.label, { color: ink }]}>
-                {t(`global-user:tips.moods.types.${count}`)}
-                {withCount(metrics[count])}
+                {t(`global-user:tips.moods.types.${label}`)}{' '}
               </Text>
             </Pressable>
           );
@@ -67,17 +60,8 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
           style={({ pressed }) => [styles.button, styles.share, pressed && styles.pressed]}
         >
           <ShareNetworkIcon size={16} color={SHARE_INK} />
-          <Text style={[styles.label, { color: SHARE_INK }]}>
-            {t('global-user:chat.share')}
-            {withCount(metrics.shares)}
-          </Text>
+          <Text style={[styles.label, { color: SHARE_INK }]}>{t('global-user:chat.share')} </Text>
         </Pressable>
-      )}
-      {canSeeWho && <TipMetricsLine tip={tip} />}
-      {metrics.views > 0 && (
-        <Text style={styles.views}>
-          {formatNumberWithUnits({ num: metrics.views })} {t('global-user:view', { count: metrics.views })}
-        </Text>
       )}
     </View>
   );
@@ -94,8 +78,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 18,
   },
-  share: { borderColor: '#c9d0d6' },
+  share: { marginStart: 'auto', borderColor: '#c9d0d6' },
   pressed: { opacity: 0.6 },
   label: { fontSize: 13, fontWeight: '600' },
-  views: { marginStart: 'auto', fontSize: 13, color: '#6a677c' },
 });

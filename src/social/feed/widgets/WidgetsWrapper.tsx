@@ -12,6 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getShownFeedId } from '../useCurrentFeed';
 import { PinButton } from './PinButton';
 import { TipsActionButtonsBar } from './TipsActionButtonsBar';
+import { TipsWidgetMetrics } from './TipsWidgetMetrics';
 
 export interface WidgetsWrapperProps {
   readonly title: string;
@@ -78,7 +79,12 @@ export const WidgetsWrapper = ({
       )}
       {footer}
       {answers}
-      {tip && <TipsActionButtonsBar tip={tip} />}
+      {tip && (
+        <>
+          <TipsWidgetMetrics tip={tip} place={answers ? { _tipsId: tip._id } : { timelineActionCommonId }} />
+          <TipsActionButtonsBar tip={tip} />
+        </>
+      )}
       {canComment && timelineActionCommonId && !answers ? (
         <View style={styles.comments}>
           <InlineDiscussions
