@@ -8,6 +8,7 @@ interface LanguageFiles {
 
 /** Each language is a download of its own. To add one, put its texts into `bundles` and its line in here. */
 const languages: Readonly<Record<string, LanguageFiles>> = {
+  ar: { texts: () => import('./bundles/ar.json'), dates: () => import('dayjs/locale/ar') },
   da: { texts: () => import('./bundles/da.json'), dates: () => import('dayjs/locale/da') },
   de: { texts: () => import('./bundles/de.json'), dates: () => import('dayjs/locale/de') },
   el: { texts: () => import('./bundles/el.json'), dates: () => import('dayjs/locale/el') },
