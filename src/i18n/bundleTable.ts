@@ -17,6 +17,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   fi: { texts: () => import('./bundles/fi.json'), dates: () => import('dayjs/locale/fi') },
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
+  ja: { texts: () => import('./bundles/ja.json'), dates: () => import('dayjs/locale/ja') },
   nb: { texts: () => import('./bundles/nb.json'), dates: () => import('dayjs/locale/nb') },
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
   pl: { texts: () => import('./bundles/pl.json'), dates: () => import('dayjs/locale/pl') },
