@@ -255,17 +255,23 @@ export const wonBadges: Readonly<Record<string, readonly Authored<UserBadge>[]>>
 };
 
 const SKILLS = [
-  t('Listening', 'Écoute'),
-  t('Planning', 'Planification'),
-  t('First aid', 'Premiers secours'),
-  t('Safe lifting', 'Manutention sûre'),
-  t('Data protection', 'Protection des données'),
-  t('Teamwork', "Travail d'équipe"),
-];
+  [t('Listening', 'Écoute'), t('Lets people finish, and asks back', 'Laisse finir et reformule')],
+  [t('Planning', 'Planification'), t('Knows what comes first', 'Sait ce qui passe en premier')],
+  [
+    t('First aid', 'Premiers secours'),
+    t('Keeps calm and does the right thing', 'Garde son calme et agit juste'),
+  ],
+  [t('Safe lifting', 'Manutention sûre'), t('Lifts with the legs', 'Porte avec les jambes')],
+  [
+    t('Data protection', 'Protection des données'),
+    t('Shares no more than needed', 'Ne partage que le nécessaire'),
+  ],
+  [t('Teamwork', "Travail d'équipe"), t('Helps before being asked', "Aide avant qu'on le demande")],
+] as const;
 
-export const skills: readonly Authored<Skill>[] = SKILLS.map((name, index) => ({
+export const skills: readonly Authored<Skill>[] = SKILLS.map(([name, description], index) => ({
   _id: id('skill', index + 1),
   name,
-  description: name,
+  description,
   updatedAt: START,
 }));
