@@ -16,6 +16,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   es: { texts: () => import('./bundles/es.json'), dates: () => import('dayjs/locale/es') },
   fi: { texts: () => import('./bundles/fi.json'), dates: () => import('dayjs/locale/fi') },
   fr: { texts: () => import('./bundles/fr.json'), dates: () => import('dayjs/locale/fr') },
+  hu: { texts: () => import('./bundles/hu.json'), dates: () => import('dayjs/locale/hu') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
   ja: { texts: () => import('./bundles/ja.json'), dates: () => import('dayjs/locale/ja') },
   nb: { texts: () => import('./bundles/nb.json'), dates: () => import('dayjs/locale/nb') },
