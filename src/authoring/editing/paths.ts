@@ -8,7 +8,7 @@ export const readAt = (record: unknown, path: Path): unknown =>
   path.reduce<unknown>((value, key) => (isRecord(value) ? value[key] : undefined), record);
 
 const replaceItem = (list: readonly unknown[], position: number, item: unknown): readonly unknown[] => {
-  if (item === list[position]) return list;
+  if (position < 0 || item === list[position]) return list;
   // A list gets no holes: what lies past its end comes right after its last item.
   return position < list.length ? list.with(position, item) : [...list, item];
 };

@@ -1,7 +1,12 @@
 import type { QuizzName } from '@/model/quiz/vocabularies';
-import type { Lesson } from '@/model/records/lessons';
+import type {
+  AuthoredChapter,
+  AuthoredLesson,
+  AuthoredPage,
+  AuthoredQuestion,
+  AuthoredQuizz,
+} from '../records';
 import { type Path, readAt } from './paths';
-import type { EditedChapter, EditedPage, EditedQuestion, EditedQuizz } from './pieces';
 
 // Where the pieces of a lesson stand. A chapter is its own first page: position 0, or none, is the chapter itself, and
 // position k is entry k - 1 of its `contentPages`.
@@ -36,18 +41,20 @@ export const getQuizzPath = ({ notionIndex, quizzName }: QuizzPlace): Path => [
   quizzName,
 ];
 
-export const getChapterAt = (lesson: Lesson, notionIndex: number): EditedChapter | undefined =>
+export const getChapterAt = (lesson: AuthoredLesson, notionIndex: number): AuthoredChapter | undefined =>
   lesson.chapters?.[notionIndex];
 
 export const getNotion = (
-  lesson: Lesson,
+  lesson: AuthoredLesson,
   notionIndex: number,
   contentPageIndex?: number | null,
-): EditedPage | undefined =>
-  readAt(lesson, getNotionSelector(notionIndex, contentPageIndex)) as EditedPage | undefined;
+): AuthoredPage | undefined =>
+  readAt(lesson, getNotionSelector(notionIndex, contentPageIndex)) as AuthoredPage | undefined;
 
-export const getQuizzAt = (lesson: Lesson, { notionIndex, quizzName }: QuizzPlace): EditedQuizz | undefined =>
-  getChapterAt(lesson, notionIndex)?.[quizzName];
+export const getQuizzAt = (
+  lesson: AuthoredLesson,
+  { notionIndex, quizzName }: QuizzPlace,
+): AuthoredQuizz | undefined => getChapterAt(lesson, notionIndex)?.[quizzName];
 
-export const getQuestionAt = (lesson: Lesson, place: QuestionPlace): EditedQuestion | undefined =>
+export const getQuestionAt = (lesson: AuthoredLesson, place: QuestionPlace): AuthoredQuestion | undefined =>
   getQuizzAt(lesson, place)?.questions?.[place.questionIndex];

@@ -31,6 +31,8 @@ const readContext =
         urlLaunchParams?.userId ||
         state.appContextNatif._ownerMemberId ||
         state.appContext.selectedConfigId,
+      actingUserId: state.appContext.actingUserId,
+      actingAuthorisationId: state.appContext.actingAuthorisationId,
     };
   };
 

@@ -10,6 +10,9 @@ export interface RequestContext {
   readonly appFlavour?: string;
   readonly previewContext?: string;
   readonly _ownerMemberId?: string;
+  /** The account a member acts for, sent to the endpoints of the back office. */
+  readonly actingUserId?: string;
+  readonly actingAuthorisationId?: string;
 }
 
 /** The service's base address with the number of an API version (1 when none is given). */
