@@ -19,6 +19,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   hu: { texts: () => import('./bundles/hu.json'), dates: () => import('dayjs/locale/hu') },
   it: { texts: () => import('./bundles/it.json'), dates: () => import('dayjs/locale/it') },
   ja: { texts: () => import('./bundles/ja.json'), dates: () => import('dayjs/locale/ja') },
+  ko: { texts: () => import('./bundles/ko.json'), dates: () => import('dayjs/locale/ko') },
   nb: { texts: () => import('./bundles/nb.json'), dates: () => import('dayjs/locale/nb') },
   nl: { texts: () => import('./bundles/nl.json'), dates: () => import('dayjs/locale/nl') },
   pl: { texts: () => import('./bundles/pl.json'), dates: () => import('dayjs/locale/pl') },
