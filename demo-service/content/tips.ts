@@ -2,7 +2,7 @@ import type { Tip } from '../../src/model/records/tips';
 import type { Stored } from '../data';
 import { filmNotes } from './filmTips';
 import { id } from './ids';
-import { picture } from './media';
+import { picture, portrait } from './media';
 import { moreNotes, type Note } from './notes';
 import { people } from './people';
 
@@ -114,6 +114,7 @@ const writeAuthor = (number: number): Tip['author'] => {
       alias: author.firstName,
       firstname: author.firstName,
       lastname: author.lastName,
+      userImg: portrait(`${author.firstName} ${author.lastName}`),
     }
   );
 };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
-import { alpha } from '@/design-system/design/colorRules';
+import { getColorScale } from '@/design-system/design/colorRules';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -35,7 +35,7 @@ export const DesktopLayout = ({
     ? DESKTOP_CONTAINER_PADDING - DESKTOP_SIDEBAR_PADDING
     : DESKTOP_CONTAINER_PADDING;
   return (
-    <View style={[styles.page, { backgroundColor: alpha(mainColor, 0.06) }, containerStyle]}>
+    <View style={[styles.page, { backgroundColor: getColorScale(mainColor, 3) }, containerStyle]}>
       {renderSidebar && (
         <ScrollView style={styles.sidebar} contentContainerStyle={styles.sidebarContent}>
           {typeof renderSidebar === 'function' ? renderSidebar() : renderSidebar}

@@ -16,7 +16,9 @@ interface CardRowProps<Item> {
 }
 
 const GAP = 12;
+/** Room for the cards' shadows; on a phone the page's margin, so that the row runs to the edges of the screen. */
 const EDGE = 4;
+const PAGE_MARGIN = 16;
 
 /** Cards side by side. A mouse can't swipe: wide windows get arrows where there is more. */
 export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }: CardRowProps<Item>) => {
@@ -25,7 +27,8 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }
   const [offset, setOffset] = useState(0);
   const [width, setWidth] = useState(0);
   const slot = cardWidth + GAP;
-  const end = 2 * EDGE + (items.length + (lastCard ? 1 : 0)) * slot - GAP - width;
+  const end = (items.length + (lastCard ? 1 : 0)) * slot - GAP - width;
+  const edge = isLarge ? EDGE : PAGE_MARGIN;
 
   const turnPage = (direction: 1 | -1): void => {
     const step = Math.max(slot, width - slot);
@@ -53,12 +56,13 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }
         keyExtractor={keyOf}
         initialNumToRender={6}
         maxToRenderPerBatch={6}
-        getItemLayout={(_items, index) => ({ length: slot, offset: EDGE + index * slot, index })}
+        getItemLayout={(_items, index) => ({ length: slot, offset: edge + index * slot, index })}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => isLarge && setOffset(nativeEvent.contentOffset.x)}
-        contentContainerStyle={styles.content}
+        style={{ marginHorizontal: -edge }}
+        contentContainerStyle={[styles.content, { paddingHorizontal: edge }]}
         ListFooterComponent={lastCard ? <View style={[styles.slot, styles.last]}>{lastCard}</View> : null}
         ListFooterComponentStyle={styles.last}
         renderItem={({ item }) => <View style={[styles.slot, { width: cardWidth }]}>{renderCard(item)}</View>}
@@ -70,7 +74,7 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }
 };
 
 const styles = StyleSheet.create({
-  content: { padding: EDGE, paddingBottom: 10 },
+  content: { paddingTop: EDGE, paddingBottom: 10 },
   slot: { marginEnd: GAP },
   last: { flexGrow: 1 },
   arrow: {
