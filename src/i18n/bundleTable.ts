@@ -31,6 +31,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   sv: { texts: () => import('./bundles/sv.json'), dates: () => import('dayjs/locale/sv') },
   tr: { texts: () => import('./bundles/tr.json'), dates: () => import('dayjs/locale/tr') },
   uk: { texts: () => import('./bundles/uk.json'), dates: () => import('dayjs/locale/uk') },
+  vi: { texts: () => import('./bundles/vi.json'), dates: () => import('dayjs/locale/vi') },
   'zh-cn': { texts: () => import('./bundles/zh-cn.json'), dates: () => import('dayjs/locale/zh-cn') },
 };
 
