@@ -33,6 +33,7 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   uk: { texts: () => import('./bundles/uk.json'), dates: () => import('dayjs/locale/uk') },
   vi: { texts: () => import('./bundles/vi.json'), dates: () => import('dayjs/locale/vi') },
   'zh-cn': { texts: () => import('./bundles/zh-cn.json'), dates: () => import('dayjs/locale/zh-cn') },
+  'zh-hk': { texts: () => import('./bundles/zh-hk.json'), dates: () => import('dayjs/locale/zh-hk') },
   'zh-tw': { texts: () => import('./bundles/zh-tw.json'), dates: () => import('dayjs/locale/zh-tw') },
 };
 
