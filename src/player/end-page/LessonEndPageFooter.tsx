@@ -112,7 +112,8 @@ const styles = StyleSheet.create({
   },
   row: { width: '100%', maxWidth: 1152, alignSelf: 'center', flexDirection: 'row', gap: 12 },
   atEnd: { justifyContent: 'flex-end' },
-  button: { flex: 1 },
+  // Each as wide as its words ask for: a phone has no room to waste.
+  button: { flexGrow: 1, flexShrink: 1 },
   largeButton: { width: 235 },
   share: { marginEnd: 'auto' },
   fullWidth: { width: '100%' },

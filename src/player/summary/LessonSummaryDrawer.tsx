@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageHeader } from '@/app/page/PageHeader';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
@@ -19,11 +20,38 @@ interface LessonSummaryDrawerProps extends LessonSummaryProps {
   readonly onClose: () => void;
 }
 
+const DrawerContent = ({ onClose, ...summary }: Omit<LessonSummaryDrawerProps, 'isOpen'>) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const { canLeave, leave, confirmation } = useLeaveLesson({ ...summary, onStay: onClose });
+  const dialog = useRef<View>(null);
+  useDialogLayer(dialog, onClose);
+
+  return (
+    <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={styles.dialog}>
+      <PageHeader title={summary.lesson?.title} onBackPress={onClose} />
+      <View style={styles.content}>
+        <LessonSummaryList {...summary} hasTitle={false} onItemPress={onClose} />
+      </View>
+      {canLeave && (
+        <View style={styles.footer}>
+          <APPLabelButtonDWQ
+            size="large"
+            variant="secondary-default"
+            color={mainColor}
+            label={t('global-user:lesson.close.quit')}
+            onPress={leave}
+          />
+        </View>
+      )}
+      {confirmation}
+    </View>
+  );
+};
+
 /** The summary over the whole screen, with the way out of the lesson. */
 export const LessonSummaryDrawer = ({ isOpen, onClose, ...summary }: LessonSummaryDrawerProps) => {
-  const t = useTranslate();
   const { width } = useWindowDimensions();
-  const mainColor = useAppSelector(getMainColor);
   const progress = useAnimationValue(0);
   const [isDrawn, setIsDrawn] = useState(false);
   if (isOpen && !isDrawn) setIsDrawn(true);
@@ -40,34 +68,19 @@ export const LessonSummaryDrawer = ({ isOpen, onClose, ...summary }: LessonSumma
     return () => slide.stop();
   }, [isOpen, progress]);
 
-  const { canLeave, leave, confirmation } = useLeaveLesson({ ...summary, onStay: onClose });
   if (!isDrawn) return null;
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
   return (
-    <Animated.View role="dialog" aria-modal style={[styles.drawer, { transform: [{ translateX }] }]}>
-      <PageHeader title={summary.lesson?.title} onBackPress={onClose} />
-      <View style={styles.content}>
-        <LessonSummaryList {...summary} onItemPress={onClose} />
-      </View>
-      {canLeave && (
-        <View style={styles.footer}>
-          <APPLabelButtonDWQ
-            size="large"
-            variant="secondary-default"
-            color={mainColor}
-            label={t('global-user:lesson.close.quit')}
-            onPress={leave}
-          />
-        </View>
-      )}
-      {confirmation}
+    <Animated.View style={[styles.drawer, { transform: [{ translateX }] }]}>
+      <DrawerContent {...summary} onClose={onClose} />
     </Animated.View>
   );
 };
 
 const styles = StyleSheet.create({
   drawer: { ...StyleSheet.absoluteFill, zIndex: 5, backgroundColor: 'white' },
+  dialog: { flex: 1 },
   content: { flex: 1, width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center' },
   footer: { padding: 12, alignItems: 'center', borderTopWidth: 1, borderTopColor: '#e2e5e9' },
 });

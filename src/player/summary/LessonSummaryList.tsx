@@ -18,6 +18,8 @@ export interface LessonSummaryProps {
   readonly lessonActive?: LessonActive | null;
   readonly chapterIndex: number;
   readonly activityId?: string;
+  /** Off where the title stands above already. */
+  readonly hasTitle?: boolean;
   /** Called before the press opens something. */
   readonly onItemPress?: () => void;
 }
@@ -28,6 +30,7 @@ export const LessonSummaryList = ({
   lessonActive,
   chapterIndex,
   activityId,
+  hasTitle = true,
   onItemPress,
 }: LessonSummaryProps) => {
   const t = useTranslate();
@@ -36,9 +39,11 @@ export const LessonSummaryList = ({
   return (
     <ScrollView contentContainerStyle={styles.list}>
       <View style={styles.head}>
-        <Text role="heading" style={[styles.title, { color: mainColor }]}>
-          {lesson?.title}
-        </Text>
+        {hasTitle && (
+          <Text role="heading" style={[styles.title, { color: mainColor }]}>
+            {lesson?.title}
+          </Text>
+        )}
         <ProgressBar progress={getLessonProgression(lesson, lessonActive)} color={mainColor ?? ''} />
         <Text style={styles.count}>
           {t('global-user:lesson.chapter.summary.activitiesCompletion', {
