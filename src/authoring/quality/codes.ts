@@ -1,0 +1,116 @@
+export const QUALITY_REPORT_LINE_STATUS = {
+  VALID: 'VALID',
+  /** Advice: the element can be published as it is. */
+  WARNING: 'WARNING',
+  /** The element is incomplete. */
+  ERROR: 'ERROR',
+} as const;
+
+export type QualityStatus = keyof typeof QUALITY_REPORT_LINE_STATUS;
+
+/** What a line of the report is about. */
+export const EDIT_TYPES = {
+  LESSON: 'LESSON',
+  NOTION: 'CHAPTER',
+  QUIZZ: 'QUIZZ',
+  QUESTION: 'QUESTION',
+  CONTENT: 'CONTENT',
+  CONTENT_PAGE: 'CONTENT_PAGE',
+  DIAGNOSTIC: 'DIAGNOSTIC',
+  GENERAL_INFOS_DIFFUSION: 'GENERAL_INFOS_DIFFUSION',
+} as const;
+
+export type EditType = (typeof EDIT_TYPES)[keyof typeof EDIT_TYPES];
+
+/** Each code is the key of its message in the namespace "lesson-editor". */
+export const ERROR_CODES = {
+  LESSON_NOT_ENOUGH_CHAPTERS: 'errors.lesson.notEnoughChapters',
+  LESSON_SUMMARY_EMPTY: 'errors.lesson.summary.empty',
+  LESSON_SUMMARY_TOO_LONG: 'errors.lesson.summary.tooLong',
+  LESSON_SUMMARY_TOO_SHORT: 'errors.lesson.summary.tooShort',
+  LESSON_TITLE_EMPTY: 'errors.lesson.title.empty',
+  LESSON_TITLE_TOO_LONG: 'errors.lesson.title.tooLong',
+  LESSON_CATEGORY_EMPTY: 'errors.lesson.category.empty',
+  LESSON_ACCESSING_TRACK_EMPTY: 'errors.lesson.accessingTrack.empty',
+  LESSON_NOTIONS_TO_VALIDATE_EMPTY: 'errors.lesson.chaptersToValidate.empty',
+  CHAPTER_TYPE_EMPTY: 'errors.chapter.emptyType',
+  CHAPTER_EMPTY: 'errors.chapter.empty',
+  CHAPTER_NAME_EMPTY: 'errors.chapter.name.empty',
+  CHAPTER_NAME_TOO_LONG: 'errors.chapter.name.tooLong',
+  CHAPTER_CONTENT_TEXT_TOO_LONG: 'errors.chapter.content.text.tooLong',
+  CHAPTER_CONTENT_TEXT_TOO_SHORT: 'errors.chapter.content.text.tooShort',
+  CHAPTER_CONTENT_NO_IMAGE: 'errors.chapter.content.noImage',
+  CHAPTER_CONTENT_EMPTY: 'errors.chapter.content.empty',
+  CHAPTER_AUDIO_EMPTY: 'errors.chapter.content.audio.empty',
+  CHAPTER_DOCUMENT_EMPTY: 'errors.chapter.content.document.empty',
+  CHAPTER_CONTENT_INFOGRAPHICS_NO_IMAGE: 'errors.chapter.content.infographics.noImage',
+  CONTENT_PAGE_SCORM_NO_FILE_FOUND: 'errors.chapter.content.scorm.nofileFound',
+  CHAPTER_CONTENT_PAGE_CARD_NOTEXT: 'errors.chapter.content.flashcard.notext',
+  CHAPTER_CONTENT_PAGE_CARD_TEXT_TO_SHORT: 'errors.chapter.content.flashcard.textTooShort',
+  CHAPTER_CONTENT_PAGE_CARD_TEXT_TO_LONG: 'errors.chapter.content.flashcard.textTooLong',
+  CHAPTER_FLASH_CARD_NO_FLASHCARD: 'errors.chapter.content.flashcard.emptyCard',
+  CHAPTER_CONTENT_SCRATCH_CARD_FRONT_NO_IMAGE: 'errors.chapter.content.scratchCard.front.noImage',
+  CHAPTER_CONTENT_SCRATCH_CARD_BACK_NO_IMAGE_OR_TEXT: 'errors.chapter.content.scratchCard.back.noImageOrText',
+  CHAPTER_CONTENT_SCRATCH_CARD_BACK_TEXT_TOO_SHORT: 'errors.chapter.content.scratchCard.back.textTooShort',
+  CHAPTER_CONTENT_SLIDESHOW_NO_SLIDE: 'errors.chapter.content.slideshow.noSlide',
+  CHAPTER_CONTENT_SLIDESHOW_SLIDE_NO_IMAGE: 'errors.chapter.content.slideshow.noImage',
+  CHAPTER_CONTENT_TODO_LIST_NO_TASK: 'errors.chapter.content.todoList.noTask',
+  CHAPTER_CONTENT_VIDEO_EMPTY: 'errors.chapter.content.video.empty',
+  CHAPTER_CONTENT_WEB_EMPTY: 'errors.chapter.content.web.empty',
+  CHAPTER_CONTENT_WEB_URLINVALID: 'errors.chapter.content.web.urlInvalid',
+  CHAPTER_CONTENT_WEB_URL_UNSECURED: 'errors.chapter.content.web.urlUnsecured',
+  CHAPTER_CONTENT_WEB_URL_WILL_OPEN_IN_POPUP: 'errors.chapter.content.web.willopenInPopup',
+  CHAPTER_CONTENT_H5P_EMPTY: 'errors.chapter.content.h5p.empty',
+  QUIZZ_DIAGNOSTIC_NOT_ENOUGH_THEME: 'errors.chapter.quizz.diagnostic.notEnoughTheme',
+  QUIZZ_DIAGNOSTIC_THEME_NAME_NO_LABEL: 'errors.chapter.quizz.diagnostic.themeNameNoLabel',
+  QUIZZ_DIAGNOSTIC_THEME_DESCRIPTION_NO_LABEL: 'errors.chapter.quizz.diagnostic.themeDescriptionNoLabel',
+  QUESTION_GAPFILL_LABEL_EMPTY: 'errors.chapter.quizz.questions.gapFill.labelEmpty',
+  QUESTION_GAPFILL_LABEL_TOO_LONG: 'errors.chapter.quizz.questions.gapFill.labelTooLong',
+  QUESTION_IMAGES_EMPTY: 'errors.chapter.quizz.questions.imageEmpty',
+  QUESTION_TITLE_EMPTY: 'errors.chapter.quizz.questions.titleEmpty',
+  QUESTION_TITLE_TOOLONG: 'errors.chapter.quizz.questions.titleTooLong',
+  QUESTION_CHOICE_LIST_EMPTY: 'errors.chapter.quizz.questions.choice.empty',
+  QUESTION_CHOICE_LABEL_EMPTY: 'errors.chapter.quizz.questions.choice.labelEmpty',
+  QUESTION_CHOICE_LABEL_TOO_LONG: 'errors.chapter.quizz.questions.choice.labelTooLong',
+  QUESTION_NO_CORRECT_CHOICE: 'errors.chapter.quizz.questions.choice.noCorrectChoice',
+  QUESTION_EXPLANATION_TOO_LONG: 'errors.chapter.quizz.questions.explanation.tooLong',
+  QUESTION_EXPLANATION_TOO_SHORT: 'errors.chapter.quizz.questions.explanation.tooShort',
+  QUESTION_GAPFILL_NO_CHOICE: 'errors.chapter.quizz.questions.gapFill.noChoice',
+  QUESTION_GAPFILL_NO_CORRECT_CHOICE: 'errors.chapter.quizz.questions.gapFill.noCorrectChoice',
+  QUESTION_GAPFILL_MISSING_VALUES: 'errors.chapter.quizz.questions.gapFill.missingValues',
+  QUESTION_GAPFILL_NOT_ENOUGH_CHOICE: 'errors.chapter.quizz.questions.gapFill.notEnoughChoices',
+  QUESTION_GAPFILL_TOO_MANY_CHOICES: 'errors.chapter.quizz.questions.gapFill.tooManyChoices',
+  QUESTION_GAPFILL_TEXT_EMPTY: 'errors.chapter.quizz.questions.gapFill.textEmpty',
+  QUESTION_GAPFILL_TEXT_TOO_LONG: 'errors.chapter.quizz.questions.gapFill.textTooLong',
+  QUESTION_GAPFILL_GAP_NO_GAP: 'errors.chapter.quizz.questions.gapFill.noGap',
+  QUESTION_GAPFILL_GAP_NOT_ENOUGH_GAP: 'errors.chapter.quizz.questions.gapFill.notEnoughGap',
+  QUESTION_IMAGE_MAP_NO_CHOICE: 'errors.chapter.quizz.questions.imageMap.noChoice',
+  QUESTION_IMAGE_MAP_NO_IMAGE: 'errors.chapter.quizz.questions.imageMap.noImage',
+  QUESTION_TRUE_FALSE_ICON_EMPTY: 'errors.chapter.quizz.questions.trueFalse.iconEmpty',
+  QUESTION_SWIPECARD_NO_CARD: 'errors.chapter.quizz.questions.swipeCard.noCard',
+  QUESTION_SWIPECARD_NO_ICON: 'errors.chapter.quizz.questions.swipeCard.noIcon',
+  QUESTION_SWIPECARD_NO_LABEL: 'errors.chapter.quizz.questions.swipeCard.noLabel',
+  QUESTION_SWIPECARD_CHOICE_NOT_ENOUGH: 'errors.chapter.quizz.questions.swipeCard.choices.notEnough',
+  QUESTION_SWIPECARD_LABEL_TOO_LONG: 'errors.chapter.quizz.questions.swipeCard.labelTooLong',
+  QUESTION_SWIPECARD_CHOICE_NO_LABEL: 'errors.chapter.quizz.questions.swipeCard.choices.noLabel',
+  QUESTION_SWIPECARD_CHOICE_LABEL_TOO_LONG: 'errors.chapter.quizz.questions.swipeCard.choices.labelTooLong',
+  QUESTION_FREE_NUMBER_VALUE_TOO_LOW: 'errors.chapter.quizz.questions.free-number.valueTooLow',
+  QUESTION_FREE_NUMBER_LABEL_TOO_LONG: 'errors.chapter.quizz.questions.free-number.labelTooLong',
+  QUESTION_FREE_NUMBER_VALIDATION_RANGE_TOO_HIGH:
+    'errors.chapter.quizz.questions.free-number.validationRangeTooHigh',
+  QUESTION_FREE_TEXT_LABEL_EMPTY: 'errors.chapter.quizz.questions.free-text.labelEmpty',
+  QUESTION_FREE_TEXT_LABEL_TOO_LONG: 'errors.chapter.quizz.questions.free-text.labelTooLong',
+  QUESTION_FREE_TEXT_NO_ACCEPTED_ANSWER: 'errors.chapter.quizz.questions.free-text.noAcceptedAnswer',
+  QUESTION_LABEL_MATCHING_NO_IMAGE: 'errors.chapter.quizz.questions.label-matching.noImage',
+  QUESTION_LABEL_MATCHING_NO_LABELS: 'errors.chapter.quizz.questions.label-matching.noLabels',
+  QUESTION_LABEL_MATCHING_NO_ZONES: 'errors.chapter.quizz.questions.label-matching.noZones',
+  QUESTION_LABEL_MATCHING_NO_LABEL_NAME: 'errors.chapter.quizz.questions.label-matching.noLabelName',
+} as const;
+
+export type ErrorCode = (typeof ERROR_CODES)[keyof typeof ERROR_CODES];
+
+export const DIAGNOSTIC_ERRORS: ReadonlySet<string | undefined> = new Set([
+  ERROR_CODES.QUIZZ_DIAGNOSTIC_NOT_ENOUGH_THEME,
+  ERROR_CODES.QUIZZ_DIAGNOSTIC_THEME_NAME_NO_LABEL,
+  ERROR_CODES.QUIZZ_DIAGNOSTIC_THEME_DESCRIPTION_NO_LABEL,
+]);
