@@ -103,6 +103,7 @@ export interface AuthoredCardSide {
   readonly text?: string;
   readonly images?: AuthoredImages;
   readonly contentDraftRawContent?: DraftRawContent;
+  readonly contentDraftRawContent_i18n?: Translations;
 }
 export interface AuthoredFlashCard {
   readonly _id?: Id;
@@ -123,7 +124,7 @@ export interface AuthoredPage
   /** Null until a kind of page is chosen. */
   readonly type?: string | null;
   readonly icons?: AuthoredImages;
-  readonly contentDraftRawContent?: DraftRawContent;
+  readonly contentDraftRawContent?: DraftRawContent | null;
   readonly hasContent?: boolean;
   readonly flashCards?: readonly AuthoredFlashCard[];
   readonly slideshow?: readonly AuthoredSlide[];
