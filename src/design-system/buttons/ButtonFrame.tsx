@@ -26,6 +26,8 @@ export const ButtonFrame = ({
   const [isHovered, setIsHovered] = useState(false);
   const [isPressed, setIsPressed] = useState(false);
   const isBlocked = isDisabled || isLoading;
+  const { flex, width } = StyleSheet.flatten(containerStyle) ?? {};
+  const hasOwnWidth = flex !== undefined || width !== undefined;
   // A blocked button keeps the state it had, and goes on from there.
   const unlessBlocked = (change: () => void) => () => {
     if (!isBlocked) change();
@@ -47,7 +49,12 @@ export const ButtonFrame = ({
       onHoverOut={unlessBlocked(() => setIsHovered(false))}
       style={[styles.touchArea, getPressableStyle(isBlocked), containerStyle]}
     >
-      <View style={typeof style === 'function' ? style({ isHovered, isPressed }) : style}>
+      <View
+        style={[
+          hasOwnWidth && styles.wide,
+          typeof style === 'function' ? style({ isHovered, isPressed }) : style,
+        ]}
+      >
         <View style={[styles.content, isLoading && styles.hidden]}>{children}</View>
         {isLoading && (
           <View style={styles.loader}>
@@ -61,6 +68,8 @@ export const ButtonFrame = ({
 
 const styles = StyleSheet.create({
   touchArea: { alignItems: 'center', justifyContent: 'center' },
+  // The visible box is as wide as the area that takes the press.
+  wide: { width: '100%' },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1 },
   hidden: { opacity: 0 },
   loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

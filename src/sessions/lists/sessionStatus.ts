@@ -1,6 +1,7 @@
 import type { DecoratedLesson } from '@/model/lesson/types';
 import type { LessonActive } from '@/model/records/progress';
 import type { LessonSession } from '@/model/records/tracks';
+import { isFinishedScreen } from '@/model/session/live';
 import * as rules from '@/model/session/rules';
 
 export interface Attendance {
@@ -19,7 +20,11 @@ export const getSessionStatus = (attendance: Attendance): SessionStatus => {
   const who = { session, userId: user?._id };
   if (!rules.canAccessSession(attendance)) return 'finished';
   if (rules.isSessionWithSignature(session) && !rules.hasUserSignedSession(who)) return 'signature';
-  if (lesson.nbNotions && !rules.hasAchievedSimpleSession({ ...attendance, ...who })) return 'lessonToFinish';
+  // A session that was led to its end leaves nothing to do, nor does a lesson to those who present it.
+  if (rules.isLiveLessonSession(session) && isFinishedScreen(session)) return 'finished';
+  const isPresenter = rules.isCurrentUserPresenterOnSession(session, user?._id);
+  if (!isPresenter && lesson.nbNotions && !rules.hasAchievedSimpleSession({ ...attendance, ...who }))
+    return 'lessonToFinish';
   return 'wait';
 };
 

@@ -5,7 +5,7 @@ import { getMainColor } from '@/design-system/design/designSelectors';
 import { retryLesson, startLesson } from '@/learner-api/progress/lessonLifeCycle';
 import { lessonFromSession } from '@/model/lesson/sources';
 import type { Id } from '@/model/records/common';
-import { isLiveFinalScreen } from '@/model/session/live';
+import { isFinishedScreen, isLiveFinalScreen } from '@/model/session/live';
 import * as rules from '@/model/session/rules';
 import { selectSession } from '@/model/session/sessions';
 import { LessonRoutesContext } from '@/player/stack/lessonContext';
@@ -56,7 +56,12 @@ export default function LessonSessionRoot({ route: { params } }: LessonSessionRo
     !isRegistering &&
     (isPresenter || isRecordBound) &&
     (!lesson.nbNotions || Boolean(lesson.chapters?.length));
-  const hasHeader = !isFullScreen && !(isLive && isLiveFinalScreen({ liveSession: session, lesson }));
+  // The last screens have their own way out, but for the learners who look at the last ranking.
+  const hasWayOut =
+    isLive &&
+    isLiveFinalScreen({ liveSession: session, lesson }) &&
+    (isPresenter || isFinishedScreen(session));
+  const hasHeader = !isFullScreen && !hasWayOut;
   const screen = { session, lesson, isConnected };
 
   const renderBody = () => {
