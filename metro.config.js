@@ -11,9 +11,16 @@ const settingsFile = path.join(__dirname, 'builds', `${process.env.ORVA_BUILD ||
 /** Its default is written for browsers of ten years ago, and a third larger. */
 const rxjsFile = path.join(path.dirname(require.resolve('rxjs/package.json')), 'dist/esm/index.js');
 const files = { '@build-settings': settingsFile, rxjs: rxjsFile };
-config.resolver.resolveRequest = (context, moduleName, platform) =>
-  Object.hasOwn(files, moduleName)
-    ? { type: 'sourceFile', filePath: files[moduleName] }
-    : context.resolveRequest(context, moduleName, platform);
+/** The browser's `Animated` brings the engine of long lists with it, which the first screen has no use for. */
+const animatedList = /^\.\/components\/(Animated(?:Flat|Section)List)$/;
+const findFile = (moduleName, platform) => {
+  if (Object.hasOwn(files, moduleName)) return files[moduleName];
+  const [, list] = (platform === 'web' && animatedList.exec(moduleName)) || [];
+  return list && path.join(__dirname, 'src/platform/animatedLists', `${list}.ts`);
+};
+config.resolver.resolveRequest = (context, moduleName, platform) => {
+  const filePath = findFile(moduleName, platform);
+  return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, moduleName, platform);
+};
 
 module.exports = config;

@@ -6,7 +6,7 @@ import {
   FETCH_MILESTONES_BY_USER_GROUP,
   FETCH_USER_MILESTONES,
   UPDATE_MILESTONE,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post, put } from '@/store/request/urlBuilder';
 import type { Pair } from './coachingSelectors';

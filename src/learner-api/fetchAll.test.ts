@@ -1,4 +1,6 @@
 /** @jest-environment node */
+
+import { GLOBAL_LOADING, SAVE_APP_PARAMS } from '@/store/actions/appActionTypes';
 import {
   FETCH_ACTIVE_LESSONS,
   FETCH_ALL_DESIGNS,
@@ -8,10 +10,9 @@ import {
   FETCH_LESSONS_BY_TRACK,
   FETCH_TIPS,
   FETCH_TRACKS,
-  FETCH_USER_CONFIG,
   FETCH_USER_GROUPS,
-} from '@/store/actions/actionTypes';
-import { GLOBAL_LOADING, SAVE_APP_PARAMS } from '@/store/actions/appActionTypes';
+} from '@/store/actions/generalActionTypes';
+import { FETCH_USER_CONFIG } from '@/store/actions/memberActionTypes';
 import { fetchAll } from './fetchAll';
 import { type SignedInApp, startSignedInApp } from './testing/signedInApp';
 

@@ -1,4 +1,4 @@
-import { INVALIDATE_CACHE } from '@/store/actions/actionTypes';
+import { INVALIDATE_CACHE } from '@/store/actions/memberActionTypes';
 import type { Thunk } from '@/store/types';
 
 /** The next refresh fetches every record anew, as it must after a change of the content's language. */

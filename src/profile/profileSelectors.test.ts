@@ -1,7 +1,7 @@
 import { Map, OrderedMap } from 'immutable';
 import type { BadgeRule, UserBadge } from '@/model/records/organisation';
 import { byId, makeState } from '@/model/testing/makers';
-import { UPDATE_USER_PROFILE } from '@/store/actions/actionTypes';
+import { UPDATE_USER_PROFILE } from '@/store/actions/memberActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import { profiles } from '@/store/slices/profiles';
 import type { ProfilePart } from '@/store/state/users';

@@ -1,5 +1,5 @@
 import type { UserRecord } from '@/model/records/people';
-import { UPDATE_USER_PROFILE } from '@/store/actions/actionTypes';
+import { UPDATE_USER_PROFILE } from '@/store/actions/memberActionTypes';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { put } from '@/store/request/urlBuilder';
 

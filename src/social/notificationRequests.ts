@@ -1,10 +1,7 @@
 import type { NotificationHistoryItem } from '@/model/records/social';
 import type { PushToken } from '@/platform/pushMessages/types';
-import {
-  FETCH_USER_NOTIFICATIONS,
-  MARK_ALL_NOTIFICATIONS_AS_READ,
-  SAVE_FCM_TOKEN,
-} from '@/store/actions/actionTypes';
+import { FETCH_USER_NOTIFICATIONS, SAVE_FCM_TOKEN } from '@/store/actions/generalActionTypes';
+import { MARK_ALL_NOTIFICATIONS_AS_READ } from '@/store/actions/memberActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post } from '@/store/request/urlBuilder';
 

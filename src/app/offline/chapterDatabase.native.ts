@@ -12,7 +12,7 @@ import {
   SAVE_CHAPTERS,
   SAVE_INITIAL_LOADED_LESSONS_CHAPTERS,
   SAVE_LESSON_DISPLAYED,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { AppState } from '@/store/state/AppState';
 import type { AppAction, AppDispatch } from '@/store/types';

@@ -14,7 +14,7 @@ import {
   REHYDRATE_OFFLINE_FILES,
   REMOVE_OFFLINE_FILE_DEFINITLY,
   SAVE_CHAPTERS,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { buildReducers } from '@/store/reducers';
 import { resolve } from '@/store/request/suffixes';
 import { configureStore } from '@/store/store';

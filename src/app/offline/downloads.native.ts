@@ -19,7 +19,7 @@ import { downloadFile, getFileInfo, makeDirectory, moveFile } from '@/platform/f
 import { joinPath } from '@/platform/files/joinPath';
 import { createClientId } from '@/platform/identifiers/identifiers';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
-import { DOWNLOAD_LESSON_MEDIAS, FETCH_FILE, FETCH_FILES } from '@/store/actions/actionTypes';
+import { DOWNLOAD_LESSON_MEDIAS, FETCH_FILE, FETCH_FILES } from '@/store/actions/generalActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { QueuedFile } from '@/store/state/offline';
 import type { Thunk } from '@/store/types';

@@ -1,4 +1,4 @@
-import { DOWNLOAD_LESSON_MEDIAS } from '@/store/actions/actionTypes';
+import { DOWNLOAD_LESSON_MEDIAS } from '@/store/actions/generalActionTypes';
 import { buildReducers } from '@/store/reducers';
 import { offlineFiles } from '@/store/slices/offlineFiles.native';
 import type { AppState } from '@/store/state/AppState';

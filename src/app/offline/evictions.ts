@@ -10,7 +10,7 @@ import {
   PUT_OFFLINE_FILE_TO_DOWNLOAD_LIST,
   UPDATE_ALLOWED_MAX_FILE_SIZE,
   UPDATE_FILE_PRIORITY,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import type { Thunk } from '@/store/types';
 import {
   getMaxAllowedCacheSize,

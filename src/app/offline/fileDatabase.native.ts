@@ -13,7 +13,7 @@ import {
   REHYDRATE_OFFLINE_FILES,
   REMOVE_OFFLINE_FILE_DEFINITLY,
   REMOVE_OFFLINE_FILES,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppAction, Thunk } from '@/store/types';
 import type { DownloadResult } from './downloadTypes';

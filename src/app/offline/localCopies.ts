@@ -1,7 +1,7 @@
 import { from, map, type Observable, of } from 'rxjs';
 import { DOCUMENT_DIR, removeFile } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
-import { REMOVE_OFFLINE_FILE_DEFINITLY } from '@/store/actions/actionTypes';
+import { REMOVE_OFFLINE_FILE_DEFINITLY } from '@/store/actions/generalActionTypes';
 import type { AppState } from '@/store/state/AppState';
 import type { OfflineFilesState } from '@/store/state/offline';
 import type { Thunk } from '@/store/types';

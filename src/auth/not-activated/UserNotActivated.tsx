@@ -13,7 +13,10 @@ import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
-import { CLEAN_ERROR_CODES_CONTAINER_CODE, SET_USER_ASK_FOR_REACTIVATION } from '@/store/actions/actionTypes';
+import {
+  CLEAN_ERROR_CODES_CONTAINER_CODE,
+  SET_USER_ASK_FOR_REACTIVATION,
+} from '@/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { DeactivatedIllustration } from './DeactivatedIllustration';
 import { userAskForReactivation } from './reactivationRequest';

@@ -1,9 +1,6 @@
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
-import {
-  ACCEPT_TOS_VERSION,
-  FETCH_CGU_CONTENT_AND_CONFIG,
-  UPDATE_USER_PROFILE,
-} from '@/store/actions/actionTypes';
+import { ACCEPT_TOS_VERSION } from '@/store/actions/generalActionTypes';
+import { FETCH_CGU_CONTENT_AND_CONFIG, UPDATE_USER_PROFILE } from '@/store/actions/memberActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post, put } from '@/store/request/urlBuilder';
 

@@ -1,12 +1,12 @@
+import { FETCH_SEND_SECURE_ACCOUNT_EMAIL } from '@/store/actions/generalActionTypes';
 import {
   CHECK_VALIDATION_CODE,
   EVALUATE_MFA_VALIDATION_CODE,
-  FETCH_SEND_SECURE_ACCOUNT_EMAIL,
   FETCH_USER_MOBILE_NUMBER,
   SEND_EMAIL_VALIDATION_CODE,
   SEND_MFA_VALIDATION_CODE,
   SEND_SMS_VALIDATION_CODE,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/memberActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { UrlBuilder } from '@/store/request/types';
 import { get, post } from '@/store/request/urlBuilder';

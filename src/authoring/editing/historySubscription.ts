@@ -4,7 +4,7 @@ import {
   LESSON_HISTORISATION_START,
   LESSON_HISTORISATION_SUCCESS,
   LESSON_HISTORISTATION_ERROR,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { getLessonEditionSocket, getLessonEditionSocketStatus } from '@/store/sockets/sockets';
 import type { AppDispatch, GetState } from '@/store/types';
 import type { AuthoredLesson } from '../records';

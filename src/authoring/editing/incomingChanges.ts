@@ -1,7 +1,7 @@
 import { forkJoin, map, type Observable, of, switchMap } from 'rxjs';
 import type { Id } from '@/model/records/common';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { APPLY_LESSON_PATCHES, REPLACE_LOCAL_LESSON } from '@/store/actions/actionTypes';
+import { APPLY_LESSON_PATCHES, REPLACE_LOCAL_LESSON } from '@/store/actions/generalActionTypes';
 import type { Thunk } from '@/store/types';
 import type { AuthoredLesson } from '../records';
 import { fetchLesson } from '../requests/memberLessons';

@@ -1,10 +1,9 @@
 import { Subject } from 'rxjs';
 import {
   CLEAN_LAST_SYNC_VERSION,
-  DELETE_ARCHIVED_LESSON_HISTORY,
   LESSON_HISTORISATION_STORE_LAST_SYNC_VERSION,
-  UPDATE_LOCAL_LESSON,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { DELETE_ARCHIVED_LESSON_HISTORY, UPDATE_LOCAL_LESSON } from '@/store/actions/memberActionTypes';
 import type { AppAction, GetState, Thunk } from '@/store/types';
 import type { AuthoredLesson } from '../records';
 import { getMemberLesson } from './editorState';

@@ -1,14 +1,13 @@
 import { defer, EMPTY, expand, finalize, type Observable } from 'rxjs';
 import type { Id } from '@/model/records/common';
 import type { HttpResponse } from '@/platform/network/types';
+import { ADD_LESSON_HISTORY_VERSION, UPDATE_CONNECTED_USERS } from '@/store/actions/generalActionTypes';
 import {
-  ADD_LESSON_HISTORY_VERSION,
   CREATE_LESSON_HISTORY_ENTRY,
   FETCH_LESSON_AUTOSAVE_HISTORY,
   SEND_ARCHIVE_LESSON_HISTORY,
   SEND_UPDATE_LESSON_HISTORY_VERSION,
-  UPDATE_CONNECTED_USERS,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/memberActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { AppAction, Thunk } from '@/store/types';
 import {

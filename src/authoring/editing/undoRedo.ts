@@ -1,5 +1,5 @@
 import type { Id } from '@/model/records/common';
-import { ARCHIVE_AUTO_SAVE_VERSION, RESTORE_AUTO_SAVE_VERSION } from '@/store/actions/actionTypes';
+import { ARCHIVE_AUTO_SAVE_VERSION, RESTORE_AUTO_SAVE_VERSION } from '@/store/actions/memberActionTypes';
 import type { Thunk } from '@/store/types';
 import type { AuthoredLesson } from '../records';
 import { getFirstUnPatch, getLatestPatch } from './autosave';

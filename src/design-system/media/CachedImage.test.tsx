@@ -5,7 +5,7 @@ import { applyMiddleware, legacy_createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { OFFLINE_DIR } from '@/app/offline/localCopies';
 import { makeState } from '@/model/testing/makers';
-import { REMOVE_OFFLINE_FILE_DEFINITLY } from '@/store/actions/actionTypes';
+import { REMOVE_OFFLINE_FILE_DEFINITLY } from '@/store/actions/generalActionTypes';
 import type { AppState } from '@/store/state/AppState';
 import type { StoredFile } from '@/store/state/offline';
 import type { AppAction } from '@/store/types';

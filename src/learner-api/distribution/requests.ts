@@ -2,10 +2,12 @@ import type { Id } from '@/model/records/common';
 import {
   DISTRIBUTE_CONTENT_TO_USER,
   DISTRIBUTE_CONTENT_TO_USER_GROUP,
+} from '@/store/actions/generalActionTypes';
+import {
   FETCH_DISTRIBUTED_CONTENTS,
   REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
   REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/memberActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { del, get, post } from '@/store/request/urlBuilder';
 

@@ -1,7 +1,7 @@
 import { type Observable, of } from 'rxjs';
 import type { Id } from '@/model/records/common';
 import type { TimelineAction } from '@/model/records/social';
-import { TimelineActionsActionTypes as types } from '@/store/actions/actionTypes';
+import { TimelineActionsActionTypes as types } from '@/store/actions/timelineActionsActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, put } from '@/store/request/urlBuilder';
 import type { FeedId } from '@/store/state/social';

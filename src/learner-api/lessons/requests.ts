@@ -13,21 +13,23 @@ import {
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_IMAGES_DESCRIPTIONS,
   FETCH_LATEST_ACCESSIBLE_LESSONS,
-  FETCH_LESSON,
   FETCH_LESSON_CATALOG,
   FETCH_LESSON_CHAPTERS,
   FETCH_LESSON_EXTERNAL_CONTENT,
-  FETCH_LESSON_RANKING,
   FETCH_LESSON_RECOMMANDATIONS,
-  FETCH_LESSON_USERS,
   FETCH_LESSONS_ACCESS,
   FETCH_LESSONS_ACTIVITY,
   FETCH_LESSONS_BY_TRACK,
   FETCH_SINGLE_LESSON_ACTIVITY,
   RATE_LESSON,
-  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
   SEARCH_LESSONS,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import {
+  FETCH_LESSON,
+  FETCH_LESSON_RANKING,
+  FETCH_LESSON_USERS,
+  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
+} from '@/store/actions/memberActionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { fsaRequest } from '@/store/request/requestHelper';

@@ -8,11 +8,11 @@ import {
   FETCH_ALL_DESIGNS,
   FETCH_DEMO_GROUPS,
   FETCH_MANAGED_USER_GROUPS,
-  FETCH_USER_CONFIG,
   FETCH_USER_GROUP,
   FETCH_USER_GROUPS,
   FETCH_USER_GROUPS_AUTO_REGISTER,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { FETCH_USER_CONFIG } from '@/store/actions/memberActionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { UrlBuilder } from '@/store/request/types';

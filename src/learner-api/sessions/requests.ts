@@ -4,9 +4,6 @@ import type { Person } from '@/model/records/people';
 import type { LessonSession } from '@/model/records/tracks';
 import type { HttpResponse } from '@/platform/network/types';
 import {
-  CREATE_LESSON_SESSION,
-  FETCH_LESSON_SESSION,
-  FETCH_LESSON_SESSIONS,
   FETCH_LESSON_SESSIONS_FOR_LESSON,
   FETCH_LIVE_LESSON_SESSIONS,
   REGISTER_LESSON_SESSION_USER,
@@ -14,9 +11,14 @@ import {
   SIGN_LESSON_SESSION_USER,
   SIGN_SESSION_FOR_USER,
   UNREGISTER_USER_FROM_SESSION,
+} from '@/store/actions/generalActionTypes';
+import {
+  CREATE_LESSON_SESSION,
+  FETCH_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS,
   UNREGISTER_USER_TO_SESSION,
   UPDATE_LESSON_SESSION,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/memberActionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post, put } from '@/store/request/urlBuilder';

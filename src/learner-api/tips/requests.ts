@@ -16,7 +16,7 @@ import {
   SEND_CREATE_TIPS_ACTIVE,
   SET_GOOD_ANSWER_TIP,
   TRANSLATE_TIP,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { MaxRefresh } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { del, get, post, put } from '@/store/request/urlBuilder';

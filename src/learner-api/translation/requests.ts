@@ -1,10 +1,10 @@
 import {
   DETECT_TEXT_LANGUAGE,
   FETCH_LIST_TRANSLATE_LANG,
-  GET_UNIQUE_IDENTIFIERS,
   TRANSLATE_MULTIPLE_TEXTS,
   TRANSLATE_TEXT,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { GET_UNIQUE_IDENTIFIERS } from '@/store/actions/memberActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, post } from '@/store/request/urlBuilder';
 

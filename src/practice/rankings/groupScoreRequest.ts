@@ -1,5 +1,5 @@
 import type { Id } from '@/model/records/common';
-import { FETCH_GROUP_SCORE } from '@/store/actions/actionTypes';
+import { FETCH_GROUP_SCORE } from '@/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get } from '@/store/request/urlBuilder';
 import type { GroupScore } from '@/store/state/activity';

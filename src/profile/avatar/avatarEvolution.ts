@@ -1,6 +1,6 @@
 import { getCurrentOwnerMemberId } from '@/app/context/appContextSelectors';
 import { userAvatar } from '@/model/user/avatars';
-import { UPDATE_USER_LAST_AVATAR } from '@/store/actions/actionTypes';
+import { UPDATE_USER_LAST_AVATAR } from '@/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { post } from '@/store/request/urlBuilder';
 import type { AppState } from '@/store/state/AppState';

@@ -3,7 +3,7 @@ import { getSelectedConfig } from '@/design-system/design/designSelectors';
 import { fetchAll } from '@/learner-api/fetchAll';
 import type { Id } from '@/model/records/common';
 import type { FormValues } from '@/profile/forms/fieldRules';
-import { UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER } from '@/store/actions/actionTypes';
+import { UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER } from '@/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { put } from '@/store/request/urlBuilder';
 import type { Thunk } from '@/store/types';

@@ -3,7 +3,7 @@ import type { Id, Iso } from '@/model/records/common';
 import {
   CHANGE_PROFILE_USER_STATS_FILTERS,
   FETCH_PROFILE_USER_TIME_SPENT_STATS,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { UrlBuilder } from '@/store/request/types';
 import { get } from '@/store/request/urlBuilder';

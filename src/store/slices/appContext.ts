@@ -4,7 +4,6 @@ import {
   CLEAR_PARENT_CONFIG,
   CREATE_USER,
   DISMISS_AVATAR_EVOLUTION,
-  FETCH_USER_CONFIG,
   HIDE_DISPLAY_CGUS,
   INIT_APP_NAME,
   INIT_APP_VERSION,
@@ -13,11 +12,11 @@ import {
   LOGIN,
   LOGOUT,
   SELECT_DESIGN,
-  SELECT_MEMBER_CONFIG,
   SET_ERROR_CODES_CONTAINER_CODE,
   SET_USER_ASK_FOR_REACTIVATION,
   SHOW_DISPLAY_CGUS,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { FETCH_USER_CONFIG, SELECT_MEMBER_CONFIG } from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppContextState } from '@/store/state/appContext';
 import type { AppAction } from '@/store/types';

@@ -5,7 +5,7 @@ import {
   EVALUATE_MILESTONE,
   FETCH_ALL_COACHING_GROUPS,
   LOGOUT,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { CoachingState } from '@/store/state/team';
 import type { AppAction } from '@/store/types';

@@ -6,7 +6,7 @@ import {
   RECEIVE_DISCUSSION_DATA,
   REMOVE_COMMENT,
   SEND_CREATE_DISCUSSION,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { StoredComment } from '@/store/state/social';
 import type { AppAction } from '@/store/types';

@@ -24,7 +24,7 @@ import {
   TRANSLATE_COMMENT_SUCCESS,
   UNWATCH_DISCUSSION,
   WATCH_DISCUSSION,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
 import { reject, resolve } from '@/store/request/suffixes';
 import type {

@@ -4,11 +4,13 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   DISTRIBUTE_CONTENT_TO_USER,
   DISTRIBUTE_CONTENT_TO_USER_GROUP,
-  FETCH_DISTRIBUTED_CONTENTS,
   LOGOUT,
+} from '@/store/actions/generalActionTypes';
+import {
+  FETCH_DISTRIBUTED_CONTENTS,
   REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
   REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/memberActionTypes';
 import { findAndRemoveItemFromList } from '@/store/helpers/collectionHelpers';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { DistributedContentsState } from '@/store/state/team';

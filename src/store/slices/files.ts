@@ -5,7 +5,7 @@ import {
   CLEAN_UNZIPPED,
   FILE_UNZIPPED,
   UPDATE_ALLOWED_MAX_FILE_SIZE,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import type { FilesState } from '@/store/state/offline';
 import type { AppAction } from '@/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';

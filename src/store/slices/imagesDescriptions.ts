@@ -3,7 +3,7 @@ import {
   CLEAR_IMAGES_DESCRIPTIONS,
   FETCH_IMAGES_DESCRIPTIONS,
   LOGOUT,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { ImagesDescriptionsState } from '@/store/state/lessons';
 import type { AppAction } from '@/store/types';

@@ -3,9 +3,6 @@ import dayjs from '@/i18n/dates';
 import type { LessonSession } from '@/model/records/tracks';
 import {
   CHANGE_OWNER_MEMBER_ID,
-  CREATE_LESSON_SESSION,
-  FETCH_LESSON_SESSION,
-  FETCH_LESSON_SESSIONS,
   FETCH_LESSON_SESSIONS_FOR_LESSON,
   LOGOUT,
   REGISTER_LESSON_SESSION_USER,
@@ -15,9 +12,14 @@ import {
   STORE_CONTENT,
   UNREGISTER_LESSON_SESSION_USER,
   UNREGISTER_USER_FROM_SESSION,
+} from '@/store/actions/generalActionTypes';
+import {
+  CREATE_LESSON_SESSION,
+  FETCH_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS,
   UNREGISTER_USER_TO_SESSION,
   UPDATE_LESSON_SESSION,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { LessonSessionState } from '@/store/state/activity';
 import type { AppAction } from '@/store/types';

@@ -4,11 +4,10 @@ import {
   ADD_LESSON_TO_PLAYLIST_TRACK,
   CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSON_CATALOG,
-  INVALIDATE_CACHE,
   LOGOUT,
-  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
   STORE_CONTENT,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { INVALIDATE_CACHE, REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { LessonsCatalogState } from '@/store/state/lessons';
 import type { AppAction } from '@/store/types';

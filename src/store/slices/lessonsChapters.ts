@@ -7,7 +7,7 @@ import {
   SAVE_CHAPTERS,
   SAVE_INITIAL_LOADED_LESSONS_CHAPTERS,
   SAVE_LESSON_DISPLAYED,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { LessonsChaptersState, StoredChapter } from '@/store/state/lessons';
 import type { AppAction } from '@/store/types';

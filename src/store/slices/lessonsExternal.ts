@@ -4,9 +4,9 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_ALL_EXTERNAL_PRIVATE_LESSONS,
   LOGOUT,
-  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
   STORE_CONTENT,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { LessonsExternalState } from '@/store/state/lessons';
 import type { AppAction } from '@/store/types';

@@ -6,15 +6,17 @@ import {
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_ALL_PRIVATE_LESSONS_COMPLETED,
   FETCH_LATEST_ACCESSIBLE_LESSONS,
-  FETCH_LESSON,
-  INVALIDATE_CACHE,
   LOGOUT,
-  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
   REMOVE_LESSONS_ACCESS,
   SAVE_LESSON_MAX_LAST_UPDATE,
   SAVE_LESSON_SHELL,
   STORE_CONTENT,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import {
+  FETCH_LESSON,
+  INVALIDATE_CACHE,
+  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
+} from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { LessonsPrivateState } from '@/store/state/lessons';
 import type { AppAction } from '@/store/types';

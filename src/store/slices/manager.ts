@@ -25,7 +25,7 @@ import {
   LOGOUT,
   REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
   UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { createMapByIdFromArray } from '@/store/helpers/collectionHelpers';
 import { resolve } from '@/store/request/suffixes';
 import type { ManagedGroupContent, ManagerState } from '@/store/state/team';

@@ -6,7 +6,7 @@ import {
   LOGOUT,
   OVERRIDE_DEFAULT_DESIGN,
   UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { MemberDesignState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';

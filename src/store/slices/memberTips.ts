@@ -22,7 +22,7 @@ import {
   TIP_UPLOAD_RESOLVED,
   UNPUBLISH_TIP,
   UPDATE_TIP_LOCAL,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { EditableTip, MemberTipsState, TipUpload } from '@/store/state/tips';

@@ -8,7 +8,7 @@ import {
   FETCH_USER_MILESTONES,
   LOGOUT,
   UPDATE_MILESTONE,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { MilestonesState } from '@/store/state/team';
 import type { AppAction } from '@/store/types';

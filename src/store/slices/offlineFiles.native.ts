@@ -19,7 +19,7 @@ import {
   REMOVE_OFFLINE_FILES,
   SAVE_CHAPTERS,
   UPDATE_FILE_PRIORITY,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { OfflineFilesState, QueuedFile, StoredFile } from '@/store/state/offline';
 import type { AppAction } from '@/store/types';

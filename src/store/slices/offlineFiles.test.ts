@@ -5,7 +5,7 @@ import {
   REHYDRATE_OFFLINE_FILES,
   REMOVE_OFFLINE_FILE_DEFINITLY,
   REMOVE_OFFLINE_FILES,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { AppAction } from '@/store/types';
 import { offlineFiles as reduce } from './offlineFiles.native';

@@ -4,10 +4,10 @@ import { addSearchFieldToProductSheets } from '@/model/tip/productSheets';
 import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_USER_PRODUCT_SHEETS,
-  INVALIDATE_CACHE,
   LOGOUT,
   STORE_CONTENT,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { INVALIDATE_CACHE } from '@/store/actions/memberActionTypes';
 import { mergeDeep } from '@/store/helpers/mergeDeep';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { ProductSheetsState } from '@/store/state/tips';

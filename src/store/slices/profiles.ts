@@ -9,10 +9,10 @@ import {
   FETCH_USER_PROFILE,
   LOGIN,
   LOGOUT,
-  ProfilesActionTypes,
   SEND_MARK_BADGE_AS_READ,
-  UPDATE_USER_PROFILE,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { UPDATE_USER_PROFILE } from '@/store/actions/memberActionTypes';
+import { ProfilesActionTypes } from '@/store/actions/profilesActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { ProfilePart, ProfilesState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';

@@ -1,5 +1,6 @@
 import { Map } from 'immutable';
-import { FETCH_GROUP_SCORE, FETCH_LESSON_RANKING, FETCH_SCORES, LOGOUT } from '@/store/actions/actionTypes';
+import { FETCH_GROUP_SCORE, FETCH_SCORES, LOGOUT } from '@/store/actions/generalActionTypes';
+import { FETCH_LESSON_RANKING } from '@/store/actions/memberActionTypes';
 import { createMapByIdFromArray } from '@/store/helpers/collectionHelpers';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { ScoreState } from '@/store/state/activity';

@@ -1,6 +1,7 @@
 import { OrderedMap } from 'immutable';
 import type { Skill } from '@/model/records/organisation';
-import { CHANGE_OWNER_MEMBER_ID, FETCH_SKILLS, INVALIDATE_CACHE, LOGOUT } from '@/store/actions/actionTypes';
+import { CHANGE_OWNER_MEMBER_ID, FETCH_SKILLS, LOGOUT } from '@/store/actions/generalActionTypes';
+import { INVALIDATE_CACHE } from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { SkillsState } from '@/store/state/lessons';
 import type { AppAction } from '@/store/types';

@@ -9,9 +9,9 @@ import {
   INIT_APP_FLAVOUR,
   LOGIN,
   LOGOUT,
-  ProfilesActionTypes,
-  TimelineActionsActionTypes,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { ProfilesActionTypes } from '@/store/actions/profilesActionTypes';
+import { TimelineActionsActionTypes } from '@/store/actions/timelineActionsActionTypes';
 import { buildReducers, reducersMap } from '@/store/reducers';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppState } from '@/store/state/AppState';

@@ -8,9 +8,9 @@ import {
   FETCH_MANAGED_USER_GROUP_USERS,
   FETCH_MANAGED_USERS_GLOBAL_STATS,
   FETCH_MANAGED_USERS_SESSIONS,
-  REMOVE_DISTRIBUTED_CONTENT_FROM_USER,
   UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { REMOVE_DISTRIBUTED_CONTENT_FROM_USER } from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppAction } from '@/store/types';
 import { coaching } from './coaching';

@@ -2,11 +2,8 @@ import { Map } from 'immutable';
 import { ITimelineActionTypes, isIdMoreRecentThanTheOther, MAIN_FEED_ID } from '@/model/feed/feedItems';
 import type { Id } from '@/model/records/common';
 import type { TimelineAction } from '@/model/records/social';
-import {
-  CHANGE_OWNER_MEMBER_ID,
-  LOGOUT,
-  TimelineActionsActionTypes as types,
-} from '@/store/actions/actionTypes';
+import { CHANGE_OWNER_MEMBER_ID, LOGOUT } from '@/store/actions/generalActionTypes';
+import { TimelineActionsActionTypes as types } from '@/store/actions/timelineActionsActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { FeedId, TimelineActionsState } from '@/store/state/social';
 import type { AppAction } from '@/store/types';

@@ -11,7 +11,7 @@ import {
   SEND_CREATE_TIPS_ACTIVE,
   TIP_START_UPLOAD,
   TIP_UPLOAD_RESOLVED,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { EditableTip, MoodAction } from '@/store/state/tips';
 import type { AppAction } from '@/store/types';

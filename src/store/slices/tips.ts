@@ -7,11 +7,11 @@ import {
   FETCH_TIP_METRICS,
   FETCH_TIP_METRICS_FROM_ACTION,
   FETCH_TIPS,
-  INVALIDATE_CACHE,
   LOGOUT,
   SET_GOOD_ANSWER_TIP,
   TRANSLATE_TIP,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { INVALIDATE_CACHE } from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { TipsState } from '@/store/state/tips';
 import type { AppAction } from '@/store/types';

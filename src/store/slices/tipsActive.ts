@@ -6,7 +6,7 @@ import {
   FETCH_TIPS_ACTIVE,
   LOGOUT,
   SEND_CREATE_TIPS_ACTIVE,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { TipsActiveState } from '@/store/state/tips';
 import type { AppAction } from '@/store/types';

@@ -4,7 +4,7 @@ import {
   FINISH_USER_ACTIVITY,
   START_USER_ACTIVITY,
   UPDATE_USER_ACTIVITY_DURATION,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { UserActivity } from '@/store/state/activity';
 import type { AppAction } from '@/store/types';

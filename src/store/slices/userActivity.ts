@@ -8,7 +8,7 @@ import {
   LOGOUT,
   START_USER_ACTIVITY,
   UPDATE_USER_ACTIVITY_DURATION,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { UserActivity, UserActivityState } from '@/store/state/activity';
 import type { AppAction } from '@/store/types';

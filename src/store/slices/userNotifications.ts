@@ -1,11 +1,7 @@
 import { Map } from 'immutable';
 import type { NotificationHistoryItem } from '@/model/records/social';
-import {
-  FETCH_USER_NOTIFICATIONS,
-  LOGOUT,
-  MARK_ALL_NOTIFICATIONS_AS_READ,
-  SELECT_MEMBER_CONFIG,
-} from '@/store/actions/actionTypes';
+import { FETCH_USER_NOTIFICATIONS, LOGOUT } from '@/store/actions/generalActionTypes';
+import { MARK_ALL_NOTIFICATIONS_AS_READ, SELECT_MEMBER_CONFIG } from '@/store/actions/memberActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { UserNotificationsState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';

@@ -12,12 +12,11 @@ import {
   INIT_USER_FROM_TOKEN,
   LOGIN,
   LOGOUT,
-  TimelineActionsActionTypes,
   UPDATE_EMAIL,
-  UPDATE_MERGE_ACCOUNT_SEEN_DATA,
   UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER,
-  UPDATE_USER_PROFILE,
-} from '@/store/actions/actionTypes';
+} from '@/store/actions/generalActionTypes';
+import { UPDATE_MERGE_ACCOUNT_SEEN_DATA, UPDATE_USER_PROFILE } from '@/store/actions/memberActionTypes';
+import { TimelineActionsActionTypes } from '@/store/actions/timelineActionsActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { UserProfileState } from '@/store/state/users';
 import type { AppAction } from '@/store/types';

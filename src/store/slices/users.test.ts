@@ -1,10 +1,6 @@
-import {
-  FETCH_APP_WIDGET_DATA,
-  FETCH_USER_GROUPS,
-  LOGIN,
-  TimelineActionsActionTypes,
-  UPDATE_USER_PROFILE,
-} from '@/store/actions/actionTypes';
+import { FETCH_APP_WIDGET_DATA, FETCH_USER_GROUPS, LOGIN } from '@/store/actions/generalActionTypes';
+import { UPDATE_USER_PROFILE } from '@/store/actions/memberActionTypes';
+import { TimelineActionsActionTypes } from '@/store/actions/timelineActionsActionTypes';
 import { reject, resolve } from '@/store/request/suffixes';
 import type { AppAction } from '@/store/types';
 import { userGroups } from './userGroups';

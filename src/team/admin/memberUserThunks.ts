@@ -2,7 +2,27 @@ import { EMPTY, expand, type Observable } from 'rxjs';
 import type { Id, Iso } from '@/model/records/common';
 import type { Person } from '@/model/records/people';
 import type { HttpResponse } from '@/platform/network/types';
-import * as TYPES from '@/store/actions/actionTypes';
+import { FORCE_WBT_SYNC } from '@/store/actions/generalActionTypes';
+import {
+  CHECK_EXTERNAL_ACCOUNT_BY_EMAIL,
+  CHECK_INTERNAL_ACCOUNT_BY_EMAIL,
+  CREATE_USER_FOR_MEMBER,
+  CREATE_USERS_FOR_MEMBER,
+  DISABLE_USER,
+  DISABLE_USER_MULTI,
+  ENABLE_USER,
+  FETCH_SINGLE_USER,
+  FETCH_SINGLE_USER_NO_GLOBAL_MODIFICATIONS,
+  FETCH_USERS_DATA_FOR_MEMBER_VALUES,
+  FETCH_USERS_LIST,
+  FETCH_USERS_LIST_NO_GLOBAL_UPDATE,
+  IMPORT_USERS_IN_GROUP,
+  INVITE_USER_TO_JOIN_PLATFORM,
+  PREPARE_IMPORT_FILE,
+  SEND_FREE_EMAIL_USER,
+  UNSET_USER_DEACTIVATION_DATE,
+  UPDATE_USER_DEACTIVATION_DATE,
+} from '@/store/actions/memberActionTypes';
 import { RefreshCreator } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { UrlBuilder } from '@/store/request/types';
@@ -50,7 +70,7 @@ const listUsers = (
   });
 
 export const fetchUsersList = (page: UsersPage = {}): RequestThunk<Users> =>
-  requestAction(listUsers(page, { search: page.searchFilter || undefined }), TYPES.FETCH_USERS_LIST);
+  requestAction(listUsers(page, { search: page.searchFilter || undefined }), FETCH_USERS_LIST);
 
 export const fetchUsersListNoGlobalUpdate = ({
   searchFilter,
@@ -59,7 +79,7 @@ export const fetchUsersListNoGlobalUpdate = ({
 }: UsersFilter = {}): RequestThunk<Users> =>
   requestAction(
     listUsers({ includeDisabledUsers, userGroupIds }, { 'search[any]': searchFilter || undefined }),
-    TYPES.FETCH_USERS_LIST_NO_GLOBAL_UPDATE,
+    FETCH_USERS_LIST_NO_GLOBAL_UPDATE,
   );
 
 const FIVE_MINUTES = { timeInSeconds: 300 };
@@ -130,33 +150,33 @@ export const refreshUserFilterView =
 const singleUser = (userId: Id): UrlBuilder<Person> => get(users('single'), { query: { userId } });
 
 export const fetchSingleUser = (userId: Id): RequestThunk<Person> =>
-  requestAction(singleUser(userId), TYPES.FETCH_SINGLE_USER);
+  requestAction(singleUser(userId), FETCH_SINGLE_USER);
 export const fetchSingleUserNoGlobalListModification = (userId: Id): RequestThunk<Person> =>
-  requestAction(singleUser(userId), TYPES.FETCH_SINGLE_USER_NO_GLOBAL_MODIFICATIONS);
+  requestAction(singleUser(userId), FETCH_SINGLE_USER_NO_GLOBAL_MODIFICATIONS);
 
 export const checkInternalAccountByEmail = (email: string): RequestThunk<unknown> =>
-  requestAction(get(users('internal-account', email, 'check')), TYPES.CHECK_INTERNAL_ACCOUNT_BY_EMAIL);
+  requestAction(get(users('internal-account', email, 'check')), CHECK_INTERNAL_ACCOUNT_BY_EMAIL);
 export const checkExternalAccountByMatricule = (matricule: string): RequestThunk<unknown> =>
-  requestAction(get(users('external-account', matricule, 'check')), TYPES.CHECK_EXTERNAL_ACCOUNT_BY_EMAIL);
+  requestAction(get(users('external-account', matricule, 'check')), CHECK_EXTERNAL_ACCOUNT_BY_EMAIL);
 
 export const forceWbtSynchronisation = (userId: Id): RequestThunk<unknown> =>
-  requestAction(post(users(userId, 'force-wbt-synchronisation'), { body: { userId } }), TYPES.FORCE_WBT_SYNC);
+  requestAction(post(users(userId, 'force-wbt-synchronisation'), { body: { userId } }), FORCE_WBT_SYNC);
 export const fetchUsersDataForMemberValues = (): RequestThunk<unknown> =>
-  requestAction(get(users('data-for-member-values')), TYPES.FETCH_USERS_DATA_FOR_MEMBER_VALUES);
+  requestAction(get(users('data-for-member-values')), FETCH_USERS_DATA_FOR_MEMBER_VALUES);
 
 // New users
 
 export const createUser = (userData: Fields, shouldSendEmail?: boolean): RequestThunk<Person> =>
   requestAction(
     post(users(), { query: { sendEmail: onlyTrue(shouldSendEmail) }, body: userData }),
-    TYPES.CREATE_USER_FOR_MEMBER,
+    CREATE_USER_FOR_MEMBER,
   );
 
 export const prepareImportFile = (file: Blob): RequestThunk<unknown> => {
   const form = new FormData();
   form.append('file', file);
   const endpoint = post(users('import'));
-  return requestAction((...moment) => ({ ...endpoint(...moment), body: form }), TYPES.PREPARE_IMPORT_FILE);
+  return requestAction((...moment) => ({ ...endpoint(...moment), body: form }), PREPARE_IMPORT_FILE);
 };
 
 interface Import {
@@ -166,7 +186,7 @@ interface Import {
 export const validateImport = ({ importedUsers, importedUsersConfig }: Import): RequestThunk<unknown> =>
   requestAction(
     post(users('import-validation'), { body: { importedUsers, importedUsersConfig } }),
-    TYPES.CREATE_USERS_FOR_MEMBER,
+    CREATE_USERS_FOR_MEMBER,
   );
 export const launchImport = ({
   importedUsers,
@@ -175,15 +195,15 @@ export const launchImport = ({
 }: Import & { readonly groupId: Id }): RequestThunk<unknown> =>
   requestAction(
     post(users('import-launch'), { body: { importedUsers, importedUsersConfig, groupId } }),
-    TYPES.IMPORT_USERS_IN_GROUP,
+    IMPORT_USERS_IN_GROUP,
   );
 
 // Their accounts
 
 export const disableUser = (userId: Id): RequestThunk<unknown> =>
-  requestAction(put(users(userId, 'disable')), TYPES.DISABLE_USER);
+  requestAction(put(users(userId, 'disable')), DISABLE_USER);
 export const enableUser = (userId: Id): RequestThunk<unknown> =>
-  requestAction(put(users(userId, 'enable')), TYPES.ENABLE_USER);
+  requestAction(put(users(userId, 'enable')), ENABLE_USER);
 
 interface SeveralUsers {
   readonly userIds: readonly Id[];
@@ -194,7 +214,7 @@ export const disableMultiUsers = ({
 }: SeveralUsers & { readonly userGroupId?: Id }): RequestThunk<unknown> =>
   requestAction(
     put(users('mass-disable'), { query: { userGroupId }, body: { userIds } }),
-    TYPES.DISABLE_USER_MULTI,
+    DISABLE_USER_MULTI,
     { userGroupId, userIds },
   );
 export const updateDeactivationDate = ({
@@ -203,23 +223,20 @@ export const updateDeactivationDate = ({
 }: SeveralUsers & { readonly deactivationDate: Iso }): RequestThunk<unknown> =>
   requestAction(
     put(users('mass-update-deactivation-date'), { body: { userIds, deactivationDate } }),
-    TYPES.UPDATE_USER_DEACTIVATION_DATE,
+    UPDATE_USER_DEACTIVATION_DATE,
   );
 export const unsetDeactivationDate = ({ userIds }: SeveralUsers): RequestThunk<unknown> =>
   requestAction(
     put(users('mass-unset-deactivation-date'), { body: { userIds } }),
-    TYPES.UNSET_USER_DEACTIVATION_DATE,
+    UNSET_USER_DEACTIVATION_DATE,
   );
 
 // Messages to them
 
 export const sendUserInvitation = (userIds: readonly Id[]): RequestThunk<unknown> =>
-  requestAction(
-    post(users('invitation-join-platform'), { body: { userIds } }),
-    TYPES.INVITE_USER_TO_JOIN_PLATFORM,
-  );
+  requestAction(post(users('invitation-join-platform'), { body: { userIds } }), INVITE_USER_TO_JOIN_PLATFORM);
 export const sendFreeEmailUser = (userIds: readonly Id[], emailContent: unknown): RequestThunk<unknown> =>
   requestAction(
     post(users('send-free-email-user'), { body: { userIds, emailContent } }),
-    TYPES.SEND_FREE_EMAIL_USER,
+    SEND_FREE_EMAIL_USER,
   );

@@ -2,13 +2,22 @@ import type { Id } from '@/model/records/common';
 import type { ManagedUser, Person } from '@/model/records/people';
 import type * as records from '@/model/records/team';
 import type { LessonSession } from '@/model/records/tracks';
-import * as TYPES from '@/store/actions/generalActionTypes';
+import {
+  FETCH_MANAGED_GROUP_LESSON_REPORT,
+  FETCH_MANAGED_GROUP_LESSONS,
+  FETCH_MANAGED_GROUP_TRACK_REPORT,
+  FETCH_MANAGED_GROUP_TRACKS,
+  FETCH_MANAGED_USER_ASK_FOR_REACTIVATION,
+  FETCH_MANAGED_USER_GROUP_USERS,
+  FETCH_MANAGED_USERS_GLOBAL_STATS,
+  FETCH_MANAGED_USERS_SESSIONS,
+} from '@/store/actions/generalActionTypes';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get, put } from '@/store/request/urlBuilder';
 import { type InGroup, managerPath } from './managerPath';
 
 export const fetchManagedUserGroupUsers = ({ userGroupId }: InGroup): RequestThunk<readonly ManagedUser[]> =>
-  requestAction(get(managerPath('user-group', userGroupId, 'users')), TYPES.FETCH_MANAGED_USER_GROUP_USERS, {
+  requestAction(get(managerPath('user-group', userGroupId, 'users')), FETCH_MANAGED_USER_GROUP_USERS, {
     userGroupId,
   });
 
@@ -17,7 +26,7 @@ export const fetchManagedUsersGlobalStats = (
 ): RequestThunk<readonly records.GroupStats[]> =>
   requestAction(
     get(managerPath('users', 'global-stats'), { query: { userGroupIds: groupIds?.join(',') } }),
-    TYPES.FETCH_MANAGED_USERS_GLOBAL_STATS,
+    FETCH_MANAGED_USERS_GLOBAL_STATS,
   );
 
 export const fetchManagedUserAskForReactivationGroupUsers = (
@@ -25,7 +34,7 @@ export const fetchManagedUserAskForReactivationGroupUsers = (
 ): RequestThunk<readonly Person[]> =>
   requestAction(
     get(() => ['user', 'manager', 'user-group', userGroupId, 'reactivation-requests']),
-    TYPES.FETCH_MANAGED_USER_ASK_FOR_REACTIVATION,
+    FETCH_MANAGED_USER_ASK_FOR_REACTIVATION,
     { userGroupId },
   );
 
@@ -34,7 +43,7 @@ export const fetchManagedGroupLessons = ({
 }: {
   readonly groupId: Id;
 }): RequestThunk<readonly records.GroupLesson[]> =>
-  requestAction(get(managerPath('user-group', groupId, 'lessons')), TYPES.FETCH_MANAGED_GROUP_LESSONS, {
+  requestAction(get(managerPath('user-group', groupId, 'lessons')), FETCH_MANAGED_GROUP_LESSONS, {
     groupId,
   });
 
@@ -43,7 +52,7 @@ export const fetchManagedGroupTracks = ({
 }: {
   readonly groupId: Id;
 }): RequestThunk<readonly records.GroupTrack[]> =>
-  requestAction(get(managerPath('user-group', groupId, 'tracks')), TYPES.FETCH_MANAGED_GROUP_TRACKS, {
+  requestAction(get(managerPath('user-group', groupId, 'tracks')), FETCH_MANAGED_GROUP_TRACKS, {
     groupId,
   });
 
@@ -53,7 +62,7 @@ export const fetchManagedGroupLessonReport = ({
 }: InGroup & { readonly lessonId: Id }): RequestThunk<records.GroupLessonReport> =>
   requestAction(
     get(managerPath('user-group', userGroupId, 'lesson', lessonId)),
-    TYPES.FETCH_MANAGED_GROUP_LESSON_REPORT,
+    FETCH_MANAGED_GROUP_LESSON_REPORT,
     { userGroupId, lessonId },
   );
 
@@ -63,7 +72,7 @@ export const fetchManagedGroupTrackReport = ({
 }: InGroup & { readonly trackId: Id }): RequestThunk<records.GroupTrackReport> =>
   requestAction(
     get(managerPath('user-group', userGroupId, 'track', trackId)),
-    TYPES.FETCH_MANAGED_GROUP_TRACK_REPORT,
+    FETCH_MANAGED_GROUP_TRACK_REPORT,
     { userGroupId, trackId },
   );
 
@@ -78,7 +87,7 @@ export const fetchManagedUsersSessions = ({
 }: Partial<InGroup>): RequestThunk<readonly LessonSession[]> =>
   requestAction(
     get(managerPath('lesson-sessions'), { query: { userGroupId } }),
-    TYPES.FETCH_MANAGED_USERS_SESSIONS,
+    FETCH_MANAGED_USERS_SESSIONS,
   );
 
 export const updateManagedUserRegistrationsStatuses = (

@@ -2,7 +2,12 @@ import { concatMap, type Observable, tap } from 'rxjs';
 import type { Id } from '@/model/records/common';
 import type { ManagedUser } from '@/model/records/people';
 import type { HttpResponse } from '@/platform/network/types';
-import * as TYPES from '@/store/actions/generalActionTypes';
+import {
+  CREATE_MANAGED_USER,
+  DEACTIVATE_MANAGED_USER,
+  REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
+  UPDATE_MANAGED_USER,
+} from '@/store/actions/generalActionTypes';
 import { resetRefreshCacheKeys } from '@/store/request/refreshThrottles';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { post, put } from '@/store/request/urlBuilder';
@@ -28,7 +33,7 @@ export const createUser = ({
   forgetAnswers(
     requestAction(
       post(managerPath('user-group', userGroupId, 'user'), { body: { fields } }),
-      TYPES.CREATE_MANAGED_USER,
+      CREATE_MANAGED_USER,
     ),
   );
 
@@ -40,20 +45,16 @@ export const updateUser = ({
   forgetAnswers(
     requestAction(
       put(managerPath('user-group', userGroupId, 'user', userId), { body: { fields } }),
-      TYPES.UPDATE_MANAGED_USER,
+      UPDATE_MANAGED_USER,
       { userId },
     ),
   );
 
 export const deactivateUser = ({ userId }: { readonly userId: Id }): RequestThunk<unknown> =>
   forgetAnswers(
-    requestAction(
-      put(managerPath('user', 'deactivate', userId), { body: {} }),
-      TYPES.DEACTIVATE_MANAGED_USER,
-      {
-        userId,
-      },
-    ),
+    requestAction(put(managerPath('user', 'deactivate', userId), { body: {} }), DEACTIVATE_MANAGED_USER, {
+      userId,
+    }),
   );
 
 type FetchedUser = Thunk<Observable<HttpResponse<ManagedUser>>>;
@@ -80,7 +81,7 @@ const answerReactivation =
     forgetAnswers(
       requestAction(
         put(() => ['user', 'manager', 'user-group', userGroupId, 'users', userId, answer]),
-        TYPES.REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
+        REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
         { userGroupId, userId },
       ),
     );

@@ -4,7 +4,18 @@ import type { ManagedUser } from '@/model/records/people';
 import type { LessonActive } from '@/model/records/progress';
 import type * as records from '@/model/records/team';
 import { fetchUserTimeSpentStatsUrl } from '@/profile/time-spent/timeSpentRequests';
-import * as TYPES from '@/store/actions/generalActionTypes';
+import {
+  CHANGE_USER_STATS_FILTERS,
+  FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON,
+  FETCH_MANAGED_USER_CERTIFICATES,
+  FETCH_MANAGED_USER_LESSON_STATS,
+  FETCH_MANAGED_USER_STATS,
+  FETCH_MANAGED_USER_TIME_SPENT_STATS,
+  FETCH_SINGLE_MANAGED_USER,
+  FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
+  FETCH_USER_GROUPS_OF_MANAGED_USER,
+  IGNORE_USER_DEACTIVATION_WARNING,
+} from '@/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/store/request/requestAction';
 import { get } from '@/store/request/urlBuilder';
 import type { Period, TimeSpentStats } from '@/store/state/users';
@@ -17,27 +28,27 @@ interface OfUser {
 type UserOnLesson = OfUser & { readonly lessonId: Id };
 
 export const fetchSingleManagedUser = ({ userId, userGroupId }: UserInGroup): RequestThunk<ManagedUser> =>
-  requestAction(get(managerPath('user', userId)), TYPES.FETCH_SINGLE_MANAGED_USER, { userId, userGroupId });
+  requestAction(get(managerPath('user', userId)), FETCH_SINGLE_MANAGED_USER, { userId, userGroupId });
 
 export const fetchManagedUserStats = ({
   userGroupId,
   userId,
 }: UserInGroup): RequestThunk<records.LearnerStats> =>
-  requestAction(get(managerPath(userGroupId, 'users', userId, 'stats')), TYPES.FETCH_MANAGED_USER_STATS, {
+  requestAction(get(managerPath(userGroupId, 'users', userId, 'stats')), FETCH_MANAGED_USER_STATS, {
     userId,
   });
 
 export const fetchManagedUserCertificates = ({
   userId,
 }: OfUser): RequestThunk<readonly records.LearnerCertificate[]> =>
-  requestAction(get(managerPath('users', userId, 'certificates')), TYPES.FETCH_MANAGED_USER_CERTIFICATES, {
+  requestAction(get(managerPath('users', userId, 'certificates')), FETCH_MANAGED_USER_CERTIFICATES, {
     userId,
   });
 
 export const fetchUserGroupsOfManagedUser = ({
   userId,
 }: OfUser): RequestThunk<readonly Pick<UserGroup, '_id' | 'title'>[]> =>
-  requestAction(get(managerPath('user-groups', 'user', userId)), TYPES.FETCH_USER_GROUPS_OF_MANAGED_USER, {
+  requestAction(get(managerPath('user-groups', 'user', userId)), FETCH_USER_GROUPS_OF_MANAGED_USER, {
     userId,
   });
 
@@ -47,7 +58,7 @@ export const fetchManagedUserLessonStats = ({
 }: UserOnLesson): RequestThunk<records.LearnerLessonStats> =>
   requestAction(
     get(managerPath('stats', 'lesson', lessonId, 'user', userId)),
-    TYPES.FETCH_MANAGED_USER_LESSON_STATS,
+    FETCH_MANAGED_USER_LESSON_STATS,
     { userId, lessonId },
   );
 
@@ -57,7 +68,7 @@ export const fetchManagedUserLastActiveLessons = ({
 }: UserOnLesson): RequestThunk<readonly LessonActive[]> =>
   requestAction(
     get(managerPath('active-lessons', 'lesson', lessonId, 'user', userId)),
-    TYPES.FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON,
+    FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON,
     { userId, lessonId },
   );
 
@@ -68,7 +79,7 @@ export const fetchManagedUserTimeSpentStats = ({
 }: OfUser & Period): RequestThunk<TimeSpentStats> =>
   requestAction(
     fetchUserTimeSpentStatsUrl({ userId, startDate, endDate }),
-    TYPES.FETCH_MANAGED_USER_TIME_SPENT_STATS,
+    FETCH_MANAGED_USER_TIME_SPENT_STATS,
     { userId, startDate, endDate },
   );
 
@@ -78,16 +89,16 @@ export const fetchUserDistributedContentReport = ({
 }: UserInGroup): RequestThunk<records.DistributedContentReport> =>
   requestAction(
     get(managerPath('content-distribution', 'lessons-report', 'user-group', userGroupId, 'user', userId)),
-    TYPES.FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
+    FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
   );
 
 export const hideUserDeactivationWarning = (userId: Id): AppAction => ({
-  type: TYPES.IGNORE_USER_DEACTIVATION_WARNING,
+  type: IGNORE_USER_DEACTIVATION_WARNING,
   userId,
 });
 
 export const changeUserStatsFilters = ({ userId, startDate, endDate }: OfUser & Period): AppAction => ({
-  type: TYPES.CHANGE_USER_STATS_FILTERS,
+  type: CHANGE_USER_STATS_FILTERS,
   userId,
   filters: { startDate, endDate },
 });

@@ -1,6 +1,14 @@
 import type { Observable } from 'rxjs';
 import type { Id } from '@/model/records/common';
-import * as TYPES from '@/store/actions/generalActionTypes';
+import {
+  FETCH_MANAGED_GROUP_LESSON_REPORT,
+  FETCH_MANAGED_GROUP_LESSONS,
+  FETCH_MANAGED_GROUP_TRACK_REPORT,
+  FETCH_MANAGED_GROUP_TRACKS,
+  FETCH_MANAGED_USER_GROUP_USERS,
+  FETCH_MANAGED_USERS_GLOBAL_STATS,
+  FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
+} from '@/store/actions/generalActionTypes';
 import { FSARefreshCreator } from '@/store/request/refreshThrottles';
 import type { RequestThunk } from '@/store/request/requestAction';
 import type { Thunk } from '@/store/types';
@@ -29,31 +37,31 @@ const refreshes = <Args extends object>(
 
 export const refreshManagedUserGroupUsers = refreshes(
   groups.fetchManagedUserGroupUsers,
-  TYPES.FETCH_MANAGED_USER_GROUP_USERS,
+  FETCH_MANAGED_USER_GROUP_USERS,
 );
 export const refreshManagedUsersGlobalStats = refreshes(
   ({ groupIds }: { readonly groupIds: readonly Id[] }) => groups.fetchManagedUsersGlobalStats(groupIds),
-  TYPES.FETCH_MANAGED_USERS_GLOBAL_STATS,
+  FETCH_MANAGED_USERS_GLOBAL_STATS,
   false,
 );
 export const refreshManagedGroupLessons = refreshes(
   groups.fetchManagedGroupLessons,
-  TYPES.FETCH_MANAGED_GROUP_LESSONS,
+  FETCH_MANAGED_GROUP_LESSONS,
 );
 export const refreshManagedGroupTracks = refreshes(
   groups.fetchManagedGroupTracks,
-  TYPES.FETCH_MANAGED_GROUP_TRACKS,
+  FETCH_MANAGED_GROUP_TRACKS,
 );
 export const refreshManagedGroupLessonReport = refreshes(
   groups.fetchManagedGroupLessonReport,
-  TYPES.FETCH_MANAGED_GROUP_LESSON_REPORT,
+  FETCH_MANAGED_GROUP_LESSON_REPORT,
 );
 export const refreshManagedGroupTrackReport = refreshes(
   groups.fetchManagedGroupTrackReport,
-  TYPES.FETCH_MANAGED_GROUP_TRACK_REPORT,
+  FETCH_MANAGED_GROUP_TRACK_REPORT,
 );
 export const refreshUserDistributedContentReport = refreshes(
   fetchUserDistributedContentReport,
-  TYPES.FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
+  FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
   false,
 );
