@@ -49,7 +49,14 @@ export const SimpleModal = ({
 
   const isAtEdge = full && !isLarge;
   return (
-    <View style={[styles.area, { justifyContent: PLACES[position] }, containerWrapperStyle]}>
+    <View
+      style={[
+        styles.area,
+        !isAtEdge && styles.margin,
+        { justifyContent: PLACES[position] },
+        containerWrapperStyle,
+      ]}
+    >
       <Animated.View style={[styles.overlay, { opacity }, overlayStyle]}>
         <Pressable
           role={disableOverlay ? undefined : 'button'}
@@ -92,6 +99,7 @@ export const SimpleModal = ({
 
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, alignItems: 'center', zIndex: 10 },
+  margin: { padding: 16 },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
   fill: { flex: 1 },
   card: {
@@ -102,6 +110,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  free: { borderRadius: 8 },
+  free: { borderRadius: 16 },
   close: { position: 'absolute', top: 9, right: 9, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TipsVerticalCardItem } from '@/catalog/lists/tips/TipsVerticalCardItem';
+import { ITEM_WIDTH, TipsVerticalCardItem } from '@/catalog/lists/tips/TipsVerticalCardItem';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
+import { getGridLayout } from '@/tips/browse/gridLayout';
 import { refreshUserProfileTips } from '../profileRefreshes';
 import { getProfileTips } from '../profileSelectors';
 import { getListTitleKey } from './listTitles';
@@ -13,6 +15,8 @@ export default function UserProfileTips() {
   const t = useTranslate();
   const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileTips);
   const tips = useAppSelector((state) => getProfileTips(state, profileId));
+  const [width, setWidth] = useState(0);
+  const { margin, side } = getGridLayout(width, ITEM_WIDTH);
   return (
     <ProfileListPage
       title={t(getListTitleKey('tips', isOwn))}
@@ -21,15 +25,17 @@ export default function UserProfileTips() {
       emptyTextKey="userProfile.noContent.title"
       isLoading={isLoading}
     >
-      <View style={styles.cards}>
-        {tips?.map((tip) => (
-          <TipsVerticalCardItem key={tip.cid} tip={tip} />
-        ))}
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.cards, { paddingHorizontal: side }]}
+      >
+        {width > 0 &&
+          tips?.map((tip) => <TipsVerticalCardItem key={tip.cid} tip={tip} style={{ margin: margin / 2 }} />)}
       </View>
     </ProfileListPage>
   );
 }
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
+  cards: { flexDirection: 'row', flexWrap: 'wrap' },
 });
