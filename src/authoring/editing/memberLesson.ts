@@ -1,5 +1,25 @@
 import type { Id } from '@/model/records/common';
-import * as TYPES from '@/store/actions/actionTypes';
+import {
+  ADD_LESSON_HISTORY_VERSION,
+  APPLY_LESSON_PATCHES,
+  CLEAN_LAST_SYNC_VERSION,
+  FETCH_LESSONS,
+  LESSON_HISTORISATION_START,
+  LESSON_HISTORISATION_STORE_LAST_SYNC_VERSION,
+  LESSON_HISTORISATION_SUCCESS,
+  LESSON_HISTORISTATION_ERROR,
+  REPLACE_LOCAL_LESSON,
+  UPDATE_CONNECTED_USERS,
+} from '@/store/actions/generalActionTypes';
+import {
+  ARCHIVE_AUTO_SAVE_VERSION,
+  CREATE_LESSON_HISTORY_ENTRY,
+  DELETE_ARCHIVED_LESSON_HISTORY,
+  FETCH_LESSON_AUTOSAVE_HISTORY,
+  RESTORE_AUTO_SAVE_VERSION,
+  SEND_UPDATE_LESSON_HISTORY_VERSION,
+  UPDATE_LOCAL_LESSON,
+} from '@/store/actions/memberActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import { latestDate } from '@/store/slices/sinceCursor';
 import type { AppAction } from '@/store/types';
@@ -79,47 +99,47 @@ export const memberLesson = (
   action: AppAction,
 ): MemberLessonState => {
   switch (action.type) {
-    case TYPES.UPDATE_LOCAL_LESSON:
+    case UPDATE_LOCAL_LESSON:
       return withLesson(state, action.data);
-    case TYPES.REPLACE_LOCAL_LESSON:
+    case REPLACE_LOCAL_LESSON:
       return withLesson(state, action.lesson);
-    case TYPES.APPLY_LESSON_PATCHES:
+    case APPLY_LESSON_PATCHES:
       return {
         ...withLesson(state, action.lesson),
         originalLessons: state.originalLessons.set(action.lesson._id, action.originalLesson),
       };
 
-    case resolve(TYPES.FETCH_LESSONS):
+    case resolve(FETCH_LESSONS):
       return mergeLessons(state, action.payload.results);
 
-    case TYPES.LESSON_HISTORISATION_STORE_LAST_SYNC_VERSION:
+    case LESSON_HISTORISATION_STORE_LAST_SYNC_VERSION:
       return { ...state, lastSyncVersion: action.data };
-    case TYPES.CLEAN_LAST_SYNC_VERSION:
+    case CLEAN_LAST_SYNC_VERSION:
       return { ...state, lastSyncVersion: undefined };
-    case TYPES.LESSON_HISTORISATION_START:
+    case LESSON_HISTORISATION_START:
       return { ...state, isAutoSaveInProgress: true };
-    case TYPES.LESSON_HISTORISATION_SUCCESS:
-    case TYPES.LESSON_HISTORISTATION_ERROR:
+    case LESSON_HISTORISATION_SUCCESS:
+    case LESSON_HISTORISTATION_ERROR:
       return { ...state, isAutoSaveInProgress: false };
 
-    case TYPES.CREATE_LESSON_HISTORY_ENTRY:
+    case CREATE_LESSON_HISTORY_ENTRY:
       return withEntries(state, action.data._lessonId, (entries) => [...entries, action.data]);
-    case TYPES.ARCHIVE_AUTO_SAVE_VERSION:
+    case ARCHIVE_AUTO_SAVE_VERSION:
       return setArchived(state, action, true);
-    case TYPES.RESTORE_AUTO_SAVE_VERSION:
+    case RESTORE_AUTO_SAVE_VERSION:
       return setArchived(state, action, false);
-    case TYPES.DELETE_ARCHIVED_LESSON_HISTORY:
+    case DELETE_ARCHIVED_LESSON_HISTORY:
       return withChanges(state, action._lessonId, (changes) =>
         changes.archived && !changes.deleted ? { ...changes, deleted: true, toUpdate: true } : changes,
       );
-    case resolve(TYPES.ADD_LESSON_HISTORY_VERSION):
+    case resolve(ADD_LESSON_HISTORY_VERSION):
       return acceptEntry(state, action.originalData);
-    case resolve(TYPES.SEND_UPDATE_LESSON_HISTORY_VERSION):
+    case resolve(SEND_UPDATE_LESSON_HISTORY_VERSION):
       return acceptUpdate(state, action.originalData);
-    case resolve(TYPES.FETCH_LESSON_AUTOSAVE_HISTORY):
+    case resolve(FETCH_LESSON_AUTOSAVE_HISTORY):
       return mergeFetched(state, action.originalData.lessonId, action.payload);
 
-    case TYPES.UPDATE_CONNECTED_USERS:
+    case UPDATE_CONNECTED_USERS:
       return {
         ...state,
         connectedUsers: state.connectedUsers.set(action.data.lessonId, action.data.connectedUsers),
