@@ -32,12 +32,18 @@ export const getOrderedGapsTag = memo((question: MaybeQuestion): readonly string
     : NO_TAGS,
 );
 
-const findGap = (question: MaybeQuestion, tag: string): Gap | undefined =>
-  getGaps(question).find((gap) => gap.tag === tag);
+/** Null where there is nothing to look in. */
+export const getGapFromTag = <OneGap extends { readonly tag?: string }>(
+  question: { readonly gapFill?: { readonly gaps?: readonly OneGap[] } } | null | undefined,
+  tag: string | null | undefined,
+): OneGap | null | undefined => {
+  const gaps = question?.gapFill?.gaps;
+  return tag && gaps?.length ? gaps.find((gap) => gap.tag === tag) : null;
+};
 
 /** In the order of the text; undefined where a mark names no gap. */
 export const getOrderedGaps = memo((question: MaybeQuestion): readonly (Gap | undefined)[] =>
-  getOrderedGapsTag(question).map((tag) => findGap(question, tag)),
+  getOrderedGapsTag(question).map((tag) => getGapFromTag(question, tag) ?? undefined),
 );
 
 export const getFirstGapTag = memo((question: MaybeQuestion): string => getOrderedGapsTag(question)[0] ?? '');
@@ -54,16 +60,16 @@ export const getGreatestGapLabelLength = memo((choices: readonly Choice[] | unde
 const joinAcceptedAnswers = (gap: Gap): string =>
   (gap.freeText?.acceptedAnswers ?? []).map(({ value }) => value).join(',');
 
-export const getGapGoodValueFromGap = (gap: Gap | undefined): string | number | undefined =>
+export const getGapGoodValueFromGap = (gap: Gap | null | undefined): string | number | undefined =>
   gap?.type === 'free-text' ? joinAcceptedAnswers(gap) : gap?.choices?.find(({ good }) => good)?.value;
 
-export const getGapGoodTextFromGap = (gap: Gap | undefined): string =>
+export const getGapGoodTextFromGap = (gap: Gap | null | undefined): string =>
   gap?.type === 'free-text'
     ? joinAcceptedAnswers(gap)
     : (gap?.choices?.find(({ good }) => good)?.label ?? '');
 
 export const getGapGoodText = memo((question: MaybeQuestion, tag: string | undefined): string =>
-  tag ? getGapGoodTextFromGap(findGap(question, tag)) : '',
+  tag ? getGapGoodTextFromGap(getGapFromTag(question, tag)) : '',
 );
 
 export const getGapFillGoodAnswerMap = (
@@ -71,7 +77,7 @@ export const getGapFillGoodAnswerMap = (
 ): Readonly<Record<string, { readonly value?: string | number; readonly type?: Gap['type'] }>> =>
   Object.fromEntries(
     getOrderedGapsTag(question).map((tag) => {
-      const gap = findGap(question, tag);
+      const gap = getGapFromTag(question, tag);
       return [tag, { value: getGapGoodValueFromGap(gap), type: gap?.type }];
     }),
   );

@@ -41,7 +41,11 @@ export const getContentPageFirstFlashCards = (page: MaybePage): FlashCard | unde
 
 // Media
 
-const isAudioDescribed = ({ videoMetaData }: Video): boolean =>
+interface DescribedVideo {
+  readonly videoMetaData?: { readonly subType?: string; readonly subtitles?: string };
+}
+
+const isAudioDescribed = ({ videoMetaData }: DescribedVideo): boolean =>
   videoMetaData?.subType === 'audio-description';
 
 export const getContentPageFirstVideo = (page: MaybePage): Video | undefined => page?.video?.[0];
@@ -49,8 +53,9 @@ export const getContentPageAudioDescriptionVideo = (page: MaybePage): Video | un
   page?.video?.find(isAudioDescribed);
 export const getContentPageVideoOfType = (video: Video | undefined, service: string): string | null =>
   video?.type === service ? video.value : null;
-export const getContentPageVideoSubtitles = (page: MaybePage): string | undefined =>
-  page?.video?.find((video) => !isAudioDescribed(video))?.videoMetaData?.subtitles;
+export const getContentPageVideoSubtitles = (
+  page: { readonly video?: readonly DescribedVideo[] } | null | undefined,
+): string | undefined => page?.video?.find((video) => !isAudioDescribed(video))?.videoMetaData?.subtitles;
 export const getContentPageAudioUrl = (page: MaybePage): string | undefined => page?.audio?.[0]?.value;
 export const getContentPageAudioDuration = (page: MaybePage): number | undefined =>
   page?.audio?.[0]?.duration;

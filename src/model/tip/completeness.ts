@@ -1,5 +1,5 @@
 import { isOwnFile } from '@/platform/ownFiles/types';
-import { isQuestionValid } from '../quiz/draftQuestion';
+import { isAnswerable } from '../quiz/draftQuestion';
 import type { DraftQuestion } from '../records/questions';
 import type { Tip } from '../records/tips';
 import { getTipContent, getTipQuestion, getTipTitle, getTipVideo, getTipVideoMetaData } from './getters';
@@ -8,7 +8,7 @@ import { getTipContent, getTipQuestion, getTipTitle, getTipVideo, getTipVideoMet
 
 /** A question without a type was never begun. One that was begun must be answerable. */
 export const isTipQuestionValid = (question: DraftQuestion | null | undefined): boolean =>
-  !question?.type || question.type === 'no-question' || isQuestionValid(question);
+  !question?.type || question.type === 'no-question' || isAnswerable(question);
 
 export const tipHasAllRequiredQuizzData = (tip: Tip): boolean =>
   isTipQuestionValid(getTipQuestion(tip) as DraftQuestion | null);

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { isQuestionValid } from '@/authoring/lessons/validators';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { useTranslate } from '@/i18n/useTranslate';
-import { hasCorrectChoice, isQuestionValid } from '@/model/quiz/draftQuestion';
+import { hasCorrectChoice } from '@/model/quiz/draftQuestion';
 import type { DraftQuestion } from '@/model/records/questions';
 import { useAppSelector } from '@/store/hooks';
 import { ChangeQuestionChoices } from './ChangeQuestionChoices';
 import { ChangeQuestionTitle } from './ChangeQuestionTitle';
+import { withTrimmedTexts } from './tipQuestion';
 
 interface CreateQuestionFormProps {
   readonly question: DraftQuestion;
@@ -40,7 +42,7 @@ export const CreateQuestionForm = ({
         size="large"
         color={mainColor}
         label={t('global-user:createQuestion.validate')}
-        isDisabled={!hasRelatedLesson || !isQuestionValid(question)}
+        isDisabled={!hasRelatedLesson || !isQuestionValid(withTrimmedTexts(question))}
         onPress={onValidate}
         containerStyle={styles.wide}
         style={styles.wide}

@@ -1,4 +1,5 @@
-import { createDefaultChoices, createTrueFalseChoice, hasCorrectChoice } from '@/model/quiz/draftQuestion';
+import { createDefaultChoices, createTrueFalseChoice } from '@/authoring/factories/questions';
+import { hasCorrectChoice } from '@/model/quiz/draftQuestion';
 import type { DraftChoice, DraftQuestion } from '@/model/records/questions';
 import { isTipQuestionValid } from '@/model/tip/completeness';
 
@@ -22,6 +23,13 @@ export const withoutEmptyChoices = (question: DraftQuestion): DraftQuestion =>
   isTrueFalse(question) || !question.choices
     ? question
     : { ...question, choices: question.choices.filter(({ name, good }) => name?.trim() || good) };
+
+/** Spaces are no text. */
+export const withTrimmedTexts = (question: DraftQuestion): DraftQuestion => ({
+  ...question,
+  title: question.title?.trim(),
+  choices: question.choices?.map((choice) => ({ ...choice, name: choice.name?.trim() })),
+});
 
 /** Why a question holds its tip back: the key of a text. */
 export const getQuestionProblem = (question: DraftQuestion): string | null => {
