@@ -124,6 +124,8 @@ export interface AuthoredPage
   /** Null until a kind of page is chosen. */
   readonly type?: string | null;
   readonly icons?: AuthoredImages;
+  /** Where the content comes from. */
+  readonly source?: string;
   readonly contentDraftRawContent?: DraftRawContent | null;
   readonly hasContent?: boolean;
   readonly flashCards?: readonly AuthoredFlashCard[];
