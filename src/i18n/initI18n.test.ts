@@ -95,6 +95,7 @@ describe('change', () => {
     expect(getLocales()).toEqual({ locale: 'fr', preferredLocale: 'fr' });
     expect(dayjs('2026-08-01').format('MMMM')).toBe('août');
     expect(dayjs().subtract(3, 'hour').fromNow()).toBe('il y a 3 h');
+    expect(dayjs().subtract(1, 'day').calendar()).toMatch(/^Hier \d\d:\d\d$/);
     expect(isUsingFallbackLocale(store.getState())).toBe(false);
 
     await lastValueFrom(store.dispatch(changePreferedLocaleLocally('cs')));

@@ -4,6 +4,7 @@ import { getDeviceLanguages, setPageLanguage } from '@/platform/languages/langua
 import { CHANGE_PREFERRED_LOCALE } from '@/store/actions/appActionTypes';
 import { getCurrentState, getDispatch } from '@/store/store';
 import { loadMomentLocale, loadTranslationBundle } from './bundleTable';
+import { getCalendarFormats } from './calendarWords';
 import dayjs from './dates';
 import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from './i18nSetup';
 import { getInterfaceLocale, getPreferedLocale } from './localeSelectors';
@@ -31,6 +32,7 @@ const speakDates = (code: string): void => {
   dayjs.locale(code);
   const relativeTime = translateTable('global-user:relativeTime');
   if (relativeTime) dayjs.updateLocale(code, { relativeTime });
+  if (code !== DEFAULT_LOCALE) dayjs.updateLocale(code, { calendar: getCalendarFormats(code) });
 };
 
 /**
