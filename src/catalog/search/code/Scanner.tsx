@@ -20,7 +20,7 @@ export default function Scanner() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isFirst = isDrawerRoute({ routeName: 'Scanner', navigation });
-  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const { mainColor } = useAppSelector(getDesign);
   const [code, setCode] = useState('');
   const [isInvalid, setIsInvalid] = useState(false);
   const [found, setFound] = useState<FoundContent | null>(null);
@@ -56,21 +56,20 @@ export default function Scanner() {
     >
       <View style={styles.column}>
         <Text style={styles.question}>{t('global-user:search.searchByCodeQuestion')}</Text>
-        <TextInput
-          value={code}
-          onChangeText={setCode}
-          maxLength={LONGEST_CODE}
-          autoCapitalize="characters"
-          autoCorrect={false}
-          placeholder={t('global-user:search.codeInputPlaceholder')}
-          placeholderTextColor={mainColorText}
-          aria-label={t('global-user:textInput.accessibilityLabel')}
-          aria-invalid={isInvalid}
-          style={[
-            styles.field,
-            { backgroundColor: isInvalid ? DANGER : mainColor, color: isInvalid ? 'white' : mainColorText },
-          ]}
-        />
+        <View style={[styles.band, { backgroundColor: isInvalid ? DANGER : mainColor }]}>
+          <TextInput
+            value={code}
+            onChangeText={setCode}
+            maxLength={LONGEST_CODE}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            placeholder={t('global-user:search.codeInputPlaceholder')}
+            placeholderTextColor="#716d84"
+            aria-label={t('global-user:textInput.accessibilityLabel')}
+            aria-invalid={isInvalid}
+            style={styles.field}
+          />
+        </View>
         {isInvalid && (
           <Text role="alert" style={styles.error}>
             {t('global-user:search.noResultsByCode')}
@@ -85,15 +84,16 @@ export default function Scanner() {
 const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 400, alignItems: 'center', gap: 16, padding: 24 },
   question: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#3b3657' },
+  band: { width: '100%', maxWidth: 320, padding: 10, borderRadius: 12 },
   field: {
-    width: '100%',
-    maxWidth: 320,
-    height: 56,
+    height: 44,
     paddingHorizontal: 16,
-    borderRadius: 12,
+    borderRadius: 8,
     fontSize: 17,
     fontWeight: '600',
     textAlign: 'center',
+    color: '#221d3d',
+    backgroundColor: 'white',
   },
   error: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: DANGER },
 });
