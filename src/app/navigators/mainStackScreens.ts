@@ -1,11 +1,12 @@
 import { lazyScreen } from '@/app/navigation/lazyScreen';
-import { isTestPageRegistered, MAIN_STACK_ROUTES, type MainStackRoute } from '@/app/navigation/routes';
+import { MAIN_STACK_ROUTES, type MainStackRoute } from '@/app/navigation/routes';
 
-const inPreparation = lazyScreen(() => import('@/app/navigation/ScreenInPreparation'));
+type Screen = ReturnType<typeof lazyScreen>;
+type MainStackScreens = { readonly [Route in Exclude<MainStackRoute, 'TestPage'>]: Screen } & {
+  readonly TestPage?: Screen;
+};
 
-type MainStackScreens = { readonly [Route in MainStackRoute]?: ReturnType<typeof lazyScreen> };
-
-/** The screens of a main stack, each a download of its own. A route that is missing here is still to be built. */
+/** The screens of a main stack, each a download of its own. */
 const screens: MainStackScreens = {
   Home: lazyScreen(() => import('@/home/HomeTabNavigator')),
   Settings: lazyScreen(() => import('@/profile/settings/Settings')),
@@ -53,13 +54,12 @@ const screens: MainStackScreens = {
   }),
 };
 
-const registeredRoutes = (Object.keys(MAIN_STACK_ROUTES) as MainStackRoute[]).filter(
-  (route) => route !== 'TestPage' || isTestPageRegistered,
-);
+const routes = Object.keys(MAIN_STACK_ROUTES) as MainStackRoute[];
 
-export const mainStackScreens = registeredRoutes.map(
-  (route) => [route, screens[route] ?? inPreparation] as const,
-);
+export const mainStackScreens = routes.flatMap((route) => {
+  const screen = screens[route];
+  return screen ? [[route, screen] as const] : [];
+});
 
 /** The screens on the road from the home screen through a lesson: fetched ahead, they open without a line. */
 export const preloadMainRoad = async (): Promise<void> => {
