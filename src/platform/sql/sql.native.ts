@@ -1,5 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
-import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 import { createSecret } from '@/platform/identifiers/identifiers';
 import type { SqlDatabase, SqlValue } from './types';
 
@@ -11,7 +11,8 @@ const wrap = (database: SQLiteDatabase): SqlDatabase => ({
   },
   query: <Row>(statement: string, values: readonly SqlValue[] = []) =>
     database.getAllAsync<Row>(statement, [...values]),
-  transaction: (work) => database.withExclusiveTransactionAsync((inner) => work(wrap(inner))),
+  // The library's exclusive transactions run on a connection of their own, which doesn't have the key.
+  transaction: (work) => database.withTransactionAsync(() => work(wrap(database))),
 });
 
 const readEncryptionKey = async (): Promise<string> => {
@@ -24,17 +25,46 @@ const readEncryptionKey = async (): Promise<string> => {
 
 let encryptionKey: Promise<string> | undefined;
 
-/** Opens a database of the app. With `isEncrypted` its key lies in the phone's own key store. */
+/** Databases that open side by side at the first start must not each make a key. */
+const getEncryptionKey = (): Promise<string> => {
+  encryptionKey ??= readEncryptionKey().catch((error: unknown) => {
+    encryptionKey = undefined;
+    throw error;
+  });
+  return encryptionKey;
+};
+
+const connect = async (name: string, key: string | undefined): Promise<SQLiteDatabase> => {
+  const database = await openDatabaseAsync(name);
+  try {
+    // The key is hexadecimal text of our own making, so it can stand in the statement: it takes no bound values.
+    if (key) await database.execAsync(`PRAGMA key = "x'${key}'"`);
+    await database.execAsync('PRAGMA journal_mode = WAL');
+    return database;
+  } catch (error) {
+    // The library hands out an open connection again, with whatever is wrong with it.
+    await database.closeAsync();
+    throw error;
+  }
+};
+
+const isUnreadable = (error: unknown): boolean => /not a database/i.test(String(error));
+
+/**
+ * Opens a database of the app. With `isEncrypted` its key lies in the phone's own key store. Work on it belongs in a
+ * statement queue, else statements of others fall into a transaction.
+ */
 export const openDatabase = async (
   name: string,
   { isEncrypted = false }: { readonly isEncrypted?: boolean } = {},
 ): Promise<SqlDatabase> => {
-  const database = await openDatabaseAsync(name);
-  if (isEncrypted) {
-    encryptionKey ??= readEncryptionKey();
-    // The key is hexadecimal text of our own making, so it can stand in the statement: it takes no bound values.
-    await database.execAsync(`PRAGMA key = "x'${await encryptionKey}'"`);
+  const key = isEncrypted ? await getEncryptionKey() : undefined;
+  try {
+    return wrap(await connect(name, key));
+  } catch (error) {
+    if (!isUnreadable(error)) throw error;
+    // A backup brings the file to another phone, but not the key: nobody can read it any more, and none could be saved.
+    await deleteDatabaseAsync(name);
+    return wrap(await connect(name, key));
   }
-  await database.execAsync('PRAGMA journal_mode = WAL');
-  return wrap(database);
 };
