@@ -161,8 +161,10 @@ export const changeStatus = (context: Context, sessionId: string, statusData: St
   const session = findSession(context.data, sessionId);
   if (!session) return;
   const progress = getProgress(session, statusData);
+  const endDate = progress === 100 ? (session.endDate ?? context.data.now()) : session.endDate;
   saveSession(context, {
     ...session,
+    endDate,
     statusData: { updateTime: context.data.now(), ...statusData, progress },
   });
 };

@@ -1,7 +1,9 @@
 import { View } from 'react-native';
 import { HStack } from '@/design-system/layout/HStack';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
+import { BaseText } from '@/design-system/typography/BaseText';
 import { Label } from '@/design-system/typography/Label';
+import { labelStyles } from '@/design-system/typography/textStyles';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const { text } = Tokens.color;
@@ -15,6 +17,7 @@ export interface FormLabelProps {
   readonly isDisabled?: boolean;
 }
 
+/** Read whole, on as many lines as it needs. */
 export const FormLabel = ({
   size,
   label,
@@ -26,12 +29,14 @@ export const FormLabel = ({
   return (
     <HStack alignItems="center" spacing="sm">
       <View style={{ flexShrink: 1 }}>
-        <Label
-          type={size === 'small' ? 'medium-3' : 'medium-2'}
-          color={isDisabled ? text.disabled : text.neutral.secondary}
+        <BaseText
+          style={[
+            labelStyles[size === 'small' ? 'medium-3' : 'medium-2'],
+            { color: isDisabled ? text.disabled : text.neutral.secondary },
+          ]}
         >
           {label}
-        </Label>
+        </BaseText>
       </View>
       {isRequired && !isDisabled && (
         <Label type="regular-3" color={text.danger.secondary}>

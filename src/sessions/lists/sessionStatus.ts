@@ -18,11 +18,12 @@ export type SessionStatus = 'wait' | 'lessonToFinish' | 'signature' | 'finished'
 export const getSessionStatus = (attendance: Attendance): SessionStatus => {
   const { session, lesson, user } = attendance;
   const who = { session, userId: user?._id };
-  if (!rules.canAccessSession(attendance)) return 'finished';
-  if (rules.isSessionWithSignature(session) && !rules.hasUserSignedSession(who)) return 'signature';
-  // A session that was led to its end leaves nothing to do, nor does a lesson to those who present it.
-  if (rules.isLiveLessonSession(session) && isFinishedScreen(session)) return 'finished';
   const isPresenter = rules.isCurrentUserPresenterOnSession(session, user?._id);
+  // Who led a session to its end has done all, and so have the learners whom a live session takes along.
+  const isLedToTheEnd = isFinishedScreen(session) && (isPresenter || rules.isLiveLessonSession(session));
+  if (isLedToTheEnd || !rules.canAccessSession(attendance)) return 'finished';
+  const hasSigned = isPresenter ? rules.hasPresenterSignedSession(who) : rules.hasUserSignedSession(who);
+  if (rules.isSessionWithSignature(session) && !hasSigned) return 'signature';
   if (!isPresenter && lesson.nbNotions && !rules.hasAchievedSimpleSession({ ...attendance, ...who }))
     return 'lessonToFinish';
   return 'wait';

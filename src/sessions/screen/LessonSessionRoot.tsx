@@ -5,12 +5,13 @@ import { getMainColor } from '@/design-system/design/designSelectors';
 import { retryLesson, startLesson } from '@/learner-api/progress/lessonLifeCycle';
 import { lessonFromSession } from '@/model/lesson/sources';
 import type { Id } from '@/model/records/common';
-import { isFinishedScreen, isLiveFinalScreen } from '@/model/session/live';
+import { isLiveFinalScreen } from '@/model/session/live';
 import * as rules from '@/model/session/rules';
 import { selectSession } from '@/model/session/sessions';
 import { LessonRoutesContext } from '@/player/stack/lessonContext';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useIsSessionSocketConnected } from '../channel/sessionSocket';
+import { chooseLiveView } from '../live/liveView';
 import { LessonSessionHeader } from './LessonSessionHeader';
 import { LessonSessionLearnerScreen } from './LessonSessionLearnerScreen';
 import { LessonSessionPresenterScreen } from './LessonSessionPresenterScreen';
@@ -56,11 +57,12 @@ export default function LessonSessionRoot({ route: { params } }: LessonSessionRo
     !isRegistering &&
     (isPresenter || isRecordBound) &&
     (!lesson.nbNotions || Boolean(lesson.chapters?.length));
-  // The last screens have their own way out, but for the learners who look at the last ranking.
+  // The last screens have their own way out.
   const hasWayOut =
     isLive &&
-    isLiveFinalScreen({ liveSession: session, lesson }) &&
-    (isPresenter || isFinishedScreen(session));
+    (isPresenter
+      ? isLiveFinalScreen({ liveSession: session, lesson })
+      : session && chooseLiveView({ session, isPresenter, lessonActive, userId: user._id }) === 'finish');
   const hasHeader = !isFullScreen && !hasWayOut;
   const screen = { session, lesson, isConnected };
 

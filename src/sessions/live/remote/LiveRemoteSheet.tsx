@@ -10,7 +10,6 @@ import type { SessionScreenProps } from '../../screen/types';
 import { RemoteButtons } from './RemoteButtons';
 import { RemoteLiveSessionInfos } from './RemoteLiveSessionInfos';
 import { RemoteStepList } from './RemoteStepList';
-import { useRemoteCommands } from './useRemoteCommands';
 
 /** What the closed sheet covers of a phone's screen. */
 export const TEASER_HEIGHT = 85;
@@ -20,10 +19,10 @@ const MOVE = 250;
 const DRAG = 8;
 
 /** The presenter's remote control on a phone: the buttons are always there, the steps come when it is pulled up. */
-export const LiveRemoteSheet = ({ lesson, session, isConnected }: SessionScreenProps) => {
+export const LiveRemoteSheet = (props: SessionScreenProps) => {
+  const { lesson, session } = props;
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const commands = useRemoteCommands({ lesson, session });
   const [isOpen, setIsOpen] = useState(false);
   const height = useAnimationValue(0);
 
@@ -71,13 +70,7 @@ export const LiveRemoteSheet = ({ lesson, session, isConnected }: SessionScreenP
           <RemoteStepList lesson={lesson} session={session} isHorizontal />
         </View>
       </Animated.View>
-      <RemoteButtons
-        {...commands}
-        lesson={lesson}
-        session={session}
-        isConnected={isConnected}
-        style={styles.buttons}
-      />
+      <RemoteButtons {...props} style={styles.buttons} />
     </View>
   );
 };

@@ -9,8 +9,6 @@ import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SkipBackIcon } from '@/design-system/icons/general/SkipBackIcon';
 import { SkipForwardIcon } from '@/design-system/icons/general/SkipForwardIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import type { DecoratedLesson } from '@/model/lesson/types';
-import type { LessonSession } from '@/model/records/tracks';
 import {
   isFinishedScreen,
   isLiveFinalScreen,
@@ -22,23 +20,22 @@ import {
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { nextStep } from '../../channel/presenterCommands';
 import { SessionWaitingConnection } from '../../screen/SessionFooter';
-import type { RemoteCommands } from './useRemoteCommands';
+import type { SessionScreenProps } from '../../screen/types';
+import { useRemoteCommands } from './useRemoteCommands';
 
-interface RemoteButtonsProps extends RemoteCommands {
-  readonly lesson: DecoratedLesson;
-  readonly session: LessonSession;
-  readonly isConnected: boolean;
+interface RemoteButtonsProps extends SessionScreenProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** What the presenter can do next. */
-export const RemoteButtons = ({ lesson, session, isConnected, busy, press, style }: RemoteButtonsProps) => {
+export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteButtonsProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isLarge = useAppSelector(isLargeScreen);
   const color = useAppSelector(getMainColor);
   const primary = { size: 'large', variant: 'primary-default', color } as const;
   const secondary = { size: 'large', variant: 'secondary-default', color } as const;
+  const { busy, press } = useRemoteCommands({ lesson, session });
   const live = { liveSession: session, lesson };
 
   const renderButtons = () => {

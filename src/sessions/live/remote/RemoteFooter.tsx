@@ -1,23 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { SessionScreenProps } from '../../screen/types';
 import { RemoteButtons } from './RemoteButtons';
-import { useRemoteCommands } from './useRemoteCommands';
 
 /** The presenter's buttons below a large screen. */
-export const RemoteFooter = ({ lesson, session, isConnected }: SessionScreenProps) => {
-  const commands = useRemoteCommands({ lesson, session });
-  return (
-    <View style={styles.footer}>
-      <RemoteButtons
-        {...commands}
-        lesson={lesson}
-        session={session}
-        isConnected={isConnected}
-        style={styles.buttons}
-      />
-    </View>
-  );
-};
+export const RemoteFooter = (props: SessionScreenProps) => (
+  <View style={styles.footer}>
+    <RemoteButtons {...props} style={styles.buttons} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   footer: {

@@ -7,7 +7,7 @@ import { canPlayAllContents } from '@/model/session/rules';
 import { useAppDispatch } from '@/store/hooks';
 import { nextStep, pauseLive, playLive, prevStep, startLive } from '../../channel/presenterCommands';
 
-export type RemoteCommand = 'prev' | 'next' | 'play';
+type RemoteCommand = 'prev' | 'next' | 'play';
 
 /** A command that nobody answers may be given again. */
 const PATIENCE: Ms = 5000;
@@ -16,7 +16,7 @@ const PATIENCE: Ms = 5000;
 const getStatusKey = ({ statusData }: LessonSession): string =>
   statusData ? `${statusData.updateTime}-${statusData._currentQuestionId}` : 'waiting';
 
-export interface RemoteCommands {
+interface RemoteCommands {
   /** Sent, and not answered yet. */
   readonly busy?: RemoteCommand;
   readonly press: (command: RemoteCommand) => void;

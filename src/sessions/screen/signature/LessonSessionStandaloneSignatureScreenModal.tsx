@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { GlobalPortal, PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -18,7 +17,6 @@ import { LessonSessionUserSignatureScreen } from './LessonSessionUserSignatureSc
 const Layer = (props: SessionScreenProps) => {
   const t = useTranslate();
   const layer = useRef<View>(null);
-  const { top, bottom } = useSafeAreaInsets();
   useDialogLayer(layer, undefined);
   return (
     <View
@@ -27,7 +25,7 @@ const Layer = (props: SessionScreenProps) => {
       role="dialog"
       aria-modal
       aria-label={t('global-user:session.signature.form.title.user')}
-      style={[styles.layer, { paddingTop: top, paddingBottom: bottom }]}
+      style={styles.layer}
     >
       <LessonSessionUserSignatureScreen {...props} />
     </View>
