@@ -160,8 +160,10 @@ export interface TrackOrganization {
 }
 
 export interface AuthoredLesson
-  extends Omit<Draft<Lesson>, 'status' | 'images' | 'chapters' | '_trackOrganization'> {
+  extends Omit<Draft<Lesson>, 'status' | 'images' | 'authors' | 'chapters' | '_trackOrganization'> {
   readonly status?: string;
+  /** Who helps the creator to write it. */
+  readonly authors?: readonly Id[];
   readonly images?: AuthoredImages;
   readonly chapters?: readonly AuthoredChapter[];
   readonly _trackOrganization?: readonly TrackOrganization[];

@@ -5,17 +5,17 @@ import { memo } from '@/store/helpers/memo';
 import { type Collection, listOf, sumBy } from '../collections';
 import type { LessonActive } from '../records/progress';
 import type { Track } from '../records/tracks';
+import { getLessonRank } from './trackOrganization';
 import type { DecoratedLesson } from './types';
 
 type Lessons = Collection<DecoratedLesson> | null | undefined;
 type LessonComparator = (one: DecoratedLesson, other: DecoratedLesson) => number;
 
-const getTitle = (lesson: DecoratedLesson) =>
-  getI18nValueForCurrentLang({ source: lesson, keyName: 'title' });
+const getTitle = (lesson: object) => getI18nValueForCurrentLang({ source: lesson, keyName: 'title' });
 
 export const lessonAlphaComparator =
-  (sortDirection: SortDirection = 'DESC'): LessonComparator =>
-  (one, other) =>
+  (sortDirection: SortDirection = 'DESC') =>
+  (one: object, other: object): number =>
     alphabeticStringComparator({ string1: getTitle(one), string2: getTitle(other), sortDirection });
 
 export const lessonLastUpdatedComparator =
@@ -32,7 +32,10 @@ export const lessonUnpublishDateComparator =
       sortDirection,
     });
 
-export const getLessonAverageTranslationCompletion = ({ translations, langs }: DecoratedLesson): number =>
+export const getLessonAverageTranslationCompletion = ({
+  translations,
+  langs,
+}: Pick<DecoratedLesson, 'translations' | 'langs'>): number =>
   translations?.length && langs?.length
     ? Math.round(sumBy(translations, ({ completion = 0 }) => completion) / langs.length)
     : 0;
@@ -49,11 +52,6 @@ export const lessonLangsComparator =
       count - otherCount;
     return sortDirection === 'ASC' ? difference : -difference;
   };
-
-export const getLessonRank = (lesson: DecoratedLesson, track: Track | null | undefined): number | null =>
-  track
-    ? (lesson._trackOrganization?.find(({ _trackId }) => _trackId === track._id)?.rank ?? lesson.rank ?? null)
-    : null;
 
 /** Inside a track; lessons without a rank come first. */
 export const lessonRankComparator =

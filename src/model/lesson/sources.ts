@@ -287,7 +287,7 @@ export const getLessonsFromIds = (state: AppState, ids: readonly Id[]): readonly
 
 // Search by text
 
-export const matchSearchValue = (lesson: DecoratedLesson | undefined, searchText?: string): boolean =>
+export const matchSearchValue = (lesson: object | undefined, searchText?: string): boolean =>
   matchField({ obj: lesson, keyName: 'title', alternativeKeyName: 'lessonTitle', searchText });
 
 export const filterLessonByTextSearch = memo(
