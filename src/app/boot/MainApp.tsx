@@ -2,6 +2,7 @@ import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import type { AppCreationParams } from '@/app/build/types';
 import { allowRotation } from '@/app/context/screenSizes';
+import { keepLight } from '@/platform/appearance';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { lockToPortrait } from '@/platform/orientation';
 import { getPagePath } from '@/platform/pageAddress/pageAddress';
@@ -57,6 +58,7 @@ export const buildMainAppComponent = (parameters: AppCreationParams, onBooted?: 
       // A device that cannot be locked turns as its user likes.
     });
   }
+  keepLight();
   initApiClient(parameters);
   return (): ReactElement => <MainApp parameters={parameters} onBooted={onBooted} />;
 };

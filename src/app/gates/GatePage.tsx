@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { CompanyLogo } from '@/app/page/CompanyLogo';
 import { alpha } from '@/design-system/design/colorRules';
@@ -19,15 +18,11 @@ interface GatePageProps {
 export const GatePage = ({ title, children }: GatePageProps) => {
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
-  const { top, bottom } = useSafeAreaInsets();
   return (
     <KeyboardScrollView
       keyboardShouldPersistTaps="handled"
       style={[styles.page, isLarge && { backgroundColor: alpha(mainColor, 0.1) }]}
-      contentContainerStyle={[
-        styles.content,
-        isLarge ? styles.largeContent : { paddingTop: top + 32, paddingBottom: bottom + 32 },
-      ]}
+      contentContainerStyle={[styles.content, isLarge && styles.largeContent]}
     >
       <CompanyLogo style={[styles.logo, isLarge && styles.largeLogo]} />
       <View style={[styles.column, isLarge && styles.card]}>
@@ -42,7 +37,13 @@ export const GatePage = ({ title, children }: GatePageProps) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  content: { flexGrow: 1, alignItems: 'center', gap: Tokens.spacing.xl, paddingHorizontal: 20 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: Tokens.spacing.xl,
+    paddingHorizontal: 20,
+    paddingVertical: 32,
+  },
   largeContent: { justifyContent: 'center', paddingVertical: 75 },
   logo: { width: 56, height: 56, alignSelf: 'flex-start' },
   largeLogo: { position: 'absolute', top: 24, left: 24, width: 80, height: 80 },

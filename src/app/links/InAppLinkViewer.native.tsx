@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { linkUnPressed } from '@/app/context/linkActions';
 import { allowRotation } from '@/app/context/screenSizes';
 import { getDesign } from '@/design-system/design/designSelectors';
@@ -46,7 +45,7 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
   const isAndroid = Platform.OS === 'android';
   return (
     <GlobalPortal>
-      <SafeAreaView style={styles.page}>
+      <View style={styles.page}>
         {width <= height && (
           <View style={[styles.bar, { backgroundColor: mainColor }]}>
             <Pressable
@@ -83,7 +82,7 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
             style={styles.frame}
           />
         )}
-      </SafeAreaView>
+      </View>
     </GlobalPortal>
   );
 };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '@/design-system/base/CloseButton';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { getDesign } from '@/design-system/design/designSelectors';
@@ -14,7 +13,6 @@ export const MediaLoader = () => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const progress = useAppSelector((state) => Math.floor(getDownloadFilesProgress(state)));
-  const { bottom } = useSafeAreaInsets();
   const [isClosed, setIsClosed] = useState(false);
   if (isClosed || !Number.isFinite(progress) || progress >= 100) return null;
   return (
@@ -22,7 +20,7 @@ export const MediaLoader = () => {
     <View
       aria-hidden
       importantForAccessibility="no-hide-descendants"
-      style={[styles.banner, { backgroundColor: mainColor, paddingBottom: bottom }]}
+      style={[styles.banner, { backgroundColor: mainColor }]}
     >
       <View style={styles.middle}>
         <Body type="regular-3" color={mainColorText}>

@@ -15,7 +15,14 @@ import {
 } from 'rxjs';
 import { getLessonFromId } from '@/model/lesson/sources';
 import type { Id } from '@/model/records/common';
-import { downloadFile, getFileInfo, makeDirectory, moveFile } from '@/platform/files/files';
+import {
+  CACHE_DIR,
+  downloadFile,
+  getFileInfo,
+  getFreeSpace,
+  makeDirectory,
+  moveFile,
+} from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
 import { createClientId } from '@/platform/identifiers/identifiers';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
@@ -31,6 +38,8 @@ const BATCH = 10;
 const IDLE_PAUSE = 5000;
 const RETRY_PAUSE = 250;
 const LONGEST_PAUSE = 60_000;
+/** What the phone itself, and the user's own work, still need. */
+const SPACE_TO_LEAVE = 200_000_000;
 
 /** How files of these kinds end on the phone. Others are never kept. */
 const EXTENSIONS: Readonly<Record<string, string>> = {
@@ -49,8 +58,10 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
 /** A file that will never come: it is not asked for again. */
 class HopelessFile extends Error {}
 
+/** File stores answer 403 as well when they have no such file. Ten of these would hold up all that wait behind them. */
 const isHopeless = (error: unknown): boolean =>
-  error instanceof HopelessFile || (error instanceof Error && /\b(404|410)\b/.test(error.message));
+  error instanceof HopelessFile ||
+  (error instanceof Error && /\bHTTP (400|403|404|410)\b|invalid url/i.test(error.message));
 
 const download = async (
   { fileUrl, fileExtension = '', ids, priority }: QueuedFile,
@@ -60,7 +71,8 @@ const download = async (
   if (!extension) throw new HopelessFile('File with acceptable extension not found');
   await makeDirectory(OFFLINE_DIR);
   const name = createClientId();
-  const arriving = joinPath(OFFLINE_DIR, `${name}.part`);
+  // Where the system may clear away what the app was ended in.
+  const arriving = joinPath(CACHE_DIR, `${name}.part`);
   const localFileName = `${name}.${extension}`;
   await downloadFile(fileUrl, arriving, onProgress);
   // Only a whole file gets its name: one that the app was ended in is never shown.
@@ -94,7 +106,7 @@ export const downloadLessonMedias =
 
 /** Fetches the next files side by side. Those that came are kept, whatever happened to the others. */
 const fetchBatch = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
-  const batch = getNextFilesToDownload(getState(), BATCH);
+  const batch = getFreeSpace() > SPACE_TO_LEAVE ? getNextFilesToDownload(getState(), BATCH) : [];
   if (!batch.length) return timer(IDLE_PAUSE);
   let failure: unknown;
   const downloads = batch.map((file) =>

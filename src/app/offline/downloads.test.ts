@@ -13,6 +13,7 @@ jest.mock('@/platform/files/files', () => ({
   makeDirectory: async () => {},
   moveFile: async () => {},
   removeFile: async () => {},
+  getFreeSpace: () => 1e9,
   getFileInfo: async () => ({ exists: true, size: 30 }),
   downloadFile: (url: string, path: string) => mockDownload(url, path),
 }));
@@ -38,7 +39,7 @@ afterEach(() => jest.useRealTimers());
 it('keeps what came, asks again for what was lost, and never for what does not exist', async () => {
   const store = start('a.jpg', 'lost.jpg', 'gone.jpg');
   mockDownload.mockImplementation(async (url) => {
-    if (url === 'gone.jpg') throw new Error('Response status: 404');
+    if (url === 'gone.jpg') throw new Error('server returned HTTP 404');
     if (url === 'lost.jpg' && mockDownload.mock.calls.length < 6) throw new Error('The line is dead');
   });
   const downloads = store.dispatch(startDownloadProcess()).subscribe();

@@ -7,7 +7,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { EarlierSize, EarlierVariant } from '@/design-system/earlier/buttonLooks';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { colors, spacing } from '@/design-system/earlier/tokens';
@@ -70,7 +69,6 @@ export const AppBottomSheet = ({
   onActionButtonPress = onClose,
 }: AppBottomSheetProps) => {
   const t = useTranslate();
-  const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const [isTyping, setIsTyping] = useState(false);
   const isExtended = isTyping && keyboardBehavior === 'extend';
@@ -86,14 +84,7 @@ export const AppBottomSheet = ({
         canOverDrag={enableOverDrag}
       >
         <SheetKeyboardContext.Provider value={setIsTyping}>
-          <View
-            style={[
-              styles.content,
-              { paddingBottom: bottom },
-              !enableDynamicSizing && styles.stretched,
-              containerStyle,
-            ]}
-          >
+          <View style={[styles.content, !enableDynamicSizing && styles.stretched, containerStyle]}>
             {children}
             {!disableActionButton && (
               <View style={styles.action}>

@@ -32,7 +32,7 @@ export const SheetFrame = ({ closesOnBackdropPress, children, ...motionOptions }
 
   if (isClosed) return null;
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.layer}>
+    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
       <View ref={container} tabIndex={-1} aria-modal role="dialog" style={styles.layer}>
         <Animated.View style={[styles.backdrop, { opacity: backdropOpacity }]}>
           <Pressable

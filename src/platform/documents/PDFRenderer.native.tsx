@@ -4,13 +4,11 @@ import PdfView from 'react-native-pdf';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { CACHE_DIR, downloadFile, removeFile } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
+import { createClientId } from '@/platform/identifiers/identifiers';
 import type { PDFRendererProps } from './types';
 
 const LARGEST_ZOOM = 5;
 const PAGE_GAP = 16;
-
-/** Two documents of one name, opened one after the other, must not stand for each other. */
-const getLocalName = (source: string): string => `${encodeURIComponent(source).slice(-120)}.pdf`;
 
 /** Keeps the file only as long as it is shown. */
 export const PDFRenderer = ({ source, style, onPageChange, onError }: PDFRendererProps) => {
@@ -21,7 +19,7 @@ export const PDFRenderer = ({ source, style, onPageChange, onError }: PDFRendere
   });
 
   useEffect(() => {
-    const path = joinPath(CACHE_DIR, getLocalName(source));
+    const path = joinPath(CACHE_DIR, `${createClientId()}.pdf`);
     let isShown = true;
     downloadFile(source, path)
       .then(() => {

@@ -27,6 +27,9 @@ export const moveFile = async (from: string, to: string): Promise<void> => {
   await new File(from).move(new File(to));
 };
 
+/** In bytes. */
+export const getFreeSpace = (): number => Paths.availableDiskSpace;
+
 /** Downloads a file to its place, over one that is there. `onProgress` is told the share that has come. */
 export const downloadFile = async (
   url: string,
@@ -34,10 +37,17 @@ export const downloadFile = async (
   onProgress?: (share: number) => void,
 ): Promise<void> => {
   await removeFile(path);
-  const task = File.createDownloadTask(url, new File(path), {
+  // Editors name files with blanks and accents, which a phone takes for no address at all.
+  const task = File.createDownloadTask(new URL(url).href, new File(path), {
     onProgress: ({ bytesWritten, totalBytes }) => {
       if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes);
     },
   });
-  await task.downloadAsync();
+  try {
+    await task.downloadAsync();
+  } catch (error) {
+    // What came before the line broke would take up room for good.
+    await removeFile(path);
+    throw error;
+  }
 };

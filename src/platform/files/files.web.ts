@@ -10,6 +10,8 @@ export const getFileInfo = async (_path: string): Promise<FileInfo> => ({ exists
 
 export const removeFile = async (_path: string): Promise<void> => {};
 
+export const getFreeSpace = (): number => 0;
+
 export const moveFile = (from: string, _to: string): Promise<void> =>
   Promise.reject(new Error(`No files in a browser: ${from}`));
 

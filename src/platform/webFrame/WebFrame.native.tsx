@@ -25,8 +25,9 @@ frame.src = ${JSON.stringify(uri).replaceAll('<', '\\u003c')};
 </script>`;
 
 /** A page of the web inside the app. */
-export const WebFrame = ({ uri, title, onMessage, greeting, onLoad, style }: WebFrameProps) => (
+export const WebFrame = ({ uri, title, onMessage, greeting, onLoad, isPrivate, style }: WebFrameProps) => (
   <WebView
+    incognito={isPrivate}
     source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
     accessibilityLabel={title}
     javaScriptEnabled

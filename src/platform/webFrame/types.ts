@@ -9,5 +9,7 @@ export interface WebFrameProps {
   /** Said to the page once it is there: players tell about themselves only when they are asked. */
   readonly greeting?: string;
   readonly onLoad?: () => void;
+  /** On phones the page keeps nothing: no cookies and no copies. */
+  readonly isPrivate?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { closeTipsEdition } from '@/app/navigation/navigationThunks';
 import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/app/page/desktopLayout';
@@ -27,7 +26,6 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
-  const { bottom } = useSafeAreaInsets();
   const isTyping = useKeyboardStatus();
   const tip = useEditedTip();
   const mustWait = useAppSelector((state) => tipsRequireValidation(state, tip.tipsType ?? 'tips'));
@@ -42,7 +40,7 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
   const publishLabel = mustWait ? 'needValidationBtn' : 'dontNeedValidationBtn';
   const button = { size: 'large', color: mainColor, containerStyle: isLarge && styles.half } as const;
   return (
-    <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
+    <View style={styles.footer}>
       <View style={[styles.buttons, isLarge && styles.row]}>
         <APPLabelButtonDWQ
           {...button}
@@ -67,7 +65,7 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
 const styles = StyleSheet.create({
   footer: {
     alignItems: 'center',
-    paddingTop: 12,
+    paddingVertical: 12,
     paddingHorizontal: 16,
     borderTopWidth: 1,
     borderTopColor: '#e2e5e9',

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
-  Platform,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -58,7 +57,7 @@ export const LargePage = ({
   const isGreeted = isPanel && !logo && !backgroundImage && !backgroundImageUrls?.length;
   return (
     <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      behavior="padding"
       style={[
         styles.page,
         { backgroundColor: lightbrighten(mainColor) },

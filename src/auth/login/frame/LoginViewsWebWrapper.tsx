@@ -1,12 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MOBILE_MAX_WIDTH } from '@/app/context/screenSizes';
 import { alpha } from '@/design-system/design/colorRules';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
@@ -57,7 +50,7 @@ export const LoginViewsWebWrapper = ({
         mainColor={mainColor}
       />
       <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        behavior="padding"
         style={[styles.panel, { width: panelWidth, boxShadow: `0 0 32px ${alpha(mainColor, 0.45)}` }]}
       >
         <ScrollView

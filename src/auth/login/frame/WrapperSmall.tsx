@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { radius, spacing } from '@/design-system/earlier/tokens';
 import type { Logo } from './LoginLogo';
 import { LoginViewsLinearGradientWrapper } from './LoginViewsLinearGradientWrapper';
@@ -33,10 +33,7 @@ export const WrapperSmall = ({
   useSmallLogoZone,
   ...footerProps
 }: WrapperSmallProps) => (
-  <KeyboardAvoidingView
-    behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-    style={[styles.page, wrapperStyle]}
-  >
+  <KeyboardAvoidingView behavior="padding" style={[styles.page, wrapperStyle]}>
     <LoginViewsLinearGradientWrapper
       logo={logo}
       mainColor={mainColor}

@@ -1,0 +1,2 @@
+/** Pages say in their styles that they are light. */
+export const keepLight = (): void => {};
