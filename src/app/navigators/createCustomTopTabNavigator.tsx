@@ -11,7 +11,9 @@ import {
   type TabRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, type ReactNode, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useInert } from '@/design-system/accessibility/useInert';
 import type { NavigatorPair, NavigatorProps } from './types';
 import { WithWrapper } from './WithWrapper';
 
@@ -22,6 +24,22 @@ interface TopTabNavigatorProps
     Pick<TabViewProps, 'tabBar' | 'tabBarPosition' | 'initialLayout' | 'style' | 'keyboardDismissMode'> {
   readonly backBehavior?: TabRouterOptions['backBehavior'];
 }
+
+interface PageProps {
+  readonly isShown: boolean;
+  readonly children: ReactNode;
+}
+
+/** Pages that were seen stay beside the one shown, out of the keyboard's reach. */
+const Page = ({ isShown, children }: PageProps) => {
+  const page = useRef<View>(null);
+  useInert(page, !isShown);
+  return (
+    <View ref={page} aria-hidden={!isShown} style={styles.page}>
+      {children}
+    </View>
+  );
+};
 
 const TopTabNavigator = ({
   WrapperComponent,
@@ -40,7 +58,14 @@ const TopTabNavigator = ({
     Record<string, never>
   >(TabRouter, { id, initialRouteName, backBehavior, children, screenOptions } as never);
 
-  const viewProps = { ...view, state, navigation, descriptors } as unknown as TabViewProps;
+  const shownKey = state.routes[state.index]?.key;
+  const pages = Object.fromEntries(
+    Object.entries(descriptors).map(([key, descriptor]) => [
+      key,
+      { ...descriptor, render: () => <Page isShown={key === shownKey}>{descriptor.render()}</Page> },
+    ]),
+  );
+  const viewProps = { ...view, state, navigation, descriptors: pages } as unknown as TabViewProps;
   return render(
     <WithWrapper WrapperComponent={WrapperComponent} navigation={navigation} state={state}>
       <MaterialTopTabView {...viewProps} />
@@ -53,3 +78,5 @@ export const createCustomTopTabNavigator: () => NavigatorPair<
   MaterialTopTabNavigationOptions,
   TopTabNavigatorProps
 > = createNavigatorFactory(TopTabNavigator);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -84,7 +84,8 @@ const SIDE_WIDTH = 84;
 
 const styles = StyleSheet.create({
   header: { zIndex: 1 },
-  back: { width: SIDE_WIDTH, alignSelf: 'stretch' },
+  // Under the arrows of all other pages.
+  back: { width: SIDE_WIDTH, alignSelf: 'stretch', justifyContent: 'flex-start', paddingStart: 19 },
   titles: { flex: 1, alignItems: 'center' },
   title: { fontSize: 17, lineHeight: 22, fontWeight: 'bold' },
   steps: { fontSize: 13, lineHeight: 17, color: '#535068' },

@@ -58,7 +58,7 @@ const Composer = ({
   const canSend = text.trim() !== '';
   const isExpanded = isOpen || canSend;
   const send = (): void => {
-    onSend(getMarkup());
+    onSend(getMarkup().trim());
     clear();
     setIsOpen(false);
     field.current?.blur();
