@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#3b3657' },
   warning: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: '#9b6a2e' },
-  buttons: { width: '100%', gap: 4, marginTop: 4 },
+  buttons: { width: '100%', gap: 12, marginTop: 4 },
   wide: { width: '100%' },
 });

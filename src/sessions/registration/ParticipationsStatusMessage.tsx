@@ -14,6 +14,9 @@ const SEVERITIES: Readonly<Record<ParticipationsStatus, SeverityValue>> = {
   full: Severity.ERROR,
 };
 
+/** The palette's own warning ink is too pale for small text. */
+const LEGIBLE_WARNING = '#8a5a00';
+
 interface ParticipationsStatusMessageProps {
   readonly session: LessonSession | undefined;
   readonly userRegistrationStatus?: string;
@@ -27,7 +30,12 @@ export const ParticipationsStatusMessage = ({
   const t = useTranslate();
   const status = useTimed(() => getParticipationsStatus(session, userRegistrationStatus));
   return (
-    <Message severity={SEVERITIES[status]} isIconDisabled style={{ alignSelf: 'flex-start' }}>
+    <Message
+      severity={SEVERITIES[status]}
+      color={status === 'warning' ? LEGIBLE_WARNING : undefined}
+      isIconDisabled
+      style={{ alignSelf: 'flex-start' }}
+    >
       {t(
         `global-user:lessonsSessions.lessonSessionsDatesList.participationMessage.${status === 'request' ? 'open' : status}`,
         { count: getSessionRemainingSpots(session) },
