@@ -2,7 +2,7 @@
 import { lastValueFrom } from 'rxjs';
 import { fetchAll } from '@/learner-api/fetchAll';
 import { type SignedInApp, startSignedInApp } from '@/learner-api/testing/signedInApp';
-import { getContentFromCode } from './code/contentByCode';
+import { getContentFromCode, getScreenOfCode } from './code/contentByCode';
 import { refreshSearch } from './useSearchRefresh';
 
 let app: SignedInApp;
@@ -39,4 +39,15 @@ it.each([
 ])('finds by the code "%s": %j', async (code, found) => {
   const content = await lastValueFrom(app.dispatch(getContentFromCode(code)));
   expect(content && { type: content.type }).toEqual(found);
+});
+
+it.each([
+  [
+    'https://app.example.org/logged/home/capsule/L/session/S?forceRegister=true',
+    '/logged/home/capsule/L/session/S?forceRegister=true',
+  ],
+  ['https://app.example.org/?token=stolen', undefined],
+  ['AB12CD', undefined],
+])('reads %s as the link to %s', (code, screen) => {
+  expect(getScreenOfCode(code)).toBe(screen);
 });

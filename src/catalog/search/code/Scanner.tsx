@@ -1,17 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
-import { isDrawerRoute } from '@/app/navigation/navigationService';
+import { goToUrl, isDrawerRoute } from '@/app/navigation/navigationService';
 import { IconPanelPage } from '@/app/page/IconPanelPage';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { useTranslate } from '@/i18n/useTranslate';
+import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { type FoundContent, getContentFromCode } from './contentByCode';
+import { CodeScanFrame } from './CodeScanFrame';
+import { type FoundContent, getContentFromCode, getScreenOfCode } from './contentByCode';
 import { FoundContentDialog } from './FoundContentDialog';
 
 const PAUSE_IN_TYPING = 250;
 const LONGEST_CODE = 20;
+const TIME_TO_NOTICE = 2000;
 const DANGER = '#c21a4c';
 
 /** Opens what a code or a product reference stands for. */
@@ -24,12 +27,18 @@ export default function Scanner() {
   const [code, setCode] = useState('');
   const [isInvalid, setIsInvalid] = useState(false);
   const [found, setFound] = useState<FoundContent | null>(null);
+  const [isTyping, setIsTyping] = useState(false);
 
   useEffect(() => {
     if (!code.trim()) return;
     let search: { unsubscribe: () => void } | undefined;
     const timer = setTimeout(() => {
       setIsInvalid(false);
+      const screen = getScreenOfCode(code);
+      if (screen) {
+        goToUrl(screen);
+        return;
+      }
       search = dispatch(getContentFromCode(code)).subscribe((content) => {
         if (content) Keyboard.dismiss();
         setFound(content);
@@ -48,6 +57,16 @@ export default function Scanner() {
     setIsInvalid(false);
     setFound(null);
   };
+  // A wrong code makes room for the next one.
+  const hasWrongScan = isInvalid && !isTyping && canScanCodes;
+  useEffect(() => {
+    if (!hasWrongScan) return undefined;
+    const timer = setTimeout(() => {
+      setCode('');
+      setIsInvalid(false);
+    }, TIME_TO_NOTICE);
+    return () => clearTimeout(timer);
+  }, [hasWrongScan]);
   return (
     <IconPanelPage
       Icon={TvlQrCodeIcon}
@@ -55,11 +74,16 @@ export default function Scanner() {
       showMenuButton={isFirst}
     >
       <View style={styles.column}>
+        {canScanCodes && (
+          <CodeScanFrame isPaused={isTyping || Boolean(found)} isInvalid={isInvalid} onCode={setCode} />
+        )}
         <Text style={styles.question}>{t('global-user:search.searchByCodeQuestion')}</Text>
         <View style={[styles.band, { backgroundColor: isInvalid ? DANGER : mainColor }]}>
           <TextInput
             value={code}
             onChangeText={setCode}
+            onFocus={() => setIsTyping(true)}
+            onBlur={() => setIsTyping(false)}
             maxLength={LONGEST_CODE}
             autoCapitalize="characters"
             autoCorrect={false}

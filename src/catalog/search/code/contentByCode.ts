@@ -69,6 +69,14 @@ const fetchContentByCode =
       }),
     );
 
+const APP_ADDRESS = /^[a-z][a-z\d+.-]*:\/\/[^/]*(\/logged\/.*)$/i;
+
+/**
+ * The screen that a scanned link leads to. Whoever made the code, the app only ever opens one of its own screens, and
+ * the service decides what may be seen there.
+ */
+export const getScreenOfCode = (code: string): string | undefined => APP_ADDRESS.exec(code.trim())?.[1];
+
 /** What a code opens: what the device knows, else what the service does. Null for nothing. */
 export const getContentFromCode =
   (typedCode: string): Thunk<Observable<FoundContent | null>> =>
