@@ -1,5 +1,8 @@
 const { version } = require('./package.json');
 
+const cameraPermission = 'Takes your profile picture, and films your tips.';
+const microphonePermission = 'Records what you say in your tips.';
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'ORVA',
@@ -12,6 +15,8 @@ module.exports = {
   ios: { bundleIdentifier: 'org.example.orva', supportsTablet: true },
   android: {
     package: 'org.example.orva',
+    // Packages ask for these on their own account; nothing here uses them.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.READ_MEDIA_IMAGES'],
     // Push messages reach the builds that are given the project's file.
     ...(process.env.GOOGLE_SERVICES_FILE && { googleServicesFile: process.env.GOOGLE_SERVICES_FILE }),
   },
@@ -19,11 +24,24 @@ module.exports = {
   plugins: [
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-localization',
-    'expo-secure-store',
-    'expo-audio',
-    'expo-calendar',
-    'expo-camera',
-    'expo-image-picker',
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-audio', { microphonePermission, enableBackgroundPlayback: false }],
+    [
+      'expo-calendar',
+      {
+        calendarPermission: 'Puts the sessions that you register for into your calendar.',
+        remindersPermission: false,
+      },
+    ],
+    ['expo-camera', { cameraPermission, microphonePermission, barcodeScannerEnabled: false }],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission,
+        microphonePermission,
+        photosPermission: 'Lets you choose pictures and films for your profile and your tips.',
+      },
+    ],
     ['expo-notifications', { defaultChannel: 'tavolen_channel' }],
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },

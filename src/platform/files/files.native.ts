@@ -10,9 +10,10 @@ export const makeDirectory = async (path: string): Promise<void> => {
   if (!directory.exists) directory.create({ intermediates: true, idempotent: true });
 };
 
+/** Of a file or a folder. Folders have no size. */
 export const getFileInfo = async (path: string): Promise<FileInfo> => {
-  const file = new File(path);
-  return { exists: file.exists, size: file.exists ? (file.size ?? 0) : 0 };
+  const { exists, isDirectory } = Paths.info(path);
+  return { exists, size: exists && !isDirectory ? (new File(path).size ?? 0) : 0 };
 };
 
 /** Removes a file or a folder with all it holds. One that is missing already is what the caller wanted. */

@@ -25,8 +25,13 @@ export const PackageFrame = ({
     return (
       <WebView
         source={{ uri: joinPath(folder, scormContent.indexName ?? 'index.html') }}
-        originWhitelist={['file://*']}
+        // Packages frame films and pages of the web; other addresses (mail, phone) go to the system.
+        originWhitelist={['file://*', 'https://*', 'http://*']}
         allowFileAccess
+        // They read their own texts and settings as files.
+        allowFileAccessFromFileURLs
+        allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={false}
         allowingReadAccessToURL={folder}
         injectedJavaScriptBeforeContentLoaded={api}
         accessibilityLabel={title}

@@ -1,10 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type Observable, of, switchMap } from 'rxjs';
 import { fetchSingleFile } from '@/app/offline/downloads.native';
 import { getLocalPathFromState } from '@/app/offline/localCopies';
 import { getUnzippedFolder, unzipFile } from '@/app/offline/packages.native';
 import type { Id } from '@/model/records/common';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { getFileInfo } from '@/platform/files/files';
+import { CLEAN_UNZIPPED } from '@/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Thunk } from '@/store/types';
 
@@ -29,11 +31,23 @@ const bring =
 /** Brings a packaged course to the phone and unpacks it, once. Gives its folder, or says that it can't be had. */
 export const usePackageFolder = ({ url, lessonId, chapterId }: Package) => {
   const dispatch = useAppDispatch();
-  const unzipped = useAppSelector((state) =>
-    state.files.unzippedDirs.get(getLocalPathFromState(state, url) ?? ''),
-  );
+  const zipPath = useAppSelector((state) => getLocalPathFromState(state, url) ?? '');
+  const unzipped = useAppSelector(({ files }) => files.unzippedDirs.get(zipPath));
+  const folder = unzipped && getUnzippedFolder(unzipped);
+  const [isChecked, setIsChecked] = useState(!folder);
   const [hasFailed, setHasFailed] = useState(!/\.zip\b/i.test(url));
-  const isNeeded = !unzipped && !hasFailed;
+  const isNeeded = isChecked && !unzipped && !hasFailed;
+
+  const check = useEffectEvent(async () => {
+    if (!folder) return;
+    const { exists } = await getFileInfo(folder);
+    // A phone that is short of room clears away what can be unpacked again.
+    if (!exists) dispatch({ type: CLEAN_UNZIPPED, url: zipPath });
+    setIsChecked(true);
+  });
+  useEffect(() => {
+    check().catch(captureException);
+  }, []);
 
   useEffect(() => {
     if (!isNeeded) return undefined;
@@ -46,5 +60,5 @@ export const usePackageFolder = ({ url, lessonId, chapterId }: Package) => {
     return () => work.unsubscribe();
   }, [dispatch, isNeeded, url, lessonId, chapterId]);
 
-  return { folder: unzipped && getUnzippedFolder(unzipped), hasFailed };
+  return { folder: isChecked ? folder : undefined, hasFailed };
 };
