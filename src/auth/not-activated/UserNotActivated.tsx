@@ -23,8 +23,8 @@ import { userAskForReactivation } from './reactivationRequest';
 
 const { text: ink, background } = Tokens.color;
 
-const RequestSent = ({ label }: { readonly label: string }) => (
-  <View role="status" style={styles.sent}>
+const RequestSent = ({ label, isCentred }: { readonly label: string; readonly isCentred: boolean }) => (
+  <View role="status" style={[styles.sent, isCentred && styles.sentCentred]}>
     <CheckCircleIcon size={20} color={ink.success.secondary} weight="fill" />
     <Body type="bold-2" color={ink.success.secondary}>
       {label}
@@ -67,7 +67,7 @@ export default function UserNotActivated() {
           {text(email ? 'description' : 'descriptionWithoutEmail')}
         </Body>
         {askForReactivationSend ? (
-          <RequestSent label={text('requestSent')} />
+          <RequestSent label={text('requestSent')} isCentred={!isWide} />
         ) : (
           <LoginButton
             label={text('button')}
@@ -101,4 +101,5 @@ const styles = StyleSheet.create({
     borderRadius: Tokens.radius.rounded,
     backgroundColor: background.success.default,
   },
+  sentCentred: { alignSelf: 'center' },
 });
