@@ -136,8 +136,9 @@ export const LessonSessionCreationForm = ({
 
 const styles = StyleSheet.create({
   form: { gap: 20, marginTop: 16 },
-  duration: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  half: { flex: 1 },
+  // One below the other where their texts would be cut.
+  duration: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
+  half: { flexGrow: 1, flexBasis: 200 },
   hint: { marginTop: 6 },
   switch: { paddingHorizontal: 16, paddingVertical: 12, borderRadius: 12, backgroundColor: 'white' },
   footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginTop: 8 },
