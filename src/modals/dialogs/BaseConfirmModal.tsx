@@ -66,7 +66,7 @@ export const BaseConfirmModal = ({
           role="alertdialog"
           aria-modal
           aria-label={text}
-          style={[styles.card, isWide && styles.round]}
+          style={[styles.card, isWide ? styles.round : styles[position]]}
         >
           <Text style={styles.text}>{text}</Text>
           <View style={styles.buttons}>
@@ -131,7 +131,9 @@ const styles = StyleSheet.create({
     padding: 28,
     backgroundColor: 'white',
   },
-  round: { borderRadius: 12 },
+  round: { borderRadius: 16 },
+  bottom: { borderTopStartRadius: 16, borderTopEndRadius: 16 },
+  top: { borderBottomStartRadius: 16, borderBottomEndRadius: 16 },
   text: { maxWidth: 280, textAlign: 'center', fontSize: 16, lineHeight: 23 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { minWidth: 110, height: 44 },
