@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { linkUnPressed } from '@/app/context/linkActions';
 import { allowRotation } from '@/app/context/screenSizes';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
@@ -38,6 +39,10 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
   const { width, height } = useWindowDimensions();
   const [canOpenOutside, setCanOpenOutside] = useState(true);
   useFreeOrientation();
+  const page = useRef<View>(null);
+  const close = () => dispatch(linkUnPressed());
+  // Else the back button would leave the lesson underneath.
+  useDialogLayer(page, close);
   useEffect(() => {
     canOpenLink(link).then(setCanOpenOutside, captureException);
   }, [link]);
@@ -45,13 +50,13 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
   const isAndroid = Platform.OS === 'android';
   return (
     <GlobalPortal>
-      <View style={styles.page}>
+      <View ref={page} style={styles.page}>
         {width <= height && (
           <View style={[styles.bar, { backgroundColor: mainColor }]}>
             <Pressable
               role="button"
               aria-label={t('global-user:close')}
-              onPress={() => dispatch(linkUnPressed())}
+              onPress={close}
               style={styles.button}
             >
               <XIcon size={24} color="white" />

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { ArrowsOutIcon } from '@/design-system/icons/general/ArrowsOutIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { CachedImage } from '@/design-system/media/CachedImage';
@@ -16,18 +17,46 @@ interface ImageWithZoomProps {
 const DEFAULT_RATIO = 1.6;
 const ZOOM_STEPS = [1, 2] as const;
 
+interface ViewerProps {
+  readonly url?: string;
+  readonly ratio: number;
+  readonly onClose: () => void;
+}
+
+const Viewer = ({ url, ratio, onClose }: ViewerProps) => {
+  const t = useTranslate();
+  const { width, height } = useWindowDimensions();
+  const [zoom, setZoom] = useState<number>(ZOOM_STEPS[0]);
+  const fitted = Math.min(width, height * ratio);
+  const layer = useRef<View>(null);
+  useDialogLayer(layer, onClose);
+  return (
+    <View ref={layer} tabIndex={-1} role="dialog" aria-modal style={styles.viewer}>
+      <ScrollView horizontal contentContainerStyle={styles.centred}>
+        <ScrollView contentContainerStyle={styles.centred}>
+          <Pressable
+            role="button"
+            onPress={() => setZoom(zoom === ZOOM_STEPS[0] ? ZOOM_STEPS[1] : ZOOM_STEPS[0])}
+          >
+            <CachedImage
+              url={url}
+              resizeMode="contain"
+              style={{ width: fitted * zoom, height: (fitted * zoom) / ratio }}
+            />
+          </Pressable>
+        </ScrollView>
+      </ScrollView>
+      <Pressable role="button" aria-label={t('global-user:close')} onPress={onClose} style={styles.close}>
+        <XIcon size={24} color="white" />
+      </Pressable>
+    </View>
+  );
+};
+
 /** A picture that a press shows as large as the screen, and once more twice as large. */
 export const ImageWithZoom = ({ url, thumbnailUrl, ratio = DEFAULT_RATIO, style }: ImageWithZoomProps) => {
   const t = useTranslate();
-  const { width, height } = useWindowDimensions();
   const [isOpen, setIsOpen] = useState(false);
-  const [zoom, setZoom] = useState<number>(ZOOM_STEPS[0]);
-  const fitted = Math.min(width, height * ratio);
-
-  const close = (): void => {
-    setIsOpen(false);
-    setZoom(ZOOM_STEPS[0]);
-  };
   return (
     <View style={[styles.box, { aspectRatio: ratio }, style]}>
       <CachedImage url={url} thumbnailUrl={thumbnailUrl} resizeMode="contain" style={styles.picture} />
@@ -43,25 +72,7 @@ export const ImageWithZoom = ({ url, thumbnailUrl, ratio = DEFAULT_RATIO, style 
       </Pressable>
       {isOpen && (
         <GlobalPortal>
-          <View role="dialog" aria-modal style={styles.viewer}>
-            <ScrollView horizontal contentContainerStyle={styles.centred}>
-              <ScrollView contentContainerStyle={styles.centred}>
-                <Pressable
-                  role="button"
-                  onPress={() => setZoom(zoom === ZOOM_STEPS[0] ? ZOOM_STEPS[1] : ZOOM_STEPS[0])}
-                >
-                  <CachedImage
-                    url={url}
-                    resizeMode="contain"
-                    style={{ width: fitted * zoom, height: (fitted * zoom) / ratio }}
-                  />
-                </Pressable>
-              </ScrollView>
-            </ScrollView>
-            <Pressable role="button" aria-label={t('global-user:close')} onPress={close} style={styles.close}>
-              <XIcon size={24} color="white" />
-            </Pressable>
-          </View>
+          <Viewer url={url} ratio={ratio} onClose={() => setIsOpen(false)} />
         </GlobalPortal>
       )}
     </View>
@@ -73,7 +84,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   enlarge: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end', padding: 10 },
   mark: { padding: 8, borderRadius: 10, backgroundColor: 'rgba(20, 24, 28, 0.55)' },
-  viewer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
+  viewer: { ...StyleSheet.absoluteFill, outlineWidth: 0, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
   centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', top: 16, right: 16, padding: 12 },
 });
