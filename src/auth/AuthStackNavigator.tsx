@@ -4,6 +4,7 @@ import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { navigate } from '@/app/navigation/navigationService';
 import { NOT_LOGGED_STACK_ROUTES } from '@/app/navigation/routes';
 import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNavigator';
+import { canUseNewLogin } from '@/config/newLogin';
 import { useAppSelector } from '@/store/hooks';
 import { getErrorCodesContainerCode } from './login/frame/appInfoSelectors';
 import { Login } from './login/LoginScreen';
@@ -12,15 +13,21 @@ import type { AssociationTokens } from './login/signInThunks';
 const Stack = createCustomStackNavigator();
 const CguPage = lazyScreen(() => import('./terms/CguPage'));
 const RecoverIdentifierPage = lazyScreen(() => import('./recovery/RecoverIdentifierPage'));
+const LegacyLoginScreen = lazyScreen(() => import('./legacy-login/LegacyLoginScreen'));
 const UserNotActivated = lazyScreen(() => import('./not-activated/UserNotActivated'));
 
-const LoginRoute = ({ route }: { readonly route: { readonly params?: AssociationTokens } }) => (
-  <Login
-    customLoginConfig={useAppSelector(getLoginConfig)}
-    wechatAssociationToken={route.params?.wechatAssociationToken}
-    teamsAssociationToken={route.params?.teamsAssociationToken}
-  />
-);
+const LoginRoute = ({ route }: { readonly route: { readonly params?: AssociationTokens } }) => {
+  const loginConfig = useAppSelector(getLoginConfig);
+  return useAppSelector(canUseNewLogin) ? (
+    <Login
+      customLoginConfig={loginConfig}
+      wechatAssociationToken={route.params?.wechatAssociationToken}
+      teamsAssociationToken={route.params?.teamsAssociationToken}
+    />
+  ) : (
+    <LegacyLoginScreen />
+  );
+};
 
 const NOTICE_DELAY = 100;
 

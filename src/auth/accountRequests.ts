@@ -3,8 +3,8 @@ import { type RequestThunk, requestAction } from '@/store/request/requestAction'
 import { post } from '@/store/request/urlBuilder';
 import type { LoginResponse } from './loginResponse';
 
-/** Fails with 409 when the account exists. */
-export const createUser = (login: string, password: string): RequestThunk<LoginResponse> =>
+/** Fails with 409 when the account exists. Without a login the account is nobody's in particular. */
+export const createUser = (login?: string, password?: string): RequestThunk<LoginResponse> =>
   requestAction(
     post(() => ['public', 'users', ''], { body: { login, password }, isPublic: true }),
     CREATE_USER,

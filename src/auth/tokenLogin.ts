@@ -1,10 +1,12 @@
-import { defer, EMPTY, first, Observable, of, switchMap, tap } from 'rxjs';
+import { defer, EMPTY, first, Observable, switchMap, tap } from 'rxjs';
 import { getMergeTokenValue } from '@/app/context/appContextSelectors';
 import { logout, removeMergeToken } from '@/app/context/sessionThunks';
+import type { HttpResponse } from '@/platform/network/types';
 import { getPageQuery } from '@/platform/pageAddress/pageAddress';
 import { LOGIN } from '@/store/actions/generalActionTypes';
 import { resolve } from '@/store/request/suffixes';
 import type { Thunk } from '@/store/types';
+import type { LoginResponse } from './loginResponse';
 import { doLoginWithToken } from './requests';
 import { getTokenOfUrl } from './tokenLinks';
 
@@ -13,11 +15,11 @@ import { getTokenOfUrl } from './tokenLinks';
  * fetches what it needs by itself.
  */
 export const loginWithToken =
-  ({ token }: { readonly token: string }): Thunk<Observable<unknown>> =>
+  ({ token }: { readonly token: string }): Thunk<Observable<HttpResponse<LoginResponse>>> =>
   (dispatch, getState) => {
     const state = getState();
     const mergeToken = getMergeTokenValue(state);
-    if (token === state.userProfile.token) return of(null);
+    if (token === state.userProfile.token) return EMPTY;
 
     const loggedOut = new Observable<void>((subscriber) => {
       dispatch(

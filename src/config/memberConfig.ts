@@ -20,7 +20,6 @@ const hasOption =
     getMemberOptions(state).includes(option);
 
 export const hasLxpOption = hasOption(FEATURE_OPTIONS.LXP);
-export const canUseNewLogin = hasOption(FEATURE_OPTIONS.NEW_LOGIN_APP);
 export const doNotUseFirebase = hasOption('no-firebase');
 export const canReportComments = hasOption(FEATURE_OPTIONS.REPORT_COMMENTS);
 export const canUseTipsVideo = hasOption(FEATURE_OPTIONS.TIPS);

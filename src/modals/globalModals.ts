@@ -1,4 +1,4 @@
-import { canUseNewLogin } from '@/config/memberConfig';
+import { canUseNewLogin } from '@/config/newLogin';
 import type { AppState } from '@/store/state/AppState';
 import { areTermsDue, mustValidateAccount } from './account/accountRules';
 import { lazyModal } from './lazyModal';

@@ -43,8 +43,10 @@ export interface LoginConfig {
   readonly allowOutsiderLogin?: boolean;
   readonly enforceMFAOnDefaultLogin?: boolean;
   readonly cguOnLoginPage?: boolean;
-  readonly alternateLogins?: readonly unknown[];
+  /** Ways beside the organisation's own one, on the earlier sign-in screen. */
+  readonly alternateLogins?: readonly AuthConfig[];
   readonly authConfigs?: readonly AuthConfig[];
+  readonly insiderStyle?: LoginButtonStyle;
   readonly outsiderStyle?: LoginButtonStyle;
   readonly validateFields?: readonly IdentityField[];
   readonly loginColor?: string;
@@ -54,6 +56,12 @@ export interface LoginConfig {
   readonly oauthLoginUrl?: string;
   readonly webAppUrl?: readonly string[];
   readonly minPasswordLength?: number;
+  readonly minVariationNumber?: number;
+  /** Page on which people find their forgotten identifier. */
+  readonly recoverLinkUrl?: string;
+  /** The organisation's clients at Google: one for browsers, one for phones. */
+  readonly webClientId?: string;
+  readonly iosClientId?: string;
   /** Picture of the sign-in page, as the bundler gives it. */
   readonly logo?: unknown;
   readonly [setting: string]: unknown;

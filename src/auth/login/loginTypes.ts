@@ -15,6 +15,21 @@ export const LOGIN_TYPES = {
 
 export type LoginType = (typeof LOGIN_TYPES)[keyof typeof LOGIN_TYPES];
 
+const EXTERNAL_TYPES: ReadonlySet<string> = new Set([
+  LOGIN_TYPES.SAML,
+  LOGIN_TYPES.OAUTH,
+  LOGIN_TYPES.EXT_DATA,
+  LOGIN_TYPES.WBT_LDAP,
+  LOGIN_TYPES.CROSS_KN,
+  LOGIN_TYPES.ANONYMOUS,
+  LOGIN_TYPES.WBT_SOAP,
+  LOGIN_TYPES.GOOGLE,
+]);
+
+/** The organisation's people come in by another door than e-mail and password. */
+export const isExternalType = (type: string | undefined): boolean =>
+  type !== undefined && EXTERNAL_TYPES.has(type);
+
 export const LOGIN_MODES = {
   /** Not chosen yet. */
   NONE: 'none',

@@ -9,10 +9,11 @@ import type { Thunk } from '@/store/types';
 /** The button shows that it works before the line is asked. */
 const REQUEST_DELAY = 500;
 
-type SignIn = Thunk<Promise<LoginResponse | undefined>>;
+export type SignIn = Thunk<Promise<LoginResponse | undefined>>;
 
-const sendSoon = (send: () => Observable<HttpResponse<LoginResponse>>): Promise<LoginResponse | undefined> =>
-  answerOf(timer(REQUEST_DELAY).pipe(switchMap(send)));
+export const sendSoon = (
+  send: () => Observable<HttpResponse<LoginResponse>>,
+): Promise<LoginResponse | undefined> => answerOf(timer(REQUEST_DELAY).pipe(switchMap(send)));
 
 /** Accounts of other services that this sign-in is to be tied to. */
 export interface AssociationTokens {
@@ -36,6 +37,6 @@ export const signIn =
     });
 
 export const createAccount =
-  (email: string, password: string): SignIn =>
+  (email?: string, password?: string): SignIn =>
   (dispatch) =>
     sendSoon(() => dispatch(createUser(email, password)));

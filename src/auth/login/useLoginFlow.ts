@@ -1,8 +1,6 @@
-import { useRef, useState } from 'react';
 import { passRecoveryEmail } from '@/auth/accountRequests';
 import { answerOf } from '@/auth/answerOf';
 import { describeFailure } from '@/auth/describeFailure';
-import { isSession, type LoginResponse } from '@/auth/loginResponse';
 import { isValidEmail } from '@/auth/password/isValidEmail';
 import { usePasswordPolicy } from '@/auth/password/passwordPolicy';
 import { isValidPassword, PASSWORD_STATUS } from '@/auth/password/passwordRules';
@@ -13,6 +11,7 @@ import { translate } from '@/i18n/translator';
 import type { RequestFailure } from '@/platform/network/types';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { type AssociationTokens, createAccount, signIn } from './signInThunks';
+import { afterLogin, useFlowState } from './useFlowState';
 
 export type LoginStep =
   | ''
@@ -52,32 +51,14 @@ const WRONG_PASSWORD = 'invalidEmailOrPassword.title';
 /** The way from an e-mail address to a session. */
 export const useLoginFlow = (tokens: AssociationTokens) => {
   const dispatch = useAppDispatch();
-  const [state, setState] = useState(START);
-  const lastTask = useRef(0);
+  const { state, change, run, reset } = useFlowState(START);
   const { email, password, MFATokenId } = state;
   const isEmailValid = isValidEmail(email);
   const mustProveAccount = useAppSelector(doesUserNeedAccountValidation);
   const passwordPolicy = usePasswordPolicy();
   const isPasswordGood = isValidPassword(password, passwordPolicy).status === PASSWORD_STATUS.GOOD;
 
-  const change = (part: Partial<LoginState>): void => setState((current) => ({ ...current, ...part }));
-
-  /** What comes back after the user has gone elsewhere changes nothing on the screen. */
-  const run = async (task: Promise<Partial<LoginState>>): Promise<void> => {
-    lastTask.current += 1;
-    const number = lastTask.current;
-    change({ isLoading: true, passwordError: undefined });
-    const outcome = await task;
-    if (number === lastTask.current) change({ isLoading: false, ...outcome });
-  };
-
   const goToStep = (step: LoginStep) => (): void => change({ step, password: '', passwordError: undefined });
-
-  /** With a session the app takes over: until it shows, the button goes on working. */
-  const afterLogin = (answer: LoginResponse | undefined): Partial<LoginState> => {
-    if (isSession(answer)) return { isLoading: true };
-    return answer?.MFATokenId ? { step: 'mfa-validation', MFATokenId: answer.MFATokenId } : {};
-  };
 
   const checkAccount = (): void => {
     if (state.isLoading) return;
@@ -148,11 +129,6 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
     );
   });
 
-  const reset = (): void => {
-    lastTask.current += 1;
-    setState(START);
-  };
-
   return {
     ...state,
     isEmailValid,
@@ -166,8 +142,8 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
     forgetPassword: goToStep('step2-login-change-password'),
     createAccount: create,
     sendRecovery,
-    backToEmail: reset,
-    reset,
+    backToEmail: () => reset(),
+    reset: () => reset(),
   };
 };
 

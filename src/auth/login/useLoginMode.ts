@@ -1,19 +1,8 @@
 import { useState } from 'react';
 import type { AuthConfig, LoginConfig } from '@/app/build/types';
-import { LOGIN_MODES, LOGIN_TYPES, type LoginMode } from './loginTypes';
+import { isExternalType, LOGIN_MODES, LOGIN_TYPES, type LoginMode } from './loginTypes';
 import { withAssociationTokens } from './modes/ssoAddresses';
 import type { AssociationTokens } from './signInThunks';
-
-const EXTERNAL_TYPES: ReadonlySet<string> = new Set([
-  LOGIN_TYPES.SAML,
-  LOGIN_TYPES.OAUTH,
-  LOGIN_TYPES.EXT_DATA,
-  LOGIN_TYPES.WBT_LDAP,
-  LOGIN_TYPES.CROSS_KN,
-  LOGIN_TYPES.ANONYMOUS,
-  LOGIN_TYPES.WBT_SOAP,
-  LOGIN_TYPES.GOOGLE,
-]);
 
 interface Choice {
   readonly mode: LoginMode;
@@ -26,7 +15,7 @@ const NOT_CHOSEN: Choice = { mode: LOGIN_MODES.NONE };
 export const useLoginMode = (config: LoginConfig, tokens: AssociationTokens) => {
   const [{ mode, authConfig }, choose] = useState(NOT_CHOSEN);
   const { type = LOGIN_TYPES.DEFAULT, authConfigs = [], allowOutsiderLogin = false } = config;
-  const hasChoice = authConfigs.length > 0 || (allowOutsiderLogin && EXTERNAL_TYPES.has(type));
+  const hasChoice = authConfigs.length > 0 || (allowOutsiderLogin && isExternalType(type));
   return {
     hasChoice,
     authConfig,

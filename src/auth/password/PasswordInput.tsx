@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { fieldStyles, getFieldLook } from '@/auth/fieldStyles';
 import { palette } from '@/design-system/earlier/palette';
-import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
-import { EyeSlashIcon } from '@/design-system/icons/general/EyeSlashIcon';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
-import { useTranslate } from '@/i18n/useTranslate';
+import { ShowPasswordButton, TOUCH_SIZE } from './ShowPasswordButton';
 
 interface PasswordInputProps {
   readonly value: string;
@@ -25,8 +23,6 @@ interface PasswordInputProps {
   readonly labelStyle?: StyleProp<TextStyle>;
 }
 
-const TOUCH_SIZE = 48;
-
 /** A field whose text is hidden until the user wants to see it. */
 export const PasswordInput = ({
   value,
@@ -35,21 +31,10 @@ export const PasswordInput = ({
   labelStyle,
   ...inputProps
 }: PasswordInputProps) => {
-  const t = useTranslate();
   const [isShown, setIsShown] = useState(false);
   const look = getFieldLook(mainColor);
-  const Icon = isShown ? EyeSlashIcon : EyeIcon;
-
   const toggle = () => (
-    <Pressable
-      role="checkbox"
-      aria-label={t('global-user:login.loginConnect.showPassword')}
-      aria-checked={isShown}
-      onPress={() => setIsShown(!isShown)}
-      style={styles.toggle}
-    >
-      <Icon size={22} color={palette.darkBlue300} />
-    </Pressable>
+    <ShowPasswordButton isShown={isShown} onChange={setIsShown} color={palette.darkBlue300} />
   );
 
   return (
@@ -68,14 +53,4 @@ export const PasswordInput = ({
   );
 };
 
-const styles = StyleSheet.create({
-  field: { paddingEnd: TOUCH_SIZE },
-  toggle: {
-    position: 'absolute',
-    end: 0,
-    width: TOUCH_SIZE,
-    height: TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});
+const styles = StyleSheet.create({ field: { paddingEnd: TOUCH_SIZE } });

@@ -5,9 +5,11 @@ import { answerOf } from '@/auth/answerOf';
 import { isSession } from '@/auth/loginResponse';
 import { doLoginWithToken } from '@/auth/requests';
 import { doesUrlContainValidToken, getTokenOfUrl } from '@/auth/tokenLinks';
+import { loginWithToken } from '@/auth/tokenLogin';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useAppDispatch } from '@/store/hooks';
+import { isUserLogged } from '@/model/user/users';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoginLoader } from '../frame/LoginLoader';
 import { isWebAddress, type SsoSignOnProps } from './ssoTypes';
 
@@ -15,6 +17,7 @@ import { isWebAddress, type SsoSignOnProps } from './ssoTypes';
 export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: SsoSignOnProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(isUserLogged);
   const [isSigningIn, setIsSigningIn] = useState(false);
   // A web view reports one page several times; a second sign-in would end the session of the first.
   const hasToken = useRef(false);
@@ -29,7 +32,9 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
 
   const signIn = async (token: string): Promise<void> => {
     setIsSigningIn(true);
-    const session = await answerOf(dispatch(doLoginWithToken({ token }))).catch(() => undefined);
+    // Whoever is signed in already signs out first: nothing of the one account may get into the other.
+    const request = isSignedIn ? loginWithToken({ token }) : doLoginWithToken({ token });
+    const session = await answerOf(dispatch(request)).catch(() => undefined);
     if (isSession(session)) return;
     defaultErrorToast({ text: t('global-user:login.invalidEmailOrPassword.title') });
     onError();

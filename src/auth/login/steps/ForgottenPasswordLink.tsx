@@ -1,14 +1,19 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 
-export const ForgottenPasswordLink = ({ onPress }: { readonly onPress: () => void }) => {
+interface ForgottenPasswordLinkProps {
+  readonly onPress: () => void;
+  readonly textStyle?: StyleProp<TextStyle>;
+}
+
+export const ForgottenPasswordLink = ({ onPress, textStyle }: ForgottenPasswordLinkProps) => {
   const t = useTranslate();
   return (
     <Pressable role="button" onPress={onPress} style={styles.touchArea}>
-      <Body type="regular-2" style={styles.text}>
+      <Body type="regular-2" style={[styles.text, textStyle]}>
         {t('global-user:login.password-forget-link')}
       </Body>
     </Pressable>

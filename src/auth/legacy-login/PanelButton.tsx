@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { RoundedButton } from '@/design-system/base/RoundedButton';
+
+interface PanelButtonProps {
+  readonly text: string;
+  readonly isLoading: boolean;
+  readonly onPress: () => void;
+}
+
+export const PANEL_BUTTON = { mainColor: '#f2f2f2', mainColorText: '#000000' } as const;
+
+/** What takes a step further. */
+export const PanelButton = (props: PanelButtonProps) => (
+  <RoundedButton
+    {...props}
+    bgColor={PANEL_BUTTON.mainColor}
+    textColor={PANEL_BUTTON.mainColorText}
+    loaderColor={PANEL_BUTTON.mainColorText}
+    btnStyle={styles.button}
+    textStyle={styles.text}
+  />
+);
+
+const styles = StyleSheet.create({
+  button: { width: 220, height: 50, alignSelf: 'center' },
+  text: { fontSize: 16, fontWeight: '500' },
+});
