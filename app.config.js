@@ -1,4 +1,9 @@
 const { version } = require('./package.json');
+const { whiteBrandConfig } = require(`./builds/${process.env.ORVA_BUILD || 'demo-company'}.json`);
+
+// Google's sign-in page leads back to an address that is the client's name read backwards.
+const { iosClientId } = whiteBrandConfig.overrides.loginConfig;
+const googleScheme = iosClientId && iosClientId.split('.').reverse().join('.');
 
 const cameraPermission = 'Takes your profile picture, and films your tips.';
 const microphonePermission = 'Records what you say in your tips.';
@@ -8,13 +13,15 @@ module.exports = {
   name: 'ORVA',
   slug: 'orva',
   version,
-  scheme: 'vivezadovo',
+  scheme: googleScheme ? ['vivezadovo', googleScheme] : 'vivezadovo',
   orientation: 'default',
   userInterfaceStyle: 'light',
   platforms: ['ios', 'android', 'web'],
   ios: { bundleIdentifier: 'org.example.orva', supportsTablet: true },
   android: {
     package: 'org.example.orva',
+    // The key of the databases never leaves the phone: a copy of them could not be read anywhere.
+    allowBackup: false,
     // Packages ask for these on their own account; nothing here uses them.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.READ_MEDIA_IMAGES'],
     // Push messages reach the builds that are given the project's file.
