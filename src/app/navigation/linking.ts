@@ -1,4 +1,4 @@
-import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import type { getStateFromPath, LinkingOptions } from '@react-navigation/native';
 import { getWebAppUrlOfFlavour, PRODUCTION_WEB_APP_URL, withScheme } from '@/app/context/appParamsSelectors';
 import { readChallenge } from '@/player/navigation/lessonParams';
 import { LAUNCH_PARAMS } from './addressInStep';
@@ -8,6 +8,7 @@ import {
   type NavigationRouteLike,
   type NavigationStateLike,
 } from './navigationState';
+import { readAddress } from './readAddress';
 import { screenConfig } from './screenConfig';
 
 const CUSTOM_SCHEME = 'vivezadovo://';
@@ -48,7 +49,7 @@ const withoutLaunchParams = (path: string): string => {
 
 /** The screens that an address of the app stands for; nothing for an address without any. */
 export const getStateOfPath: typeof getStateFromPath = (path, options) => {
-  const state = getStateFromPath(withoutLaunchParams(path), options);
+  const state = readAddress(withoutLaunchParams(path), options);
   if (!state || !getStateUntilRoute(state as NavigationStateLike, 'Lesson')) return state;
   return copyLessonParams(state as NavigationStateLike) as typeof state;
 };

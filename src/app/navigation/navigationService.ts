@@ -2,12 +2,12 @@ import {
   CommonActions,
   createNavigationContainerRef,
   DrawerActions,
-  getStateFromPath,
   type NavigationState,
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
 import { getCurrentRouteNameInner, type NavigationStateLike } from './navigationState';
+import { readAddress } from './readAddress';
 import { DRAWER_ROUTES_VALUES, type DrawerRoute, getDrawerStart, MAIN_STACK_SIZE } from './routes';
 import { screenConfig } from './screenConfig';
 
@@ -133,6 +133,6 @@ export const isDrawerRoute = ({
 
 /** Opens the screen at an address of the app. An address without a screen changes nothing. */
 export const goToUrl = (path: string): void => {
-  const state = getStateFromPath(path, screenConfig);
+  const state = readAddress(path, screenConfig);
   if (state) reset(state);
 };
