@@ -29,7 +29,7 @@ export class App {
   constructor(
     readonly page: Page,
     readonly url: string,
-    private readonly serviceUrl: string,
+    readonly serviceUrl: string,
   ) {}
 
   /** Turns one of the service's switches: `offline`, `faults`, ... */

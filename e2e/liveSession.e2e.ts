@@ -1,0 +1,32 @@
+import { App, expect, lessonId, test } from './support/app';
+
+const SESSION = '5eed08000000000000000008';
+const SAFETY_QUIZ = 74;
+
+test('a presenter leads a live session, and everybody sees the same', async ({ app, page, browser }) => {
+  test.setTimeout(90_000);
+  const address = `${app.url}/logged/home/capsule/${lessonId(SAFETY_QUIZ)}/session/${SESSION}`;
+  const presenterPage = await (await browser.newContext()).newPage();
+  const presenter = new App(presenterPage, app.url, app.serviceUrl);
+  await app.signInToHome();
+  await presenter.signIn(undefined, 'sam@example.org');
+  await expect(presenterPage.getByRole('button', { name: 'Menu', exact: true }).first()).toBeVisible();
+
+  await page.goto(address);
+  await presenterPage.goto(address);
+  await expect(page.getByText('Live session will start soon')).toBeVisible();
+  await presenter.button('Start the live session').click();
+  await expect(page.getByText('Eyes open')).toBeVisible();
+
+  // The countdown is the same for everybody; then the answer counts.
+  await presenter.button('Next').click();
+  await page.getByRole('radio', { name: 'Block the spot' }).click();
+  await app.button('Confirm').click();
+  await expect(page.getByText('Waiting for other participants')).toBeVisible();
+  await expect(presenterPage.getByText('1/1 participants answered')).toBeVisible();
+
+  await presenter.button('Next').click();
+  await expect(page.getByText('Correct answer', { exact: true })).toBeVisible();
+  await presenter.button('Next').click();
+  await expect(page.getByText(/^1\d points$/)).toBeVisible();
+});
