@@ -1,6 +1,18 @@
 import { concat, defer, EMPTY, type Observable, of, switchMap } from 'rxjs';
 import type { Id } from '@/model/records/common';
-import * as TYPES from '@/store/actions/actionTypes';
+import { FETCH_BOOKMARKED_CAPSULES, FETCH_CATALOG, FETCH_LESSONS } from '@/store/actions/generalActionTypes';
+import {
+  FETCH_DELETED_LESSONS,
+  FETCH_HIERARCHIE_CATALOG,
+  FETCH_LESSON,
+  FETCH_LESSON_MODIFICATIONS_HISTORY,
+  FETCH_MEMBER_LESSONS_BY_USER,
+  FETCH_SIMILAR_LESSONS,
+  GET_WEB_CONTENT_METADATA,
+  IMPORT_LESSON_FROM_FILE,
+  LOAD_LESSON_VERSION,
+  SPLIT_DOCUMENT_INTO_PAGES,
+} from '@/store/actions/memberActionTypes';
 import { FSARefreshCreator, RefreshCreator } from '@/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/store/request/requestAction';
 import type { Thunk } from '@/store/types';
@@ -21,7 +33,7 @@ export const fetchLessons =
   (since?: string | null): Thunk<Observable<Lessons>> =>
   (dispatch) => {
     const fetchPage = (page: number): Observable<Lessons> =>
-      dispatch(requestAction(urls.getLessons(PAGE_SIZE, page, since), TYPES.FETCH_LESSONS)).pipe(
+      dispatch(requestAction(urls.getLessons(PAGE_SIZE, page, since), FETCH_LESSONS)).pipe(
         switchMap(({ body: { results, next } }) =>
           next
             ? concat(
@@ -41,10 +53,10 @@ export const refreshMemberLessons =
   (dispatch, getState) =>
     refreshLessons({ func: () => dispatch(fetchLessons(getMemberLesson(getState()).since)), cacheKey });
 
-export const fetchLesson = (lessonId: Id) => requestAction(urls.getLessonUrl(lessonId), TYPES.FETCH_LESSON);
+export const fetchLesson = (lessonId: Id) => requestAction(urls.getLessonUrl(lessonId), FETCH_LESSON);
 
 export const fetchUserLessons = (userId: Id): RequestThunk<unknown> =>
-  requestAction(urls.getUserLessonsUrl(userId), TYPES.FETCH_MEMBER_LESSONS_BY_USER, { _id: userId });
+  requestAction(urls.getUserLessonsUrl(userId), FETCH_MEMBER_LESSONS_BY_USER, { _id: userId });
 
 const refreshLessonsOfUser = FSARefreshCreator({ timeInSeconds: 180 });
 
@@ -55,13 +67,13 @@ export const refreshUserLessons =
       refreshLessonsOfUser({
         func: () => dispatch(fetchUserLessons(userId)),
         cacheKey: { _id: userId },
-        actionType: TYPES.FETCH_MEMBER_LESSONS_BY_USER,
+        actionType: FETCH_MEMBER_LESSONS_BY_USER,
         originalData: { _id: userId },
       }),
     );
 
 export const fetchBookmarkedCapsules = (): RequestThunk<unknown> =>
-  requestAction(urls.bookmarkedCapsulesUrl(), TYPES.FETCH_BOOKMARKED_CAPSULES);
+  requestAction(urls.bookmarkedCapsulesUrl(), FETCH_BOOKMARKED_CAPSULES);
 
 const refreshBookmarks = RefreshCreator({ timeInSeconds: 180 });
 
@@ -69,28 +81,28 @@ export const refreshBookmarkedCapsules = (): Thunk<Observable<unknown>> => (disp
   refreshBookmarks({ func: () => dispatch(fetchBookmarkedCapsules()) });
 
 export const fetchCatalog = (search: string): RequestThunk<unknown> =>
-  requestAction(urls.getCatalog(search), TYPES.FETCH_CATALOG);
+  requestAction(urls.getCatalog(search), FETCH_CATALOG);
 export const fetchHierarchieCatalog = (search: string): RequestThunk<unknown> =>
-  requestAction(urls.getHierarchieCatalog(search), TYPES.FETCH_HIERARCHIE_CATALOG);
+  requestAction(urls.getHierarchieCatalog(search), FETCH_HIERARCHIE_CATALOG);
 export const fetchDeletedLessons = (): RequestThunk<unknown> =>
-  requestAction(urls.getDeletedLessonsUrl(), TYPES.FETCH_DELETED_LESSONS);
+  requestAction(urls.getDeletedLessonsUrl(), FETCH_DELETED_LESSONS);
 
 type StoredLesson = AuthoredLesson & { readonly _id: Id };
 
 export const fetchModifications = (lesson: StoredLesson): RequestThunk<unknown> =>
-  requestAction(urls.getModificationsHistory(lesson._id), TYPES.FETCH_LESSON_MODIFICATIONS_HISTORY, lesson);
+  requestAction(urls.getModificationsHistory(lesson._id), FETCH_LESSON_MODIFICATIONS_HISTORY, lesson);
 export const loadVersion = (lesson: StoredLesson, version: number): RequestThunk<unknown> =>
-  requestAction(urls.loadVersion(lesson._id, version), TYPES.LOAD_LESSON_VERSION, lesson);
+  requestAction(urls.loadVersion(lesson._id, version), LOAD_LESSON_VERSION, lesson);
 
 export const fetchLessonBySimilarity = (search: { readonly searchValue: string }): RequestThunk<unknown> =>
-  requestAction(urls.findBySimilarity(search), TYPES.FETCH_SIMILAR_LESSONS);
+  requestAction(urls.findBySimilarity(search), FETCH_SIMILAR_LESSONS);
 export const getWebContentMetadata = (webContentUrl: string): RequestThunk<unknown> =>
-  requestAction(urls.getWebContentMetadata(webContentUrl), TYPES.GET_WEB_CONTENT_METADATA);
+  requestAction(urls.getWebContentMetadata(webContentUrl), GET_WEB_CONTENT_METADATA);
 
 export const importLessonFromFile = (file: Blob): RequestThunk<unknown> =>
-  requestAction(urls.importLessonFromFileUrl(file), TYPES.IMPORT_LESSON_FROM_FILE);
+  requestAction(urls.importLessonFromFileUrl(file), IMPORT_LESSON_FROM_FILE);
 export const splitDocumentIntoPages = (document: SourceDocument): RequestThunk<unknown> =>
-  requestAction(splitDocumentIntoPagesUrl(document), TYPES.SPLIT_DOCUMENT_INTO_PAGES);
+  requestAction(splitDocumentIntoPagesUrl(document), SPLIT_DOCUMENT_INTO_PAGES);
 
 export const fetchUsersAccessingLesson = (search: urls.UserSearch): RequestThunk<unknown> =>
   plainRequestAction(urls.fetchUsersAccessingLessonUrl(search));
