@@ -162,7 +162,11 @@ export const Slider = ({
       }
       onStartShouldSetResponder={() => enabled}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={startSlide}
+      onResponderGrant={(event) => {
+        startSlide(event);
+        // Else a phone's own list around it takes the finger over.
+        return true;
+      }}
       onResponderMove={(event) => {
         if (isSliding.current) report(getTouchedValue(event));
       }}

@@ -67,6 +67,8 @@ export const StripMarker = ({
       onResponderGrant={({ nativeEvent }) => {
         held.current = { pageX: nativeEvent.pageX, from: value, latest: value };
         onStart?.();
+        // Else a phone's own list around it takes the finger over.
+        return true;
       }}
       onResponderMove={({ nativeEvent }) => {
         const { pageX, from, latest } = held.current;

@@ -68,7 +68,11 @@ const DragRow = ({ rowKey, label, place, dragSort, isDragDisabled, children }: D
   const dragProps: ViewProps = {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
-    onResponderGrant: ({ nativeEvent }) => dragSort.start(rowKey, nativeEvent.pageY),
+    onResponderGrant: ({ nativeEvent }) => {
+      dragSort.start(rowKey, nativeEvent.pageY);
+      // Else a phone's own list around it takes the finger over.
+      return true;
+    },
     onResponderMove: ({ nativeEvent }) => dragSort.move(nativeEvent.pageY),
     onResponderRelease: dragSort.end,
     onResponderTerminate: dragSort.end,

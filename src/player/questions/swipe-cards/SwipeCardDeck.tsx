@@ -69,6 +69,8 @@ const DeckCard = ({ place, side, size, isVertical, isLocked, onSwipe, children }
     onResponderGrant: (event: GestureResponderEvent) => {
       pull.stopAnimation();
       start.current = getPlace(event);
+      // Else a phone's own list around it takes the finger over.
+      return true;
     },
     onResponderMove: (event: GestureResponderEvent) => {
       pulled.current = getPlace(event) - start.current;

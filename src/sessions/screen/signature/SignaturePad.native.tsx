@@ -31,7 +31,11 @@ export const SignaturePad = ({ height, onChange, onDrawing, label }: SignaturePa
       accessibilityLabel={label}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={begin}
+      onResponderGrant={(event) => {
+        begin(event);
+        // Else a phone's own list around it takes the finger over.
+        return true;
+      }}
       onResponderMove={go}
       onResponderRelease={end}
       onResponderTerminate={end}
