@@ -16,7 +16,8 @@ export const HomeBannerImage = ({ children }: { readonly children?: ReactNode })
   const design = useAppSelector(getDesign);
   const url = getHomeBannerUrl(design, 'original');
   return (
-    <RatioView ratio={HOME_BANNER_RATIO} style={{ backgroundColor: design.mainColor }}>
+    // Behind a picture the colour would shine through at the round corners.
+    <RatioView ratio={HOME_BANNER_RATIO} style={!url && { backgroundColor: design.mainColor }}>
       {url ? <CachedImage url={url} style={styles.picture} /> : null}
       {children}
     </RatioView>

@@ -27,13 +27,19 @@ const getChoice = createSelector([getAllAvailableLessons, getAllAchievedLessons]
 const FeaturedLessonCard = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
+  const picture = getLessonThumbnail(lesson);
   return (
     <Pressable
       role="button"
       onPress={() => dispatch(goToStartLesson(lesson._id))}
-      style={({ pressed }) => [styles.card, { backgroundColor: mainColor }, pressed && styles.pressed]}
+      // Behind a picture the colour would shine through at the round corners.
+      style={({ pressed }) => [
+        styles.card,
+        !picture && { backgroundColor: mainColor },
+        pressed && styles.pressed,
+      ]}
     >
-      <CachedImage url={getLessonThumbnail(lesson)} style={styles.picture} />
+      <CachedImage url={picture} style={styles.picture} />
       <View style={[styles.band, verticalGradient('rgba(16, 11, 45, 0)', 'rgba(16, 11, 45, 0.85)')]}>
         <Text numberOfLines={2} style={styles.name}>
           {lesson.title}
