@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
 import { thunk } from 'redux-thunk';
 import { of, throwError } from 'rxjs';
+import { APPLY_LESSON_PATCHES } from '@/store/actions/generalActionTypes';
 import * as requests from '@/store/request/requestHelper';
 import { resolve } from '@/store/request/suffixes';
 import * as sockets from '@/store/sockets/sockets';
@@ -10,7 +11,7 @@ import { getLatestPatch, remainingSynchronizeOperations, selectAutoSaveHistory }
 import { diffPatcher } from './diffPatcher';
 import { getMemberLesson } from './editorState';
 import { initLessonHistorySubscription } from './historySubscription';
-import { applyIncomingLessonChanges } from './incomingChanges';
+import { applyIncomingLessonChanges, applyLessonHistoriesToLocalLesson } from './incomingChanges';
 import { getOldVersion, storeLocalLesson, updateLocalLesson } from './lessonChanges';
 import { memberLesson } from './memberLesson';
 import { redoLastChange, undoLastChange } from './undoRedo';
@@ -120,6 +121,35 @@ it('applies the changes of others in their order, without those undone, and reco
   expect(getLatestPatch(store.getState(), getLesson())?.diffPatch).toEqual({
     fields: { summary: { was: 'About', is: 'Mine' } },
   });
+});
+
+it('keeps local edits, recorded or not, when the changes of others come', () => {
+  store.dispatch({ type: APPLY_LESSON_PATCHES, originalLesson: first, lesson: first });
+  edit({ title: 'Fire' });
+  pause();
+  edit({ level: 2 });
+  const others = { diffPatch: { fields: { summary: { is: 'Theirs' } } }, lastUpdate: 1 };
+  store.dispatch(applyIncomingLessonChanges({ lessonHistory: { changes: [others] }, lessonId }));
+  expect(getLesson()).toEqual({ ...first, title: 'Fire', summary: 'Theirs', level: 2 });
+  pause();
+  expect(getLatestPatch(store.getState(), getLesson())?.diffPatch).toEqual({ fields: { level: { is: 2 } } });
+});
+
+it("replays the stored history onto the service's lesson", () => {
+  const entry = (title: string, lastUpdate: number, archived?: boolean) => ({
+    changes: { _id: title, diffPatch: { fields: { title: { is: title } } }, lastUpdate, archived },
+  });
+  const answers: readonly unknown[] = [
+    { ...first, chapters: [{ _id: 'c' }, {}, null] },
+    [entry('Undone', 3, true), entry('Last', 2), entry('Early', 1)],
+  ];
+  for (const body of answers) {
+    jest.mocked(requests.fsaRequest).mockReturnValueOnce(of({ status: 200, body: body as never }));
+  }
+  const done = jest.fn();
+  store.dispatch(applyLessonHistoriesToLocalLesson(lessonId)).subscribe(done);
+  expect(done).toHaveBeenCalledTimes(1);
+  expect(getLesson()).toEqual({ ...first, title: 'Last', chapters: [{ _id: 'c' }] });
 });
 
 it('keeps entries that the service did not take for the next time', () => {

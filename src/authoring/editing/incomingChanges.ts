@@ -3,8 +3,10 @@ import type { Id } from '@/model/records/common';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { APPLY_LESSON_PATCHES, REPLACE_LOCAL_LESSON } from '@/store/actions/generalActionTypes';
 import type { Thunk } from '@/store/types';
+import { selectOriginalLesson } from '../lessons/editorLists';
 import type { AuthoredLesson } from '../records';
 import { fetchLesson } from '../requests/memberLessons';
+import { selectAutoSaveHistory } from './autosave';
 import { diffPatcher } from './diffPatcher';
 import { getMemberLesson, type LessonChange } from './editorState';
 import { storeLastSyncVersion } from './lessonChanges';
@@ -33,18 +35,30 @@ interface IncomingChanges {
   readonly lessonId: Id;
 }
 
-/** What the other editors of the lesson did. */
+/**
+ * Works the others' changes into the lesson, from what it was before all local edits. The local ones are made again in
+ * their turn: somebody who types while others save loses nothing.
+ */
 export const applyIncomingLessonChanges =
   ({ lessonHistory, lessonId }: IncomingChanges): Thunk =>
   (dispatch, getState) => {
-    const { originalLessons, lessons } = getMemberLesson(getState());
-    const originalLesson = originalLessons.get(lessonId) ?? lessons.get(lessonId);
+    const state = getState();
+    const { originalLessons, lessons, lastSyncVersion } = getMemberLesson(state);
+    const originalLesson = selectOriginalLesson(state, lessonId);
     if (!originalLesson) return;
-    const changes = (lessonHistory.changes ?? []).toSorted(byLastUpdate);
-    const lesson = applyChanges(originalLesson, changes, 'applyIncomingLessonChanges failed on historyEntry');
+    const local = lessons.get(lessonId);
+    const recorded = originalLessons.has(lessonId) ? selectAutoSaveHistory(state, local) : [];
+    const changes = [...(lessonHistory.changes ?? []), ...recorded.map((entry) => entry.changes ?? {})];
+    const message = 'applyIncomingLessonChanges failed on historyEntry';
+    const synchronized = applyChanges(originalLesson, changes.sort(byLastUpdate), message);
+
+    const isBaseline = lastSyncVersion?._id === lessonId;
+    const unrecorded = isBaseline ? diffPatcher.diff(lastSyncVersion, local) : undefined;
+    const lesson = applyChanges(synchronized, [{ diffPatch: unrecorded }], message);
+
     dispatch({ type: APPLY_LESSON_PATCHES, originalLesson, lesson, lessonHistory });
     // The next entry of the history holds local edits alone.
-    dispatch(storeLastSyncVersion(lesson));
+    dispatch(storeLastSyncVersion(synchronized));
     dispatch({ type: REPLACE_LOCAL_LESSON, lesson });
   };
 

@@ -1,7 +1,8 @@
 import type { Id } from '@/model/records/common';
 import type { Thunk } from '@/store/types';
+import { getLessonById } from '../lessons/editorLists';
 import type { AuthoredLesson, TrackOrganization } from '../records';
-import { editOperation, getOldVersion, updateLocalLesson } from './lessonChanges';
+import { editOperation, updateLocalLesson } from './lessonChanges';
 import { replaceOrAdd } from './lists';
 
 // What a lesson belongs to and goes with: categories, tracks, authors, codes, other lessons.
@@ -104,7 +105,7 @@ export const updateSources = (lesson: AuthoredLesson): AuthoredLesson =>
 export const tentativelyRemoveDraft =
   (lessonId: Id): Thunk =>
   (dispatch, getState) => {
-    const lesson = getOldVersion({ getState, lessonId });
+    const lesson = getLessonById(getState(), lessonId);
     if (!lesson) return;
     const isReady = lesson.status === 'draft' && lesson.title;
     dispatch(updateLocalLesson(isReady ? { ...lesson, status: 'saved' } : lesson));
