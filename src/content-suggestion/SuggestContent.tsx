@@ -10,6 +10,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { listOf } from '@/model/collections';
 import { sortLessonsByTitle } from '@/model/lesson/sorts';
 import { getAllAvailableLessons } from '@/model/lesson/sources';
+import type { DraftQuestion } from '@/model/records/questions';
 import { Chooser } from '@/practice/rankings/Chooser';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { LessonSuggestionDraft } from '@/store/state/lessons';
@@ -31,9 +32,9 @@ export default function SuggestContent() {
   const keep = (change: Partial<LessonSuggestionDraft>) =>
     dispatch(keepSuggestionDraft({ ...draft, ...change }));
 
-  const validate = (): void => {
+  const validate = (question: DraftQuestion): void => {
     if (!lesson) return;
-    dispatch(createLessonSuggestion(draft.question, lesson));
+    dispatch(createLessonSuggestion(question, lesson));
     // The next one is often about the same lesson.
     keep(EMPTY);
     setIsSent(true);

@@ -8,14 +8,14 @@ import type { DraftQuestion } from '@/model/records/questions';
 import { useAppSelector } from '@/store/hooks';
 import { ChangeQuestionChoices } from './ChangeQuestionChoices';
 import { ChangeQuestionTitle } from './ChangeQuestionTitle';
-import { withTrimmedTexts } from './tipQuestion';
+import { withoutEmptyChoices, withTrimmedTexts } from './tipQuestion';
 
 interface CreateQuestionFormProps {
   readonly question: DraftQuestion;
   readonly onChange: (question: DraftQuestion) => void;
   /** The question belongs to a lesson: without one it can't be handed in. */
   readonly hasRelatedLesson: boolean;
-  readonly onValidate: () => void;
+  readonly onValidate: (finished: DraftQuestion) => void;
 }
 
 /** Writes a whole question. Its owner keeps what is written. */
@@ -27,6 +27,7 @@ export const CreateQuestionForm = ({
 }: CreateQuestionFormProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
+  const finished = withTrimmedTexts(withoutEmptyChoices(question));
   return (
     <View style={styles.form}>
       <ChangeQuestionTitle title={question.title} onChange={(title) => onChange({ ...question, title })} />
@@ -42,8 +43,8 @@ export const CreateQuestionForm = ({
         size="large"
         color={mainColor}
         label={t('global-user:createQuestion.validate')}
-        isDisabled={!hasRelatedLesson || !isQuestionValid(withTrimmedTexts(question))}
-        onPress={onValidate}
+        isDisabled={!hasRelatedLesson || !isQuestionValid(finished)}
+        onPress={() => onValidate(finished)}
         containerStyle={styles.wide}
         style={styles.wide}
       />
