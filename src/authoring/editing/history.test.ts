@@ -162,3 +162,16 @@ it('keeps entries that the service did not take for the next time', () => {
   expect(remainingSynchronizeOperations(store.getState(), lessonId)).toBe(0);
   expect(getMemberLesson(store.getState()).isAutoSaveInProgress).toBe(false);
 });
+
+// The last test: it ends the subscription.
+it('stores a lesson that it cannot compare, and keeps no history until it is started again', () => {
+  store.dispatch(updateLocalLesson({ _id: 'unknown', title: 'New' }));
+  expect(getMemberLesson(store.getState()).lessons.get('unknown')?.title).toBe('New');
+  edit({ title: 'Fire' });
+  pause();
+  expect(countEntries()).toBe(0);
+  initLessonHistorySubscription(store.dispatch);
+  edit({ title: 'Smoke' });
+  pause();
+  expect(countEntries()).toBe(1);
+});
