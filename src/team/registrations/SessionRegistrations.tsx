@@ -40,26 +40,30 @@ const RegistrationRow = ({ registration, managerId, onDecide }: RegistrationRowP
     t(`global-user:lessonsSessions.managers.session.registrations.${key}`);
   return (
     <View style={styles.row}>
-      <ProfilePictureButton profile={user} size={42} fallbackToAvatar disableAccessibility />
-      <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.name}>
-          {name}
-        </Text>
-        {status === 'request' && <Text style={styles.pending}>{text('pending')}</Text>}
+      <View style={styles.person}>
+        <ProfilePictureButton profile={user} size={42} fallbackToAvatar disableAccessibility />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          {status === 'request' && <Text style={styles.pending}>{text('pending')}</Text>}
+        </View>
       </View>
-      {DECISIONS.map(({ status: decision, key, color, Icon }) => (
-        <Chip
-          key={decision}
-          variant="client"
-          color={color}
-          isSelected={status === decision}
-          IconLeft={Icon}
-          accessibilityLabel={`${text(key)} ${name}`}
-          onPress={() => onDecide(_userId, status === decision ? 'request' : decision)}
-        >
-          {text(key)}
-        </Chip>
-      ))}
+      <View style={styles.decisions}>
+        {DECISIONS.map(({ status: decision, key, color, Icon }) => (
+          <Chip
+            key={decision}
+            variant="client"
+            color={color}
+            isSelected={status === decision}
+            IconLeft={Icon}
+            accessibilityLabel={`${text(key)} ${name}`}
+            onPress={() => onDecide(_userId, status === decision ? 'request' : decision)}
+          >
+            {text(key)}
+          </Chip>
+        ))}
+      </View>
     </View>
   );
 };
@@ -103,7 +107,17 @@ export const SessionRegistrations = ({ session, managerId, onDecide }: SessionRe
 };
 
 const styles = StyleSheet.create({
-  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // The decisions move below the name where both don't fit.
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 8,
+  },
+  decisions: { flexDirection: 'row', gap: 8 },
+  person: { flexGrow: 1, flexBasis: 128, flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1 },
   name: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
   pending: { fontSize: 13, lineHeight: 17, color: '#6a677c' },
