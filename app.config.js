@@ -3,7 +3,7 @@ const { whiteBrandConfig } = require(`./builds/${process.env.ORVA_BUILD || 'demo
 
 // Google's sign-in page leads back to an address that is the client's name read backwards.
 const { iosClientId } = whiteBrandConfig.overrides.loginConfig;
-const googleScheme = iosClientId && iosClientId.split('.').reverse().join('.');
+const googleScheme = iosClientId?.split('.').reverse().join('.');
 
 const cameraPermission = 'Takes your profile picture, and films your tips.';
 const microphonePermission = 'Records what you say in your tips.';
