@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { alpha } from '@/design-system/design/colorRules';
 import { palette } from '@/design-system/earlier/palette';
+import { colors } from '@/design-system/earlier/tokens';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 const fontFamily = Tokens.font.family.inter;
@@ -30,4 +31,6 @@ export const getFieldLook = (mainColor: string) => ({
   style: [fieldStyles.field, { borderColor: mainColor }],
   customClientStyle: { boxShadow: `0 0 0 1px ${mainColor}, 0 0 8px ${alpha(mainColor, 0.35)}` },
   selectionColor: mainColor,
+  // Paler than what one types.
+  placeholderTextColor: colors.neutral.$60,
 });

@@ -10,7 +10,6 @@ interface PasswordInputProps {
   readonly onChange: (text: string) => void;
   readonly label?: string;
   readonly placeholder?: string;
-  readonly placeholderTextColor?: string;
   readonly error?: boolean;
   readonly errorMessage?: string;
   readonly editable?: boolean;

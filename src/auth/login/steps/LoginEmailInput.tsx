@@ -9,7 +9,6 @@ interface LoginEmailInputProps {
   readonly error?: boolean;
   readonly errorMessage?: string;
   readonly placeholder?: string;
-  readonly placeholderTextColor?: string;
   readonly editable?: boolean;
   readonly mainColor: string;
   readonly onSubmitEditing?: () => void;

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { PasswordInput } from '@/auth/password/PasswordInput';
-import { colors } from '@/design-system/earlier/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useHasRoomForPictures } from '../frame/useWindowRoom';
 import { AsteriskIcon } from './AsteriskIcon';
@@ -38,7 +37,6 @@ export const NewLoginConnect = ({
         onChange={onChange}
         label={t('global-user:login.loginConnect.passwordLabel')}
         placeholder={t('global-user:login.loginConnect.passwordPlaceholder')}
-        placeholderTextColor={colors.neutral.$60}
         mainColor={mainColor}
         autoFocus
         onSubmitEditing={onPressButton}

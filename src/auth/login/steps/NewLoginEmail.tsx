@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/design-system/earlier/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useHasRoomForPictures } from '../frame/useWindowRoom';
 import { LettrePicto } from './LettrePicto';
@@ -39,7 +38,6 @@ export const NewLoginEmail = ({
         accessibilityLabel={label}
         isLabelAccessible={false}
         placeholder={t('global-user:login.loginConnect.emailPlaceholder')}
-        placeholderTextColor={colors.neutral.$60}
         error={Boolean(errorMessage)}
         errorMessage={errorMessage}
         mainColor={mainColor}

@@ -1,6 +1,5 @@
 import { PasswordInput } from '@/auth/password/PasswordInput';
 import { PasswordStrengthMobile } from '@/auth/password/PasswordStrengthMobile';
-import { colors } from '@/design-system/earlier/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LoginButton } from './LoginButton';
 
@@ -39,7 +38,6 @@ export const SmallNewPassword = ({
         onChange={onChange}
         label={passwordLabel}
         placeholder={t('global-user:login.loginConnect.passwordPlaceholder')}
-        placeholderTextColor={colors.neutral.$60}
         error={Boolean(passwordError)}
         errorMessage={passwordError}
         mainColor={mainColor}
