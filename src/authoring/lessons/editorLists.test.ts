@@ -40,11 +40,14 @@ const beta: AuthoredLesson = {
 };
 const deleted: AuthoredLesson = { _id: 'c', title: 'Gamma', status: 'deleted', _creatorId: 'ann' };
 
+const keyById = (lessons: readonly AuthoredLesson[]) =>
+  Map(lessons.map((lesson) => [lesson._id ?? '', lesson]));
+
 const makeEditor = (memberLesson: object = {}, memberUserProfile: object = {}, appContext: object = {}) =>
   ({
     appContext,
     memberUserProfile,
-    memberLesson: { lessons: Map({ a: alpha, b: beta, c: deleted }), ...memberLesson },
+    memberLesson: { lessons: keyById([alpha, beta, deleted]), ...memberLesson },
   }) as unknown as AppState;
 
 const ids = (lessons: Iterable<AuthoredLesson>): string => [...lessons].map(({ _id }) => _id).join('');
@@ -53,7 +56,7 @@ it('sorts the organisation by title from the end, and one person from the beginn
   const state = makeEditor();
   expect(ids(sortedLessons(state).values())).toBe('ba');
   expect(sortedLessons(state)).toBe(sortedLessons(state));
-  expect(ids(getUserLessons('ann', Map({ ann: [beta, alpha] })))).toBe('ab');
+  expect(ids(getUserLessons('ann', Map([['ann', [beta, alpha]]])))).toBe('ab');
 });
 
 it('locks bookmarked lessons, leaves out their drafts and counts them', () => {
@@ -98,7 +101,13 @@ it('groups by user group, and what is open to all apart', () => {
 });
 
 it('puts a lesson under each of its tracks, and apart when none of them is left', () => {
-  const groups = groupByTracks([alpha, beta], Map({ t1: {}, t2: {} }));
+  const groups = groupByTracks(
+    [alpha, beta],
+    Map([
+      ['t1', {}],
+      ['t2', {}],
+    ]),
+  );
   expect(groups.map((group) => ids(group.values())).toObject()).toEqual({ t1: 'a', t2: 'a', default: 'b' });
 });
 

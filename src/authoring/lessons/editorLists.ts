@@ -44,14 +44,14 @@ const keepFinished = keepWhere(({ status }) => status !== 'draft' && status !== 
 export const getNbLessonInProgress = (lessons: Lessons): number => keepSaved(lessons).length;
 export const getNbLessonOnline = (lessons: Lessons): number => keepOnline(lessons).length;
 
+const sortByTitleFromEnd = memo((lessons: Lessons): readonly AuthoredLesson[] =>
+  [...filterDeletedLessons(lessons)].sort(lessonAlphaComparator()),
+);
+
 /** By title, from Z to A. */
 export const ascSortedLessonsMap = memo(
   (lessons: Lessons): OrderedMap<Id, AuthoredLesson> =>
-    OrderedMap(
-      [...filterDeletedLessons(lessons)]
-        .sort(lessonAlphaComparator())
-        .map((lesson) => [lesson._id ?? '', lesson]),
-    ),
+    OrderedMap(sortByTitleFromEnd(lessons).map((lesson) => [lesson._id ?? '', lesson])),
 );
 
 /** One after the other. The lists change often, and the joined one is long. */
@@ -133,13 +133,17 @@ export const memberHasLesson = (state: AppState, members: readonly Member[]): re
 
 export const sortedLessons = (state: AppState): OrderedMap<Id, AuthoredLesson> =>
   ascSortedLessonsMap(selectLessons(state));
+/** The same lessons as a list, for the filters. */
+export const getSortedLessonList = (state: AppState): readonly AuthoredLesson[] =>
+  sortByTitleFromEnd(selectLessons(state));
 export const sortedOnlineLessons = (state: AppState) => keepOnline(selectLessons(state));
 export const sortedLessonsToBeValidatedByAdmin = (state: AppState) =>
-  keepToValidate(keepOnline(sortedLessons(state)));
-export const sortedLessonsWithoutLessonToValidate = (state: AppState) => keepValidated(sortedLessons(state));
+  keepToValidate(keepOnline(getSortedLessonList(state)));
+export const sortedLessonsWithoutLessonToValidate = (state: AppState) =>
+  keepValidated(getSortedLessonList(state));
 export const getSortedAvailableOnlineLessons = (state: AppState) =>
-  keepValidated(keepOnline(sortedLessons(state)));
-export const getSessionCapulses = (state: AppState) => keepWithSession(sortedLessons(state));
+  keepValidated(keepOnline(getSortedLessonList(state)));
+export const getSessionCapulses = (state: AppState) => keepWithSession(getSortedLessonList(state));
 
 const keepCreatedBy = memo(
   (lessons: readonly AuthoredLesson[], userId: Id | undefined): readonly AuthoredLesson[] =>
@@ -160,7 +164,7 @@ export const getBookmarkedCapsulesOnline = (state: AppState) => keepOnline(getBo
 export const getBookmarkedCapsulesSaved = (state: AppState) => keepSaved(getBookmarkedCapsules(state));
 
 export const getAllSortedLessons = (state: AppState) =>
-  allCapsules(getBookmarkedCapsules(state), sortedLessons(state));
+  allCapsules(getBookmarkedCapsules(state), getSortedLessonList(state));
 export const getAllLessons = (state: AppState) =>
   allCapsules(getBookmarkedCapsules(state), selectLessons(state));
 export const getAllLessonsWithoutDraft = (state: AppState) => keepFinished(getAllLessons(state));

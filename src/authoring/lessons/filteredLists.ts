@@ -12,7 +12,7 @@ import {
   creatorGroup,
   getAnimationRights,
 } from './actingAccount';
-import { selectLessons, sortedLessons } from './editorLists';
+import { getSortedLessonList, selectLessons } from './editorLists';
 import { type GroupedLessons, groupByUserGroups } from './groupings';
 import {
   type Choosable,
@@ -65,7 +65,7 @@ export const selectLessonsFromForum = (
 ): Found => {
   const userId = getMemberUserProfile(state).profile?._id;
   const actingGroup = creatorGroup(state);
-  const inCategories = filterLessonsFromCategories(sortedLessons(state), categories);
+  const inCategories = filterLessonsFromCategories(getSortedLessonList(state), categories);
   const inGroups = filterLessonsFromGroups(inCategories, groups, tracks, track);
   const inCreatorGroup = keepFromCreatorGroup(inGroups, wantedCreatorGroup, actingGroup, userId);
   return keepWithForum(inCreatorGroup, getAnimationRights(state), actingGroup, userId);
@@ -78,7 +78,7 @@ const filterByContent = (
   tracks: Choosable,
 ): Found =>
   filterLessonsFromGroups(
-    filterLessonsFromCategories(filterLessonsFromTracks(sortedLessons(state), tracks), categories),
+    filterLessonsFromCategories(filterLessonsFromTracks(getSortedLessonList(state), tracks), categories),
     groups,
   );
 
