@@ -1,15 +1,8 @@
 import { type ReactNode, useRef } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  Platform,
-  Pressable,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { colors, radius, shadows } from '@/design-system/earlier/tokens';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useSheetMotion } from './useSheetMotion';
 
@@ -29,29 +22,28 @@ export const SheetFrame = ({ closesOnBackdropPress, children, ...motionOptions }
   const container = useRef<View>(null);
   const { offset, backdropOpacity, height, close, isClosed, dragHandlers } = useSheetMotion(motionOptions);
   useDialogLayer(container, close);
+  const bottom = useKeyboardRoom();
 
   if (isClosed) return null;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-      <View ref={container} tabIndex={-1} aria-modal role="dialog" style={styles.layer}>
-        <Animated.View style={[styles.backdrop, { opacity: backdropOpacity }]}>
-          <Pressable
-            style={StyleSheet.absoluteFill}
-            accessible={Platform.OS !== 'ios'}
-            role="button"
-            aria-label={t('design-system:close')}
-            onPress={closesOnBackdropPress ? close : undefined}
-          />
-        </Animated.View>
-        <Animated.View style={[styles.sheet, { height }, { transform: [{ translateY: offset }] }]}>
-          <View {...dragHandlers} hitSlop={10} style={styles.handleArea}>
-            <View style={styles.handle} />
-          </View>
-          {children}
-          <View style={styles.hem} />
-        </Animated.View>
-      </View>
-    </KeyboardAvoidingView>
+    <View ref={container} tabIndex={-1} aria-modal role="dialog" style={[styles.layer, { bottom }]}>
+      <Animated.View style={[styles.backdrop, { opacity: backdropOpacity }]}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          accessible={Platform.OS !== 'ios'}
+          role="button"
+          aria-label={t('design-system:close')}
+          onPress={closesOnBackdropPress ? close : undefined}
+        />
+      </Animated.View>
+      <Animated.View style={[styles.sheet, { height }, { transform: [{ translateY: offset }] }]}>
+        <View {...dragHandlers} hitSlop={10} style={styles.handleArea}>
+          <View style={styles.handle} />
+        </View>
+        {children}
+        <View style={styles.hem} />
+      </Animated.View>
+    </View>
   );
 };
 

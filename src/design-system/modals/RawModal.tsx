@@ -5,6 +5,7 @@ import { shadows, spacing } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 
 export interface RawModalProps {
@@ -34,10 +35,17 @@ const ModalSurface = ({
 }: Omit<RawModalProps, 'isVisible'> & { readonly progress: Animated.Value; readonly isClosing: boolean }) => {
   const container = useRef<View>(null);
   useDialogLayer(container, isClosing ? undefined : onClose);
+  const bottom = useKeyboardRoom();
   const opacity = (to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [0, to] });
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] });
   return (
-    <View ref={container} tabIndex={-1} aria-modal role="dialog" style={[styles.container, containerStyle]}>
+    <View
+      ref={container}
+      tabIndex={-1}
+      aria-modal
+      role="dialog"
+      style={[styles.container, { bottom }, containerStyle]}
+    >
       <Animated.View style={[styles.backdrop, { opacity: opacity(0.6) }, overlayStyle]}>
         <Pressable
           style={StyleSheet.absoluteFill}

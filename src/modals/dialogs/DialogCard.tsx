@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
 import { useDialogAnimation } from './useDialogAnimation';
 
@@ -14,8 +15,9 @@ export const DialogCard = ({ label, children }: DialogCardProps) => {
   const { opacity, translateY, close } = useDialogAnimation(100);
   const card = useRef<View>(null);
   useDialogLayer(card, undefined);
+  const bottom = useKeyboardRoom();
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, { bottom }]}>
       <Animated.View style={[styles.overlay, { opacity }]} />
       <Animated.View
         ref={card}

@@ -4,6 +4,7 @@ import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { getMainColor } from '@/design-system/design/designSelectors';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useAppSelector } from '@/store/hooks';
@@ -46,6 +47,7 @@ export const SimpleModal = ({
   const closeWithAnimation = (): void => close(onClose);
   const card = useRef<View>(null);
   useDialogLayer(card, closeWithAnimation);
+  const bottom = useKeyboardRoom();
 
   const isAtEdge = full && !isLarge;
   return (
@@ -53,7 +55,7 @@ export const SimpleModal = ({
       style={[
         styles.area,
         !isAtEdge && styles.margin,
-        { justifyContent: PLACES[position] },
+        { bottom, justifyContent: PLACES[position] },
         containerWrapperStyle,
       ]}
     >
