@@ -66,7 +66,7 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
       <View
         style={[styles.line, { backgroundColor: mainColor, width: screen === 'validation' ? '50%' : '100%' }]}
       />
-      <View style={[styles.row, isLarge && styles.atEnd]}>
+      <View style={[styles.row, isLarge ? styles.atEnd : styles.wrapping]}>
         {canShare &&
           (isLarge ? (
             <APPLabelButtonDWQ
@@ -111,8 +111,9 @@ const styles = StyleSheet.create({
     borderBottomEndRadius: 3,
   },
   row: { width: '100%', maxWidth: 1152, alignSelf: 'center', flexDirection: 'row', gap: 12 },
+  // Long words take a line of their own before they are cut.
+  wrapping: { flexWrap: 'wrap' },
   atEnd: { justifyContent: 'flex-end' },
-  // Each as wide as its words ask for: a phone has no room to waste.
   button: { flexGrow: 1, flexShrink: 1 },
   largeButton: { width: 235 },
   share: { marginEnd: 'auto' },
