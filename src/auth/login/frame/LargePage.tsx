@@ -1,18 +1,12 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isDesktop } from '@/app/context/appContextSelectors';
 import { isLandscape } from '@/app/context/screenSizes';
 import { createElevationStyle } from '@/app/page/elevation';
 import { lightbrighten } from '@/design-system/design/colorRules';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { fallbackDesign } from '@/design-system/design/fallbackDesign';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useAppSelector } from '@/store/hooks';
 import { BackButton } from './BackButton';
@@ -52,14 +46,15 @@ export const LargePage = ({
 }: LargePageProps) => {
   const isPanel = useAppSelector(isDesktop) && useDesktopMode;
   const isKeyboardShown = useKeyboardStatus();
+  const marginBottom = useKeyboardRoom();
   const isLow = isKeyboardShown && isLandscape();
   const { mainColorText } = useAppSelector(getDesign);
   const isGreeted = isPanel && !logo && !backgroundImage && !backgroundImageUrls?.length;
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
+    <View
       style={[
         styles.page,
+        { marginBottom },
         { backgroundColor: lightbrighten(mainColor) },
         isPanel ? styles.panelPage : styles.cardPage,
         isKeyboardShown && styles.atTop,
@@ -105,7 +100,7 @@ export const LargePage = ({
           <BrandHeader color={mainColorText || fallbackDesign.mainColorText} isLarge />
         </View>
       )}
-    </KeyboardAvoidingView>
+    </View>
   );
 };
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MOBILE_MAX_WIDTH } from '@/app/context/screenSizes';
 import { alpha } from '@/design-system/design/colorRules';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { BackgroundImageCarousel } from './BackgroundImageCarousel';
 import { BrandHeader } from './BrandHeader';
@@ -33,6 +34,7 @@ export const LoginViewsWebWrapper = ({
   children,
 }: LoginViewsWebWrapperProps) => {
   const isKeyboardShown = useKeyboardStatus();
+  const marginBottom = useKeyboardRoom();
   const { width } = useWindowDimensions();
   // A narrow window on a large screen has no room for pictures beside the form.
   const isNarrow = width <= MOBILE_MAX_WIDTH;
@@ -49,9 +51,11 @@ export const LoginViewsWebWrapper = ({
         imagesUrls={backgroundImageUrls}
         mainColor={mainColor}
       />
-      <KeyboardAvoidingView
-        behavior="padding"
-        style={[styles.panel, { width: panelWidth, boxShadow: `0 0 32px ${alpha(mainColor, 0.45)}` }]}
+      <View
+        style={[
+          styles.panel,
+          { marginBottom, width: panelWidth, boxShadow: `0 0 32px ${alpha(mainColor, 0.45)}` },
+        ]}
       >
         <ScrollView
           keyboardShouldPersistTaps="handled"
@@ -69,7 +73,7 @@ export const LoginViewsWebWrapper = ({
           displayCguLink={displayCguLink}
           containerStyle={styles.footer}
         />
-      </KeyboardAvoidingView>
+      </View>
       {isGreeted && (
         <View style={styles.greeting}>
           <BrandHeader color={mainColorText} isLarge />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { radius, spacing } from '@/design-system/earlier/tokens';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import type { Logo } from './LoginLogo';
 import { LoginViewsLinearGradientWrapper } from './LoginViewsLinearGradientWrapper';
 import { WrapperFooter, type WrapperFooterProps } from './WrapperFooter';
@@ -32,22 +33,25 @@ export const WrapperSmall = ({
   innerWrapperStyle,
   useSmallLogoZone,
   ...footerProps
-}: WrapperSmallProps) => (
-  <KeyboardAvoidingView behavior="padding" style={[styles.page, wrapperStyle]}>
-    <LoginViewsLinearGradientWrapper
-      logo={logo}
-      mainColor={mainColor}
-      onGoBackPress={onGoBack}
-      showGoBackBtn={showGoBackBtn}
-      HeaderComponent={HeaderComponent}
-      useSmallLogoZone={useSmallLogoZone}
-      childrenWrapperStyle={[styles.content, innerWrapperStyle]}
-    >
-      {children}
-    </LoginViewsLinearGradientWrapper>
-    <WrapperFooter {...footerProps} mainColor={mainColor} containerStyle={styles.footer} />
-  </KeyboardAvoidingView>
-);
+}: WrapperSmallProps) => {
+  const marginBottom = useKeyboardRoom();
+  return (
+    <View style={[styles.page, wrapperStyle, { marginBottom }]}>
+      <LoginViewsLinearGradientWrapper
+        logo={logo}
+        mainColor={mainColor}
+        onGoBackPress={onGoBack}
+        showGoBackBtn={showGoBackBtn}
+        HeaderComponent={HeaderComponent}
+        useSmallLogoZone={useSmallLogoZone}
+        childrenWrapperStyle={[styles.content, innerWrapperStyle]}
+      >
+        {children}
+      </LoginViewsLinearGradientWrapper>
+      <WrapperFooter {...footerProps} mainColor={mainColor} containerStyle={styles.footer} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
