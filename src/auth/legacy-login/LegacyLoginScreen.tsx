@@ -1,4 +1,5 @@
-import { ActivityIndicator, Image, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import type { LoginConfig } from '@/app/build/types';
 import { isLargeScreen } from '@/app/context/appContextSelectors';
 import { getLoginConfig } from '@/app/context/appParamsSelectors';
@@ -8,6 +9,8 @@ import { getImageSource, type Logo } from '@/auth/login/frame/LoginLogo';
 import { lazyView } from '@/auth/login/lazyView';
 import LoginModeChooser from '@/auth/login/modes/LoginModeChooser';
 import { useLoginLook } from '@/auth/login/useLoginLook';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
+import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
 import { useAppSelector } from '@/store/hooks';
 import { ExternalLogin } from './external/ExternalLogin';
 import { GrowingPanel } from './GrowingPanel';
@@ -19,11 +22,18 @@ import { ChangePasswordStep } from './steps/ChangePasswordStep';
 import { CreateAccountStep } from './steps/CreateAccountStep';
 import { EmailStep } from './steps/EmailStep';
 import { PasswordStep } from './steps/PasswordStep';
-import { useLegacyLogin } from './useLegacyLogin';
+import { type LegacyStep, useLegacyLogin } from './useLegacyLogin';
 
 const MfaValidation = lazyView(() => import('@/auth/validation/MfaValidation'));
 
 const NO_CONFIG: LoginConfig = {};
+
+const PANEL_COLORS: Readonly<Partial<Record<LegacyStep, 'create' | 'password'>>> = {
+  'step2-create': 'create',
+  'step2-login-change-password': 'password',
+  'step2-login-password-changed': 'password',
+  'external-login': 'password',
+};
 
 /** The way in of organisations that keep the earlier sign-in: one screen, over which each step lays its panel. */
 export default function LegacyLoginScreen() {
@@ -34,6 +44,14 @@ export default function LegacyLoginScreen() {
   const { colors, ways, isExternal } = settings;
   const flow = useLegacyLogin(settings, config);
   const { step, isOutsider } = flow;
+  const marginBottom = useKeyboardRoom();
+  const changeSafeAreaColor = useChangeSafeAreaBackgroundColor();
+  const frontColor = colors[PANEL_COLORS[step] ?? 'login'];
+  // The colour of the panel goes on behind the status bar.
+  useEffect(() => {
+    changeSafeAreaColor(frontColor);
+    return () => changeSafeAreaColor('white');
+  }, [changeSafeAreaColor, frontColor]);
 
   if (step === 'mfa-validation')
     return (
@@ -68,7 +86,7 @@ export default function LegacyLoginScreen() {
 
   return (
     <View style={styles.page}>
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.panels}>
+      <View style={[styles.panels, { marginBottom }]}>
         <PanelPage
           color={colors.login}
           isInFront={step === 'step1-create'}
@@ -120,7 +138,7 @@ export default function LegacyLoginScreen() {
         <GrowingPanel {...panelProps} color={colors.password} isOpen={isChanging} isInFront={isChanging}>
           <ChangePasswordStep flow={flow} settings={settings} />
         </GrowingPanel>
-      </KeyboardAvoidingView>
+      </View>
       {isLarge && (
         <View style={styles.pictures}>
           <BackgroundImageCarousel
