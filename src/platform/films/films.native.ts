@@ -1,7 +1,8 @@
-import { File, Paths } from 'expo-file-system';
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import { createVideoPlayer } from 'expo-video';
+import { createVideoPlayer, type VideoPlayer } from 'expo-video';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
+import { CACHE_DIR, downloadFile, removeFile } from '@/platform/files/files';
+import { joinPath } from '@/platform/files/joinPath';
 import { createClientId } from '@/platform/identifiers/identifiers';
 import { getFileAddress, keepOwnFile } from '@/platform/ownFiles/ownFiles';
 import { type OwnFilm, toWholeSeconds } from './types';
@@ -10,19 +11,26 @@ const MIME = 'video/mp4';
 
 const getMimeType = (path: string): string => (/\.mov$/i.test(path) ? 'video/quicktime' : MIME);
 
+/** Nothing else holds on to them: a player that is cleared away before it has answered never does. */
+const readers = new Set<VideoPlayer>();
+
 /** Asks a player, which has to open the film for it. */
 const readFilm = (path: string): Promise<Omit<OwnFilm, 'address'>> =>
   new Promise((resolve, reject) => {
     const player = createVideoPlayer(path);
+    readers.add(player);
+    const finish = (): void => {
+      if (readers.delete(player)) player.release();
+    };
     player.addListener('sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
       const { width = 1, height = 1 } = track?.size ?? {};
       resolve({ duration: toWholeSeconds(duration * 1000), ratio: width / height || 1 });
-      player.release();
+      finish();
     });
     player.addListener('statusChange', ({ error }) => {
       if (!error) return;
       reject(new Error(error.message));
-      player.release();
+      finish();
     });
   });
 
@@ -56,11 +64,11 @@ export const takeStills = async (
 
 /** Brings a film onto the phone, where it can be cut without a line. */
 export const fetchFilm = async (url: string): Promise<string | undefined> => {
-  const file = new File(Paths.cache, `${createClientId()}.mp4`);
-  await File.downloadFileAsync(url, file);
+  const path = joinPath(CACHE_DIR, `${createClientId()}.mp4`);
   try {
-    return await keepOwnFile(file.uri, getMimeType(url));
+    await downloadFile(url, path);
+    return await keepOwnFile(path, getMimeType(url));
   } finally {
-    file.delete();
+    await removeFile(path);
   }
 };
