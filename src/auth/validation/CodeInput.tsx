@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   },
   cell: { width: 32, height: 40, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 2 },
   character: { fontSize: 24, lineHeight: 30, color: palette.darkBlue500 },
-  // Over the cells, so that a screen reader finds it where it is seen.
-  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // Over the cells, so that a screen reader finds it where it is seen. The one of iOS passes over what can't be seen at all.
+  field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent' },
 });
