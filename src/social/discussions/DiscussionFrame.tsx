@@ -22,7 +22,7 @@ export interface DiscussionFrameHandle {
   readonly scrollTo: (discussionId: Id) => void;
 }
 
-/** Rows are drawn as they come into view: one further down is found in two steps. */
+/** Rows are drawn as they come into view, and reach their height in steps. */
 const SETTLING = 300;
 
 /** Messages that scroll over the field in which the next one is written. */
@@ -50,10 +50,19 @@ export const DiscussionFrame = ({
       if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: 20 });
     },
   }));
-  const follow = (): void => {
+  const showTarget = (): void => {
     if (target.current === 'start') list.current?.scrollToOffset({ offset: 0 });
     if (target.current === 'end') list.current?.scrollToEnd({ animated: !staysAtEnd });
-    if (!staysAtEnd) target.current = undefined;
+  };
+  const follow = (): void => {
+    if (!target.current) return;
+    showTarget();
+    if (staysAtEnd) return;
+    // The list learns the new height of a row after its content has grown: only then it knows where its end is.
+    setTimeout(() => {
+      showTarget();
+      target.current = undefined;
+    }, SETTLING);
   };
   return (
     <AboveKeyboard style={styles.frame}>
