@@ -51,16 +51,18 @@ export const LiveRemoteSheet = (props: SessionScreenProps) => {
 
   return (
     <View style={styles.sheet}>
-      <Pressable
-        role="button"
-        aria-label={t('global-user:live.remote.followToLive')}
-        aria-expanded={isOpen}
-        onPress={() => settle(!isOpen)}
-        style={styles.handle}
-        {...pan.panHandlers}
-      >
-        <View style={styles.bar} />
-      </Pressable>
+      {/* Around the button, whose own touch handlers would replace these. */}
+      <View {...pan.panHandlers}>
+        <Pressable
+          role="button"
+          aria-label={t('global-user:live.remote.followToLive')}
+          aria-expanded={isOpen}
+          onPress={() => settle(!isOpen)}
+          style={styles.handle}
+        >
+          <View style={styles.bar} />
+        </Pressable>
+      </View>
       <Animated.View aria-hidden={!isOpen} style={[styles.content, { height }]}>
         <View style={styles.steps}>
           <Text numberOfLines={2} style={[styles.title, { color: mainColor }]}>
