@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   message: { gap: 6, padding: 16, borderRadius: 14, backgroundColor: '#fcf5ef' },
   title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
   text: { fontSize: 15, lineHeight: 21 },
-  code: { gap: 12, maxWidth: 340, width: '100%' },
+  code: { gap: 12, width: '100%' },
 });

@@ -24,7 +24,13 @@ export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): 
     if (!lessonId) return undefined;
     const lesson = dispatch(getLessonOrFetch(lessonId))
       .pipe(retryLost())
-      .subscribe({ error: ({ status }: RequestFailure) => setRefusal({ lessonId, status }) });
+      .subscribe({
+        // The service knows it, but it isn't for this learner: hidden until its code is typed, for example.
+        next: (found) => {
+          if (!found) setRefusal({ lessonId, status: 403 });
+        },
+        error: ({ status }: RequestFailure) => setRefusal({ lessonId, status }),
+      });
     const ranking = dispatch(fetchRankingOnCapsule(lessonId)).subscribe({ error: () => {} });
     const recommendations = dispatch(fetchLessonRecommandations(lessonId)).subscribe({ error: () => {} });
     return () => {
