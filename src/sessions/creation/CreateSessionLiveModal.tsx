@@ -5,7 +5,6 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { Checkbox } from '@/design-system/forms/Checkbox';
 import { AppModal } from '@/design-system/modals/AppModal';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -14,6 +13,7 @@ import { isRankingActive } from '@/model/lesson/getters';
 import type { Lesson } from '@/model/records/lessons';
 import { goToLessonSession } from '@/player/navigation/routeActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { showRequestFailure } from '../showRequestFailure';
 import { writeLiveSessionRequest } from './sessionRequest';
 
 interface CreateSessionLiveModalProps {
@@ -46,8 +46,8 @@ export const CreateSessionLiveModal = ({ lesson, onClose }: CreateSessionLiveMod
         dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: body._id }));
         onClose();
       },
-      error: () => {
-        defaultErrorToast();
+      error: (failure) => {
+        showRequestFailure(failure);
         setIsStarting(false);
       },
       complete: () => setIsStarting(false),

@@ -16,6 +16,7 @@ import type { Id } from '@/model/records/common';
 import { goToLessonSession } from '@/player/navigation/routeActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { retryLost } from '@/store/request/retryLost';
+import { showRequestFailure } from '../showRequestFailure';
 import { LessonSessionChooseTypeForm } from './LessonSessionChooseTypeForm';
 import { LessonSessionCreationForm } from './LessonSessionCreationForm';
 import type { LessonSessionCreationRequest, SessionType } from './sessionRequest';
@@ -66,8 +67,8 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
         if (body)
           dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: body._id, replaceNavigation: true }));
       },
-      error: () => {
-        defaultErrorToast();
+      error: (failure) => {
+        showRequestFailure(failure);
         setIsCreating(false);
       },
       complete: () => setIsCreating(false),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AppDeleteModal } from '@/design-system/modals/AppConfirmModal';
-import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import {
   removeDistributedContentFromUser,
@@ -8,6 +8,7 @@ import {
 } from '@/learner-api/distribution/requests';
 import type { Id } from '@/model/records/common';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { showRequestFailure } from '@/sessions/showRequestFailure';
 import { useAppDispatch } from '@/store/hooks';
 
 interface RemoveContentModalProps {
@@ -32,10 +33,10 @@ export const RemoveContentModal = ({ lessonId, groupId, userId, onClose }: Remov
       ? removeDistributedContentFromUser({ ...target, userId })
       : removeDistributedContentFromUserGroup(target);
     dispatch(request).subscribe({
-      error: (failure: unknown) => {
+      error: (failure) => {
         setIsRemoving(false);
         captureException(failure);
-        defaultErrorToast();
+        showRequestFailure(failure);
       },
       complete: () => {
         defaultSuccessToast({ text: t(`global-user:team.toast.${userId ? 'learner' : 'group'}.success`) });

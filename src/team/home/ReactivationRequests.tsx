@@ -7,10 +7,10 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getMainColor } from '@/design-system/design/designSelectors';
 import { BellIcon } from '@/design-system/icons/general/BellIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Id } from '@/model/records/common';
 import { ProfilePictureButton } from '@/profile/avatar/ProfilePictureButton';
+import { showRequestFailure } from '@/sessions/showRequestFailure';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Thunk } from '@/store/types';
 import { getManagerAskForReactivationGroupUsers } from '../managerSelectors';
@@ -34,7 +34,7 @@ export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsP
   const users = useAppSelector((state) => getManagerAskForReactivationGroupUsers(state, groupId));
 
   const run = (answer: Thunk<Observable<unknown>>): void => {
-    dispatch(answer).subscribe({ error: () => defaultErrorToast() });
+    dispatch(answer).subscribe({ error: showRequestFailure });
   };
   const ignore = (userId: Id): void =>
     run(removeManagedUserAskForReactivation({ userGroupId: groupId, userId }));

@@ -9,7 +9,6 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { RssSimpleIcon } from '@/design-system/icons/general/RssSimpleIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { distributeContentToUser, distributeContentToUserGroup } from '@/learner-api/distribution/requests';
 import { SimpleModal } from '@/modals/dialogs/SimpleModal';
@@ -22,6 +21,7 @@ import type { Id } from '@/model/records/common';
 import type { Lesson } from '@/model/records/lessons';
 import type { ManagedUser } from '@/model/records/people';
 import { ProfilePictureButton } from '@/profile/avatar/ProfilePictureButton';
+import { showRequestFailure } from '@/sessions/showRequestFailure';
 import { matchSearchValue } from '@/store/helpers/searchHelpers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Thunk } from '@/store/types';
@@ -56,9 +56,9 @@ const TargetRow = ({ target: { name, user, isDistributed }, distribute }: Target
   const press = (): void => {
     setIsSending(true);
     dispatch(distribute()).subscribe({
-      error: () => {
+      error: (failure) => {
         setIsSending(false);
-        defaultErrorToast();
+        showRequestFailure(failure);
       },
       complete: () => setIsSending(false),
     });

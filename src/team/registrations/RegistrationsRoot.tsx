@@ -12,6 +12,7 @@ import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/t
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Id } from '@/model/records/common';
 import { Chooser } from '@/practice/rankings/Chooser';
+import { showRequestFailure } from '@/sessions/showRequestFailure';
 import { UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS } from '@/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { FilterChips } from '../cards/FilterChips';
@@ -63,9 +64,9 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
     dispatch(updateManagedUserRegistrationsStatuses(sessions))
       .pipe(concatMap(() => dispatch(fetchManagedUsersSessions({ userGroupId }))))
       .subscribe({
-        error: () => {
+        error: (failure) => {
           setIsSaving(false);
-          defaultErrorToast();
+          showRequestFailure(failure);
         },
         complete: () => {
           setIsSaving(false);
