@@ -1,5 +1,6 @@
 import {
   EntityTypes,
+  type ExpoCalendar,
   type ExpoCalendarEvent,
   getCalendars,
   getDefaultCalendarSync,
@@ -7,6 +8,7 @@ import {
   requestCalendarPermissions,
 } from 'expo-calendar';
 import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
 import { isAppActive } from '@/app/context/appContextSelectors';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -32,11 +34,20 @@ const findEvent = async ({
   }
 };
 
+/** Only iOS knows which calendar new events go to. */
+const getUsualCalendar = async (): Promise<ExpoCalendar> => {
+  if (Platform.OS === 'ios') return getDefaultCalendarSync();
+  const calendars = (await getCalendars(EntityTypes.EVENT)).filter((one) => one.allowsModifications);
+  const calendar = calendars.find((one) => one.isPrimary) ?? calendars[0];
+  if (!calendar) throw new Error('The phone has no calendar that can be written to');
+  return calendar;
+};
+
 const addEvent = async (event: CalendarEvent): Promise<boolean> => {
   const { granted } = await requestCalendarPermissions();
   if (!granted) return false;
   const alarms = [{ relativeOffset: -REMINDER }];
-  const { action } = await getDefaultCalendarSync().addEventWithForm({ ...event, alarms });
+  const { action } = await (await getUsualCalendar()).addEventWithForm({ ...event, alarms });
   return action === 'saved' || action === 'done';
 };
 
