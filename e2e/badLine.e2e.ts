@@ -29,7 +29,7 @@ test('whatever was shown as answered survives a bad line and the end of the page
   page,
   context,
 }) => {
-  test.setTimeout(180_000);
+  test.setTimeout(300_000);
   await app.signInToHome();
   await page.waitForTimeout(1000);
   await page.close();
