@@ -2,10 +2,14 @@ import type { ReactElement } from 'react';
 import { ROUTER_ID } from '@/app/navigation/routes';
 import { createCustomStackNavigator } from './createCustomStackNavigator';
 import { mainStackScreens } from './mainStackScreens';
+import { restBeneath } from './RestingBeneath';
 
 interface MainStackProps {
   readonly initialRouteName: string;
 }
+
+/** A lesson goes on beneath other screens: its time runs, and presenters lead on. */
+const ALWAYS_AWAKE = 'Lesson';
 
 /** A stack that holds every screen of the signed-in app and starts on the given one. */
 export const createMainStackNavigator = (props: MainStackProps) => {
@@ -13,7 +17,12 @@ export const createMainStackNavigator = (props: MainStackProps) => {
   return (): ReactElement => (
     <Stack.Navigator id={ROUTER_ID.MAIN_STACK} {...props}>
       {mainStackScreens.map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component}
+          layout={name === ALWAYS_AWAKE ? undefined : restBeneath}
+        />
       ))}
     </Stack.Navigator>
   );

@@ -5,7 +5,7 @@ import type {
   ParamListBase,
   RouteProp,
 } from '@react-navigation/native';
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 
 /** Drawn around a navigator's view: it knows where the navigator is and can move it. */
 export type NavigatorWrapper = ComponentType<{
@@ -19,6 +19,8 @@ export interface ScreenProps<Options> {
   readonly component: ComponentType<never>;
   readonly options?: Options;
   readonly initialParams?: object;
+  /** Drawn around the screen. */
+  readonly layout?: (props: { readonly children: ReactElement }) => ReactElement;
 }
 
 interface OptionsContext {

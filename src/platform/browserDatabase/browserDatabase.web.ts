@@ -2,6 +2,8 @@ const DATABASE_NAME = 'orva';
 export type BrowserTable = 'values' | 'journal';
 
 let opening: Promise<IDBDatabase> | undefined;
+/** Once it is there, a transaction begins at once. */
+let opened: IDBDatabase | undefined;
 
 const openDatabase = (): Promise<IDBDatabase> => {
   opening ??= new Promise<IDBDatabase>((resolve, reject) => {
@@ -14,7 +16,9 @@ const openDatabase = (): Promise<IDBDatabase> => {
       // The browser may close a database under storage pressure: the next use opens it again.
       request.result.onclose = () => {
         opening = undefined;
+        opened = undefined;
       };
+      opened = request.result;
       resolve(request.result);
     };
     request.onerror = () => reject(request.error);
@@ -32,7 +36,7 @@ export const inTransaction = async <Result>(
   mode: IDBTransactionMode,
   work: (store: IDBObjectStore) => () => Result,
 ): Promise<Result> => {
-  const database = await openDatabase();
+  const database = opened ?? (await openDatabase());
   return new Promise<Result>((resolve, reject) => {
     const transaction = database.transaction(table, mode);
     const readResult = work(transaction.objectStore(table));

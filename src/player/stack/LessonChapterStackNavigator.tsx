@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { lazyScreen } from '@/app/navigation/lazyScreen';
 import { LESSON_CHAPTER_STACK_ROUTES as CHAPTER } from '@/app/navigation/routes';
 import { createCustomStackNavigator } from '@/app/navigators/createCustomStackNavigator';
+import { restBeneath } from '@/app/navigators/RestingBeneath';
 import { hasAnyDiagnosticQuizz } from '@/model/lesson/getters';
 import { LessonContentPageRoot } from '@/player/content/LessonContentPageRoot';
 import { LessonChapterStartPage } from '@/player/cover/LessonChapterStartPage';
@@ -65,7 +66,13 @@ export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
         screenOptions={{ animation: 'none' }}
       >
         {steps.map(([name, component]) => (
-          <Stack.Screen key={name} name={name} component={component} initialParams={addressParams} />
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            initialParams={addressParams}
+            layout={restBeneath}
+          />
         ))}
       </Stack.Navigator>
     </LessonChapterRoutesContext>

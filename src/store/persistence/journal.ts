@@ -26,6 +26,7 @@ let deletes = new Set<string>();
 let answered = new Map<string, Set<string>>();
 let writing: Promise<void> = Promise.resolve();
 let isWriteScheduled = false;
+let isWriting = false;
 
 const keyOf = ({ slice, field }: PendingCollection, id: string): string => `${owner}/${slice}/${field}/${id}`;
 
@@ -35,6 +36,7 @@ const flush = async (): Promise<void> => {
   const changes = { puts: [...puts.values()], deletes: [...deletes] };
   puts = new Map();
   deletes = new Set();
+  isWriting = true;
   try {
     await journalStore.write(changes);
   } catch (error) {
@@ -43,6 +45,8 @@ const flush = async (): Promise<void> => {
     for (const entry of changes.puts)
       if (!puts.has(entry.key) && !deletes.has(entry.key)) puts.set(entry.key, entry);
     for (const key of changes.deletes) if (!puts.has(key)) deletes.add(key);
+  } finally {
+    isWriting = false;
   }
 };
 
@@ -54,7 +58,11 @@ const scheduleWrite = (): void => {
 };
 
 /** Resolves once everything that was dispatched before outlives the app. Wait for it before you say "done". */
-export const whenJournaled = (): Promise<void> => writing;
+export const whenJournaled = (): Promise<void> => {
+  // Somebody waits: the device writes while the screen is drawn, not after it.
+  if (isWriteScheduled && !isWriting) writing = flush();
+  return writing;
+};
 
 const putRecord = (collection: PendingCollection, id: string, record: unknown): void => {
   const key = keyOf(collection, id);
