@@ -1,19 +1,16 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { isLargeScreen } from '@/app/context/appContextSelectors';
+import { DialogOrSheet } from '@/app/page/DialogOrSheet';
 import { filterGroupsByNameSearch, type GroupsById, getNbrOfUserInGroup } from '@/config/groups';
-import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { alpha } from '@/design-system/design/colorRules';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { AppHeading4 } from '@/design-system/earlier/typography';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
-import { AppModal } from '@/design-system/modals/AppModal';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Id } from '@/model/records/common';
 import type { Design } from '@/model/records/organisation';
-import { useAppSelector } from '@/store/hooks';
 
 export interface GroupChooserModalProps {
   readonly type: 'select' | 'multi-select';
@@ -41,7 +38,6 @@ export const GroupChooserModal = ({
   disableGroupRemoval = false,
 }: GroupChooserModalProps) => {
   const t = useTranslate();
-  const isLarge = useAppSelector(isLargeScreen);
   const [search, setSearch] = useState('');
   const [selection, setSelection] = useState(selectedGroupIds);
   const isSingle = type === 'select';
@@ -51,82 +47,70 @@ export const GroupChooserModal = ({
     else setSelection(toggle(selection, groupId));
   };
 
-  const content = (
-    <View style={styles.content}>
-      <AppHeading4 style={styles.title}>{t('global-user:groups.filter')}</AppHeading4>
-      {groups.size > GROUPS_WITHOUT_SEARCH && (
-        <SearchInput
-          value={search}
-          onChange={setSearch}
-          placeholder={t('global-user:search.search')}
-          aria-label={t('global-user:search.search')}
-        />
-      )}
-      <ScrollView style={styles.list} contentContainerStyle={styles.rows} keyboardShouldPersistTaps="handled">
-        {filterGroupsByNameSearch(groups, search).map((group) => {
-          const { _id, title } = group;
-          const nbUser = getNbrOfUserInGroup(group);
-          const isSelected = selection.includes(_id);
-          return (
-            <Pressable
-              key={_id}
-              role={isSingle ? 'radio' : 'checkbox'}
-              aria-checked={isSelected}
-              disabled={isSelected && disableGroupRemoval}
-              onPress={() => press(_id)}
-              style={({ pressed }) => [
-                styles.row,
-                isSelected && { backgroundColor: alpha(mainColor, 0.08) },
-                pressed && styles.pressed,
-              ]}
-            >
-              <View style={styles.texts}>
-                <Text style={[styles.name, { color: mainColor }]}>{title}</Text>
-                <View style={styles.count}>
-                  <UserIcon size={14} color="#6a677c" />
-                  <Text style={styles.countText}>
-                    {nbUser} {t('global-user:learner', { count: nbUser })}
-                  </Text>
-                </View>
-              </View>
-              {isSelected && <CheckCircleIcon size={24} color={mainColor} weight="fill" />}
-            </Pressable>
-          );
-        })}
-      </ScrollView>
-      {!isSingle && (
-        <View style={styles.footer}>
-          <AppButton variant="secondary" size="medium" color={mainColor} onPress={onClose}>
-            {t('design-system:cancel')}
-          </AppButton>
-          <AppButton size="medium" color={mainColor} onPress={() => onChange(selection)}>
-            {t('global-user:validate')}
-          </AppButton>
-        </View>
-      )}
-    </View>
-  );
-
-  if (isLarge)
-    return (
-      <AppModal isVisible onClose={onClose} style={styles.modal}>
-        {content}
-      </AppModal>
-    );
   return (
-    <AppBottomSheet
-      onClose={onClose}
-      enablePanDownToClose={false}
-      enableOverDrag={false}
-      disableActionButton={!isSingle}
-    >
-      {content}
-    </AppBottomSheet>
+    <DialogOrSheet height={500} onClose={onClose} hasCloseButton={isSingle}>
+      <View style={styles.content}>
+        <AppHeading4 style={styles.title}>{t('global-user:groups.filter')}</AppHeading4>
+        {groups.size > GROUPS_WITHOUT_SEARCH && (
+          <SearchInput
+            value={search}
+            onChange={setSearch}
+            placeholder={t('global-user:search.search')}
+            aria-label={t('global-user:search.search')}
+          />
+        )}
+        <ScrollView
+          style={styles.list}
+          contentContainerStyle={styles.rows}
+          keyboardShouldPersistTaps="handled"
+        >
+          {filterGroupsByNameSearch(groups, search).map((group) => {
+            const { _id, title } = group;
+            const nbUser = getNbrOfUserInGroup(group);
+            const isSelected = selection.includes(_id);
+            return (
+              <Pressable
+                key={_id}
+                role={isSingle ? 'radio' : 'checkbox'}
+                aria-checked={isSelected}
+                disabled={isSelected && disableGroupRemoval}
+                onPress={() => press(_id)}
+                style={({ pressed }) => [
+                  styles.row,
+                  isSelected && { backgroundColor: alpha(mainColor, 0.08) },
+                  pressed && styles.pressed,
+                ]}
+              >
+                <View style={styles.texts}>
+                  <Text style={[styles.name, { color: mainColor }]}>{title}</Text>
+                  <View style={styles.count}>
+                    <UserIcon size={14} color="#6a677c" />
+                    <Text style={styles.countText}>
+                      {nbUser} {t('global-user:learner', { count: nbUser })}
+                    </Text>
+                  </View>
+                </View>
+                {isSelected && <CheckCircleIcon size={24} color={mainColor} weight="fill" />}
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+        {!isSingle && (
+          <View style={styles.footer}>
+            <AppButton variant="secondary" size="medium" color={mainColor} onPress={onClose}>
+              {t('design-system:cancel')}
+            </AppButton>
+            <AppButton size="medium" color={mainColor} onPress={() => onChange(selection)}>
+              {t('global-user:validate')}
+            </AppButton>
+          </View>
+        )}
+      </View>
+    </DialogOrSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  modal: { width: 480, maxWidth: '100%', height: 500, maxHeight: '100%' },
   content: { flex: 1, gap: 12, padding: 16 },
   title: { textAlign: 'center' },
   list: { flex: 1 },

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { isLargeScreen } from '@/app/context/appContextSelectors';
-import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
+import { DialogOrSheet } from '@/app/page/DialogOrSheet';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { getDesign } from '@/design-system/design/designSelectors';
 import { AppHeading4 } from '@/design-system/earlier/typography';
@@ -9,7 +8,6 @@ import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { TvlCategoryIcon } from '@/design-system/icons/product/TvlCategoryIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
-import { AppModal } from '@/design-system/modals/AppModal';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { CategoriesById } from '@/model/category/categories';
 import { listOf } from '@/model/collections';
@@ -35,82 +33,75 @@ export const CategoryChooserModal = ({
   onClose,
 }: CategoryChooserModalProps) => {
   const t = useTranslate();
-  const isLarge = useAppSelector(isLargeScreen);
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const [search, setSearch] = useState('');
   const [selection, setSelection] = useState(selectedCategories);
 
-  const content = (
-    <View style={styles.content}>
-      <AppHeading4 style={styles.title}>{t('global-user:category.chooseMultiple')}</AppHeading4>
-      <SearchInput
-        value={search}
-        onChange={setSearch}
-        placeholder={t('global-user:search.search')}
-        aria-label={t('global-user:search.search')}
-      />
-      <ScrollView style={styles.list} contentContainerStyle={styles.rows} keyboardShouldPersistTaps="handled">
-        {listOf(categories)
-          .filter(({ name }) => searchEqual(name, search))
-          .map(({ _id, name, svgIcon }) => {
-            const isSelected = selection.includes(_id);
-            const ink = isSelected ? mainColorText : '#272241';
-            return (
-              <Pressable
-                key={_id}
-                role="checkbox"
-                aria-checked={isSelected}
-                aria-label={name}
-                onPress={() => setSelection(toggle(selection, _id))}
-                style={({ pressed }) => [
-                  styles.row,
-                  isSelected && { backgroundColor: mainColor, borderColor: mainColor },
-                  pressed && styles.pressed,
-                ]}
-              >
-                {isSelected && <CheckIcon size={20} color={ink} />}
-                {!isSelected && svgIcon && <SvgFromXml xml={svgIcon} style={styles.icon} />}
-                {!isSelected && !svgIcon && <TvlCategoryIcon size={20} color={ink} />}
-                <Text numberOfLines={1} style={[styles.name, { color: ink }]}>
-                  {name}
-                </Text>
-              </Pressable>
-            );
-          })}
-      </ScrollView>
-      <View style={styles.footer}>
-        <APPLabelButtonDWQ
-          variant="secondary-default"
-          size="large"
-          color={mainColor}
-          label={t('global-user:cancel')}
-          onPress={onClose}
-        />
-        <APPLabelButtonDWQ
-          variant="primary-default"
-          size="large"
-          color={mainColor}
-          label={t('global-user:validate')}
-          onPress={() => onValidate(selection)}
-        />
-      </View>
-    </View>
-  );
-  if (isLarge)
-    return (
-      <AppModal isVisible onClose={onClose} style={styles.modal}>
-        {content}
-      </AppModal>
-    );
   return (
-    <AppBottomSheet enablePanDownToClose={false} enableOverDrag={false} disableActionButton onClose={onClose}>
-      {content}
-    </AppBottomSheet>
+    <DialogOrSheet height={560} onClose={onClose}>
+      <View style={styles.content}>
+        <AppHeading4 style={styles.title}>{t('global-user:category.chooseMultiple')}</AppHeading4>
+        <SearchInput
+          value={search}
+          onChange={setSearch}
+          placeholder={t('global-user:search.search')}
+          aria-label={t('global-user:search.search')}
+        />
+        <ScrollView
+          style={styles.list}
+          contentContainerStyle={styles.rows}
+          keyboardShouldPersistTaps="handled"
+        >
+          {listOf(categories)
+            .filter(({ name }) => searchEqual(name, search))
+            .map(({ _id, name, svgIcon }) => {
+              const isSelected = selection.includes(_id);
+              const ink = isSelected ? mainColorText : '#272241';
+              return (
+                <Pressable
+                  key={_id}
+                  role="checkbox"
+                  aria-checked={isSelected}
+                  aria-label={name}
+                  onPress={() => setSelection(toggle(selection, _id))}
+                  style={({ pressed }) => [
+                    styles.row,
+                    isSelected && { backgroundColor: mainColor, borderColor: mainColor },
+                    pressed && styles.pressed,
+                  ]}
+                >
+                  {isSelected && <CheckIcon size={20} color={ink} />}
+                  {!isSelected && svgIcon && <SvgFromXml xml={svgIcon} style={styles.icon} />}
+                  {!isSelected && !svgIcon && <TvlCategoryIcon size={20} color={ink} />}
+                  <Text numberOfLines={1} style={[styles.name, { color: ink }]}>
+                    {name}
+                  </Text>
+                </Pressable>
+              );
+            })}
+        </ScrollView>
+        <View style={styles.footer}>
+          <APPLabelButtonDWQ
+            variant="secondary-default"
+            size="large"
+            color={mainColor}
+            label={t('global-user:cancel')}
+            onPress={onClose}
+          />
+          <APPLabelButtonDWQ
+            variant="primary-default"
+            size="large"
+            color={mainColor}
+            label={t('global-user:validate')}
+            onPress={() => onValidate(selection)}
+          />
+        </View>
+      </View>
+    </DialogOrSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  modal: { width: 480, maxWidth: '100%', height: 560, maxHeight: '100%' },
   content: { flex: 1, gap: 12, padding: 16 },
   title: { textAlign: 'center' },
   list: { flex: 1 },
