@@ -1,9 +1,9 @@
 import { registerRootComponent } from 'expo';
-import { buildMainAppComponent } from '@/app/boot/MainApp';
-import { getAppCreationParams } from '@/app/build/appCreationParams';
-import { buildParameters, reportingSettings, whiteBrandConfig } from '@/app/build/buildParameters';
-import { readLaunchParams } from '@/app/build/launchParams';
-import { startMonitoring } from '@/app/monitoring/crashReportingStart';
+import { startMonitoring } from '@/core/activity/monitoring/crashReportingStart';
+import { getAppCreationParams } from '@/core/context/build/appCreationParams';
+import { buildParameters, reportingSettings, whiteBrandConfig } from '@/core/context/build/buildParameters';
+import { readLaunchParams } from '@/core/context/build/launchParams';
+import { buildMainAppComponent } from '@/shell/boot/MainApp';
 
 startMonitoring(buildParameters.appVersion, buildParameters.appFlavour, reportingSettings.crashReportUrl);
 

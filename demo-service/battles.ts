@@ -1,5 +1,5 @@
-import type { Answer, LessonActive } from '../src/model/records/progress';
-import type { Battle } from '../src/model/records/tracks';
+import type { Answer, LessonActive } from '../src/core/model/records/progress';
+import type { Battle } from '../src/core/model/records/tracks';
 import { findPerson } from './accounts';
 import type { Data } from './data';
 import { findLesson } from './lessons';

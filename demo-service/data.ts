@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import type { LessonActive } from '../src/model/records/progress';
+import type { LessonActive } from '../src/core/model/records/progress';
 import { newId } from './content/ids';
 import type { Person } from './content/people';
 

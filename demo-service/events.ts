@@ -1,6 +1,6 @@
 import type { Server as HttpServer } from 'node:http';
 import { type Namespace, Server, type Socket } from 'socket.io';
-import type { LessonSession } from '../src/model/records/tracks';
+import type { LessonSession } from '../src/core/model/records/tracks';
 import { MEDIA } from './content/media';
 import type { Data, Fields, Stored } from './data';
 import { getRemovals, getRoom, isInRoom, type Join } from './discussions';

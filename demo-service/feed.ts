@@ -1,4 +1,4 @@
-import type { TimelineAction } from '../src/model/records/social';
+import type { TimelineAction } from '../src/core/model/records/social';
 import { allPeople, getGroupIds } from './accounts';
 import { groups } from './content/groups';
 import { newId } from './content/ids';

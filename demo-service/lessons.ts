@@ -1,4 +1,4 @@
-import type { Track } from '../src/model/records/tracks';
+import type { Track } from '../src/core/model/records/tracks';
 import type { Authored } from './content/authored';
 import { t } from './content/authored';
 import { id } from './content/ids';

@@ -1,4 +1,4 @@
-import type { UserRecord } from '../src/model/records/people';
+import type { UserRecord } from '../src/core/model/records/people';
 import { allPeople } from './accounts';
 import { newId } from './content/ids';
 import type { Person } from './content/people';

@@ -1,4 +1,4 @@
-import type * as records from '../src/model/records/people';
+import type * as records from '../src/core/model/records/people';
 import {
   allPeople,
   createToken,

@@ -1,9 +1,8 @@
-import type { Answer } from '../src/model/records/progress';
-import type { LessonSession } from '../src/model/records/tracks';
+import type { Answer } from '../src/core/model/records/progress';
+import type { LessonSession } from '../src/core/model/records/tracks';
 import { findPerson } from './accounts';
 import type { Person } from './content/people';
 import type { Data, Progress } from './data';
-import type { Events } from './events';
 import { findLesson } from './lessons';
 import { showPersonById } from './people';
 import { rank } from './rules/rankings';
@@ -18,9 +17,15 @@ export const getSessions = (data: Data): readonly LessonSession[] =>
 export const findSession = (data: Data, sessionId: unknown): LessonSession | undefined =>
   getSessions(data).find(({ _id }) => _id === sessionId);
 
+/** Who is in a session's room, and the way to them. */
+interface SessionRooms {
+  readonly countLearners: (sessionId: string) => number;
+  readonly sendSession: (session: LessonSession) => void;
+}
+
 interface Context {
   readonly data: Data;
-  readonly events: Events;
+  readonly events: SessionRooms;
 }
 
 /** The session as the app reads it: with its people, and with those who are in the room now. */

@@ -1,4 +1,4 @@
-import type { ManagedUser } from '../src/model/records/people';
+import type { ManagedUser } from '../src/core/model/records/people';
 import { getGivenFields, isDisabled } from './accounts';
 import { id } from './content/ids';
 import type { Person } from './content/people';

@@ -1,4 +1,4 @@
-import type { LessonSession, RegistrationStatus } from '../../src/model/records/tracks';
+import type { LessonSession, RegistrationStatus } from '../../src/core/model/records/tracks';
 import { findPerson } from '../accounts';
 import { id } from '../content/ids';
 import { Refusal } from '../http/refusal';

@@ -1,4 +1,4 @@
-import type { MemberConfig } from '../../src/model/records/organisation';
+import type { MemberConfig } from '../../src/core/model/records/organisation';
 import { getGivenFields, getGroupIds, joinGroup } from '../accounts';
 import type { Authored } from '../content/authored';
 import { type Group, groups, TRIAL_GROUP } from '../content/groups';

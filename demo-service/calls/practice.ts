@@ -1,5 +1,5 @@
-import type { LessonActive } from '../../src/model/records/progress';
-import type { Battle } from '../../src/model/records/tracks';
+import type { LessonActive } from '../../src/core/model/records/progress';
+import type { Battle } from '../../src/core/model/records/tracks';
 import { planBattle } from '../battles';
 import type { Fields } from '../data';
 import { Refusal } from '../http/refusal';

@@ -1,4 +1,4 @@
-import type { LessonActive } from '../../src/model/records/progress';
+import type { LessonActive } from '../../src/core/model/records/progress';
 import { newId } from '../content/ids';
 import type { Fields, Progress } from '../data';
 import { Refusal } from '../http/refusal';

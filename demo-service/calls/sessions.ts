@@ -1,4 +1,4 @@
-import type { LessonSession } from '../../src/model/records/tracks';
+import type { LessonSession } from '../../src/core/model/records/tracks';
 import { findPerson } from '../accounts';
 import { newId } from '../content/ids';
 import type { Person } from '../content/people';

@@ -1,4 +1,4 @@
-import type { TimelineAction } from '../../src/model/records/social';
+import type { TimelineAction } from '../../src/core/model/records/social';
 import type { Fields, Stored } from '../data';
 import { addToFeed } from '../feed';
 import { Refusal } from '../http/refusal';

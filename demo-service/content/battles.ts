@@ -1,5 +1,5 @@
-import type { LessonActive } from '../../src/model/records/progress';
-import type { Battle } from '../../src/model/records/tracks';
+import type { LessonActive } from '../../src/core/model/records/progress';
+import type { Battle } from '../../src/core/model/records/tracks';
 import type { Stored } from '../data';
 import { evaluate } from '../rules/scoring';
 import { getRightResults, getWrongResults } from './givenAnswers';

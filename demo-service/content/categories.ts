@@ -1,4 +1,4 @@
-import type { Category } from '../../src/model/records/tracks';
+import type { Category } from '../../src/core/model/records/tracks';
 import { type Authored, type Text, t } from './authored';
 import { id } from './ids';
 import { drawnIcon, squarePicture } from './media';

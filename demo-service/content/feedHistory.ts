@@ -1,4 +1,4 @@
-import type { TimelineAction } from '../../src/model/records/social';
+import type { TimelineAction } from '../../src/core/model/records/social';
 import type { Stored } from '../data';
 import { id } from './ids';
 

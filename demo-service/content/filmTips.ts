@@ -1,5 +1,5 @@
-import type { QuizzQuestion } from '../../src/model/records/questions';
-import type { TipOverlay, TipVideo } from '../../src/model/records/tips';
+import type { QuizzQuestion } from '../../src/core/model/records/questions';
+import type { TipOverlay, TipVideo } from '../../src/core/model/records/tips';
 import { id } from './ids';
 import { MEDIA } from './media';
 import type { Note } from './notes';

@@ -1,4 +1,4 @@
-import type { AnswerResult } from '../../src/model/records/progress';
+import type { AnswerResult } from '../../src/core/model/records/progress';
 import { Text } from './authored';
 import type { Question } from './lessons/questions';
 

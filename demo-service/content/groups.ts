@@ -1,5 +1,5 @@
-import type { FieldDefinition, UserGroup } from '../../src/model/records/organisation';
-import type { TipType } from '../../src/model/records/tips';
+import type { FieldDefinition, UserGroup } from '../../src/core/model/records/organisation';
+import type { TipType } from '../../src/core/model/records/tips';
 import type { Sign } from '../media/drawings';
 import { type Authored, NO_TEXT, type Text, t } from './authored';
 import { id } from './ids';

@@ -1,4 +1,4 @@
-import type { Images } from '../../src/model/records/common';
+import type { Images } from '../../src/core/model/records/common';
 import { drawIcon, type Scene, type Sign } from '../media/drawings';
 
 /** Files are named without their host: the answer fills in the one that the request came to. */

@@ -1,4 +1,4 @@
-import type { Milestone } from '../../src/model/records/coaching';
+import type { Milestone } from '../../src/core/model/records/coaching';
 import type { Stored } from '../data';
 import { id } from './ids';
 

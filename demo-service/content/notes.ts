@@ -1,4 +1,4 @@
-import type { Tip, TipType } from '../../src/model/records/tips';
+import type { Tip, TipType } from '../../src/core/model/records/tips';
 import type { Sign } from '../media/drawings';
 
 export interface Note {

@@ -1,4 +1,4 @@
-import type { NotificationHistoryItem } from '../../src/model/records/social';
+import type { NotificationHistoryItem } from '../../src/core/model/records/social';
 import type { Stored } from '../data';
 import { CHALLENGE } from './battles';
 import { FEED_DISCUSSION, FIRE_DISCUSSION } from './discussionHistory';

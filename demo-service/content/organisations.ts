@@ -1,4 +1,4 @@
-import type { Design, MemberConfig } from '../../src/model/records/organisation';
+import type { Design, MemberConfig } from '../../src/core/model/records/organisation';
 import type { Sign } from '../media/drawings';
 import { type Authored, NO_TEXT, t } from './authored';
 import { TIP_TYPES } from './groups';

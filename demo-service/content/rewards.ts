@@ -1,4 +1,4 @@
-import type { Avatar, BadgeRule, Skill, UserBadge } from '../../src/model/records/organisation';
+import type { Avatar, BadgeRule, Skill, UserBadge } from '../../src/core/model/records/organisation';
 import type { Sign } from '../media/drawings';
 import { type Authored, inDays, type Text, t } from './authored';
 import { id } from './ids';

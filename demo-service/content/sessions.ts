@@ -1,4 +1,4 @@
-import type { LessonSession } from '../../src/model/records/tracks';
+import type { LessonSession } from '../../src/core/model/records/tracks';
 import type { Progress, Stored } from '../data';
 import { evaluate, getPoints } from '../rules/scoring';
 import { getRightResults, getWrongResults } from './givenAnswers';

@@ -1,4 +1,4 @@
-import type { MemberConfig } from '../../src/model/records/organisation';
+import type { MemberConfig } from '../../src/core/model/records/organisation';
 import { type Authored, NO_TEXT, t } from './authored';
 import { id } from './ids';
 import { MEDIA } from './media';

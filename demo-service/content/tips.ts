@@ -1,4 +1,4 @@
-import type { Tip } from '../../src/model/records/tips';
+import type { Tip } from '../../src/core/model/records/tips';
 import type { Stored } from '../data';
 import { filmNotes } from './filmTips';
 import { id } from './ids';

@@ -1,4 +1,4 @@
-import type { Track } from '../../src/model/records/tracks';
+import type { Track } from '../../src/core/model/records/tracks';
 import type { Sign } from '../media/drawings';
 import { type Authored, inDays, type Text, t } from './authored';
 import { id } from './ids';

@@ -1,4 +1,4 @@
-import type { ScoreEntry } from '../../src/model/records/people';
+import type { ScoreEntry } from '../../src/core/model/records/people';
 import type { Person } from '../content/people';
 import type { PlacedLesson } from '../content/tracks';
 import type { Data, Progress } from '../data';

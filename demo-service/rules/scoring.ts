@@ -1,4 +1,4 @@
-import type { AnswerResult, LessonActive } from '../../src/model/records/progress';
+import type { AnswerResult, LessonActive } from '../../src/core/model/records/progress';
 import { Text } from '../content/authored';
 import type { Chapter } from '../content/lessons/builders';
 import type { Question } from '../content/lessons/questions';

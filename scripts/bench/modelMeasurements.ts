@@ -1,6 +1,6 @@
-import { getFirstIncompleteContentOrQuestion, getNextLessonContent } from '@/model/lesson/progression';
-import { getAllAvailableLessons, getAllLessons } from '@/model/lesson/sources';
-import type { AppState } from '@/store/state/AppState';
+import { getFirstIncompleteContentOrQuestion, getNextLessonContent } from '@/core/model/lesson/progression';
+import { getAllAvailableLessons, getAllLessons } from '@/core/model/lesson/sources';
+import type { AppState } from '@/core/store/state/AppState';
 import { inMilliseconds, type Measurement, median } from './measurement';
 import { buildLargeOrganisation } from './organisation';
 

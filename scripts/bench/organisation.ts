@@ -1,9 +1,9 @@
 import { Map } from 'immutable';
-import type { DecoratedLesson } from '@/model/lesson/types';
-import type { Chapter } from '@/model/records/lessons';
-import type { LessonActive } from '@/model/records/progress';
-import type { QuizzQuestion } from '@/model/records/questions';
-import type { Track } from '@/model/records/tracks';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { Chapter } from '@/core/model/records/lessons';
+import type { LessonActive } from '@/core/model/records/progress';
+import type { QuizzQuestion } from '@/core/model/records/questions';
+import type { Track } from '@/core/model/records/tracks';
 import {
   makeAnswer,
   makeChapter,
@@ -11,8 +11,8 @@ import {
   makeQuizz,
   makeRecord,
   makeState,
-} from '@/model/testing/makers';
-import type { AppState } from '@/store/state/AppState';
+} from '@/core/model/testing/makers';
+import type { AppState } from '@/core/store/state/AppState';
 
 const LESSONS = 2000;
 const CATALOGUE_LESSONS = 400;

@@ -1,8 +1,8 @@
+import { getSavedSlices } from '@/core/store/persistence/savedSlices';
+import { buildReducers } from '@/core/store/reducers';
+import { REHYDRATE } from '@/core/store/slices/restoreSlice';
+import type { AppState } from '@/core/store/state/AppState';
 import { parseStoredText } from '@/platform/keyValueStore/parseStoredText';
-import { getSavedSlices } from '@/store/persistence/savedSlices';
-import { buildReducers } from '@/store/reducers';
-import { REHYDRATE } from '@/store/slices/restoreSlice';
-import type { AppState } from '@/store/state/AppState';
 import { inMilliseconds, type Measurement, median } from './measurement';
 import { buildLargeOrganisation } from './organisation';
 

@@ -1,4 +1,4 @@
-import { getLanguageTagFromLocale, getNormalizedLocale } from '@/store/helpers/locales';
+import { getLanguageTagFromLocale, getNormalizedLocale } from '@/i18n/locales';
 import { FALLBACK_LANGUAGE } from './translator';
 
 /** What the interface can speak. A resolution only ever gives the codes in lower case; people may choose any. */

@@ -1,4 +1,4 @@
-import { langCodes } from '@/store/helpers/langCodes';
+import { langCodes } from '@/i18n/langCodes';
 import { ALLOWED_LOCALES } from './i18nSetup';
 
 /** A language's name in that language; the code itself when it has none here. */

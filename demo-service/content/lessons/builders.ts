@@ -1,5 +1,5 @@
-import type * as lessons from '../../../src/model/records/lessons';
-import type * as questions from '../../../src/model/records/questions';
+import type * as lessons from '../../../src/core/model/records/lessons';
+import type * as questions from '../../../src/core/model/records/questions';
 import type { Sign } from '../../media/drawings';
 import { type Authored, NO_TEXT, type Text } from '../authored';
 import { id } from '../ids';

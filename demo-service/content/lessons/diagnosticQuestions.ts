@@ -1,4 +1,4 @@
-import type { Quizz } from '../../../src/model/records/questions';
+import type { Quizz } from '../../../src/core/model/records/questions';
 import { type Authored, NO_TEXT, type Text } from '../authored';
 import { id } from '../ids';
 import { type Build, type Question, simple } from './questions';

@@ -1,5 +1,5 @@
-import type { Box } from '../../../src/model/records/common';
-import type * as records from '../../../src/model/records/questions';
+import type { Box } from '../../../src/core/model/records/common';
+import type * as records from '../../../src/core/model/records/questions';
 import type { Scene, Sign } from '../../media/drawings';
 import { type Authored, NO_TEXT, Text, t } from '../authored';
 import { scene, squarePicture } from '../media';

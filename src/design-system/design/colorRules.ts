@@ -1,6 +1,5 @@
-import { memo } from '@/store/helpers/memo';
+import { memo } from '@/helpers/memo';
 import { fromLab, getLuminance, type Lab, mix, parseColor, type Rgba, toHex, toLab } from './colorMath';
-import { fallbackDesign } from './fallbackDesign';
 
 /** A colour as it comes from an organisation's design: perhaps missing, perhaps not a colour. */
 export type ColorInput = string | null | undefined;
@@ -12,8 +11,7 @@ const BUILT_IN_COLOR: Rgba = { red: 0, green: 177, blue: 208, alpha: 1 };
 const LIGHTNESS_STEP = 18;
 
 /** A design without a usable colour must not keep a screen from being drawn. */
-const readColor = (color: ColorInput): Rgba =>
-  parseColor(color) ?? parseColor(fallbackDesign.mainColor) ?? BUILT_IN_COLOR;
+const readColor = (color: ColorInput): Rgba => parseColor(color) ?? BUILT_IN_COLOR;
 
 const shiftLightness = (color: ColorInput, steps: number): string => {
   const [lightness, greenRed, blueYellow] = toLab(readColor(color));

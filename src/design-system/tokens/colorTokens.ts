@@ -1,5 +1,5 @@
 import type { ColorInput } from '@/design-system/design/colorRules';
-import { memo } from '@/store/helpers/memo';
+import { memo } from '@/helpers/memo';
 import { type ColorScale, type ColorStep, Colors } from './colors';
 
 const WHITE = '#FFFFFF';

@@ -1,5 +1,5 @@
 import { type ColorInput, getColorScale } from '@/design-system/design/colorRules';
-import { memo } from '@/store/helpers/memo';
+import { memo } from '@/helpers/memo';
 
 const STEPS = [0, 50, 100, 200, 300, 400, 500, 600, 700, 800, 900, 950] as const;
 

@@ -1,8 +1,0 @@
-import type { Middleware } from 'redux';
-import { type Observable, of } from 'rxjs';
-import type { Thunk } from '@/store/types';
-
-/** A browser keeps neither media nor chapters. */
-export const databaseMiddlewares: readonly Middleware[] = [];
-
-export const restoreOfflineIndex = (): Thunk<Observable<void>> => () => of(undefined);

@@ -1,8 +1,0 @@
-import { isLargeScreen } from '@/app/context/appContextSelectors';
-import { useAppSelector } from '@/store/hooks';
-import { WrapperLarge, type WrapperLargeProps } from './WrapperLarge';
-import { WrapperSmall, type WrapperSmallProps } from './WrapperSmall';
-
-/** The frame of a page around the sign-in, for every window. */
-export const CommonLoginViewsWrapper = (props: WrapperLargeProps & WrapperSmallProps) =>
-  useAppSelector(isLargeScreen) ? <WrapperLarge {...props} /> : <WrapperSmall {...props} />;

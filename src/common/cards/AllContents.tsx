@@ -1,0 +1,154 @@
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
+import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
+import { TrackVerticalCardItem } from '@/common/cards/tracks/TrackVerticalCardItem';
+import { createElevationStyle } from '@/common/page/elevation';
+import { getFilters, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { selectAllCategories, selectCategory } from '@/core/model/category/categories';
+import { type Collection, listOf } from '@/core/model/collections';
+import { filterLessonsOnlyAvailableInTracks } from '@/core/model/lesson/lists';
+import { getAllAvailableLessons } from '@/core/model/lesson/sources';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { Tip } from '@/core/model/records/tips';
+import type { Track } from '@/core/model/records/tracks';
+import { useAppSelector } from '@/core/store/hooks';
+import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { ListMessage } from '../page/messages/ListMessage';
+import { SectionTitle } from '../page/SectionTitle';
+import { CardRow } from './CardRow';
+import { ActiveFilters } from './filters/ActiveFilters';
+import { ContentType } from './filters/contentTypes';
+import { ITEM_WIDTH, TipsVerticalCardItem } from './tips/TipsVerticalCardItem';
+
+interface AllContentsProps {
+  readonly lessons: Collection<DecoratedLesson>;
+  readonly tracks?: readonly Track[];
+  readonly tips?: readonly Tip[];
+  readonly productSheets?: readonly Tip[];
+  readonly filterKey: string;
+  readonly contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+const TRACK_WIDTH = 190;
+
+const TipRow = ({ tips }: { readonly tips: readonly Tip[] }) => (
+  <CardRow
+    items={tips}
+    keyOf={({ cid }) => cid}
+    cardWidth={ITEM_WIDTH}
+    renderCard={(tip) => <TipsVerticalCardItem tip={tip} size="small" />}
+  />
+);
+
+/** Results of every kind in one list: what comes in few cards first, then the capsules. */
+export const AllContents = ({
+  lessons,
+  tracks = [],
+  tips = [],
+  productSheets = [],
+  filterKey,
+  contentContainerStyle,
+}: AllContentsProps) => {
+  const t = useTranslate();
+  const isLarge = useAppSelector(isLargeScreen);
+  const isCard = useAppSelector(isDesktop);
+  const mainColor = useAppSelector(getMainColor);
+  const categories = useAppSelector(selectAllCategories);
+  const availableLessons = useAppSelector(getAllAvailableLessons);
+  const filters = useAppSelector((state) => getFilters(state, filterKey));
+  const categoryId = (filters.get('subCategoryId') || filters.get('categoryId')) as string | undefined;
+  const category = useAppSelector((state) => selectCategory(state, categoryId));
+
+  const types = (filters.get('contentTypes') ?? []) as readonly string[];
+  const pick = <Item,>(type: string, items: readonly Item[]): readonly Item[] =>
+    !types.length || types.includes(type) ? items : [];
+  const shown = {
+    lessons: pick(ContentType.LESSONS, listOf(filterLessonsOnlyAvailableInTracks(lessons))),
+    tracks: pick(ContentType.TRACKS, tracks),
+    tips: pick(ContentType.TIPS, tips),
+    productSheets: pick(ContentType.PRODUCT_SHEET, productSheets),
+  };
+  const isEmpty = Object.values(shown).every(({ length }) => length === 0);
+
+  const renderTitle = (key: string, items: readonly unknown[]) => (
+    <SectionTitle
+      title={t(`global-user:${key}`, { count: items.length })}
+      subtitle={category?.name}
+      subtitleColor={mainColor}
+    />
+  );
+  const Item = isLarge ? LessonHorizontalCardItem : LessonListItem;
+  return (
+    <FlatList
+      key={categoryId}
+      data={shown.lessons}
+      keyExtractor={({ _id }) => _id}
+      initialNumToRender={10}
+      maxToRenderPerBatch={8}
+      windowSize={11}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={[
+        styles.content,
+        isLarge && styles.large,
+        isCard && styles.card,
+        contentContainerStyle,
+      ]}
+      ListHeaderComponent={
+        <View style={styles.header}>
+          {!isLarge && <ActiveFilters filterKey={filterKey} />}
+          {shown.tracks.length > 0 && (
+            <View>
+              {renderTitle('trackNbr', shown.tracks)}
+              <CardRow
+                items={shown.tracks}
+                keyOf={({ _id }) => _id}
+                cardWidth={TRACK_WIDTH}
+                renderCard={(track) => (
+                  <TrackVerticalCardItem
+                    track={track}
+                    lessons={availableLessons}
+                    categories={categories}
+                    small={!isLarge}
+                  />
+                )}
+              />
+            </View>
+          )}
+          {shown.tips.length > 0 && (
+            <View>
+              {renderTitle('tipNbr', shown.tips)}
+              <TipRow tips={shown.tips} />
+            </View>
+          )}
+          {shown.productSheets.length > 0 && (
+            <View>
+              {renderTitle('productSheetNbr', shown.productSheets)}
+              <TipRow tips={shown.productSheets} />
+            </View>
+          )}
+          {shown.lessons.length > 0 && renderTitle('lessonNbr', shown.lessons)}
+        </View>
+      }
+      ListEmptyComponent={
+        isEmpty ? (
+          <ListMessage
+            Icon={MagnifyingGlassIcon}
+            title={t('global-user:search.noResults')}
+            text={t('global-user:search.noResultsSubtitle')}
+          />
+        ) : null
+      }
+      renderItem={({ item }) => <Item lesson={item} />}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: 4, padding: 16, backgroundColor: 'white' },
+  large: { gap: 14, padding: 30 },
+  card: { marginVertical: 30, marginHorizontal: 4, borderRadius: 14, ...createElevationStyle(2) },
+  header: { gap: 14 },
+});

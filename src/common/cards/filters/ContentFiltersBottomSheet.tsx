@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getNbFilters } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { resetFilters } from '@/core/context/filterActions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AppBottomSheet, BottomSheetScrollView } from '@/design-system/bottom-sheet/AppBottomSheet';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { useTranslate } from '@/i18n/useTranslate';
+import { ContentFilters, type ContentFiltersProps } from './ContentFilters';
+
+interface FilterHeadProps {
+  readonly filterKey: string;
+}
+
+export const FilterHead = ({ filterKey }: FilterHeadProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const count = useAppSelector((state) => getNbFilters(state, filterKey));
+  return (
+    <View style={styles.head}>
+      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        {t('global-user:filters')}
+      </Text>
+      <APPLabelButtonDWQ
+        size="small"
+        variant="ghost-default"
+        color={mainColor}
+        label={t('global-user:clearAll')}
+        isDisabled={count === 0}
+        onPress={() => dispatch(resetFilters({ filterKey }))}
+      />
+    </View>
+  );
+};
+
+type ContentFiltersBottomSheetProps = Omit<ContentFiltersProps, 'onChosen'> & {
+  readonly onClose: () => void;
+};
+
+export const ContentFiltersBottomSheet = ({ onClose, ...filters }: ContentFiltersBottomSheetProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  return (
+    <AppBottomSheet
+      enableDynamicSizing={Boolean(filters.only)}
+      actionButtonText={t('global-user:applyFilters')}
+      actionButtonColor={mainColor}
+      onActionButtonPress={onClose}
+      onClose={onClose}
+    >
+      <BottomSheetScrollView contentContainerStyle={styles.content}>
+        {!filters.only && <FilterHead filterKey={filters.filterKey} />}
+        <ContentFilters {...filters} onChosen={onClose} />
+      </BottomSheetScrollView>
+    </AppBottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { isLessonActivated } from '@/core/model/lesson/access';
+import { getLessonImage } from '@/core/model/lesson/getters';
+import { activeLessonSelector } from '@/core/model/lesson/sources';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppSelector } from '@/core/store/hooks';
+import { LockIcon } from '@/design-system/icons/general/LockIcon';
+
+interface LessonImageProps {
+  readonly lesson: DecoratedLesson;
+  readonly width: number | `${number}%`;
+  readonly ratio?: number;
+  readonly radius?: number;
+  readonly type?: 'mobile' | 'site' | 'tiny';
+}
+
+/** A lesson's cover, with a lock while it can't be started. */
+export const LessonImage = ({ lesson, width, ratio = 1, radius = 10, type = 'mobile' }: LessonImageProps) => {
+  const isLocked = useAppSelector(
+    (state) => !isLessonActivated(lesson, activeLessonSelector(state), getIntegrationType(state)),
+  );
+  return (
+    <View style={[styles.box, { width, aspectRatio: ratio, borderRadius: radius }]}>
+      <CachedImage url={getLessonImage(lesson, type)} style={styles.picture} />
+      {isLocked && (
+        <View style={styles.veil}>
+          <LockIcon size={24} weight="fill" color="white" />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden', backgroundColor: '#eceef0' },
+  picture: { width: '100%', height: '100%' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(20, 24, 28, 0.5)',
+  },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { hasSeeReactionsEnabled } from '@/core/context/configuration/socialLearning';
+import type { Id } from '@/core/model/records/common';
+import type { Tip } from '@/core/model/records/tips';
+import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
+import { useAppSelector } from '@/core/store/hooks';
+import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
+import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
+import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const LIKE = { key: 'like', Icon: TvlLikeUpIcon, color: '#189fbe' } as const;
+const USEFUL = { key: 'useful', Icon: TvlUsefullIcon, color: '#0fb781' } as const;
+
+const TipReactions = lazyScreen<{ readonly tipId: Id; readonly onClose: () => void }>(
+  async () => ({ default: (await import('@/common/content/reactions/TipReactions')).TipReactions }),
+  () => null,
+);
+
+interface TipMetricsLineProps {
+  readonly tip: Tip;
+  /** Absent: the bare number, and nothing while there is none. */
+  readonly text?: string;
+}
+
+/**
+ * How many said something of a tip, the more frequent mood in front. Where the organisation lets people see it, a press
+ * shows who.
+ */
+export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
+  const t = useTranslate();
+  const canSeeWho = useAppSelector(hasSeeReactionsEnabled) && Boolean(tip._id);
+  const [isOpen, setIsOpen] = useState(false);
+  const { likes, usefulls } = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
+  const bubbles = [...(likes > 0 ? [LIKE] : []), ...(usefulls > 0 ? [USEFUL] : [])];
+  if (likes < usefulls) bubbles.reverse();
+  if (!bubbles.length) return text ? <Text style={styles.text}>{text}</Text> : null;
+  return (
+    <>
+      <Pressable
+        role={canSeeWho ? 'button' : undefined}
+        aria-label={t('global-user:tips.headerReactions.title', { nbOfReactions: likes + usefulls })}
+        disabled={!canSeeWho}
+        hitSlop={12}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        {bubbles.map(({ key, Icon, color }, index) => (
+          <View
+            key={key}
+            style={[styles.bubble, { backgroundColor: color, zIndex: -index }, index > 0 && styles.behind]}
+          >
+            <Icon size={11} color="white" />
+          </View>
+        ))}
+        <Text style={[styles.count, text ? styles.text : undefined]}>
+          {text ?? formatNumberWithUnits({ num: likes + usefulls })}
+        </Text>
+      </Pressable>
+      {isOpen && <TipReactions tipId={tip._id ?? ''} onClose={() => setIsOpen(false)} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', zIndex: 0 },
+  pressed: { opacity: 0.6 },
+  bubble: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'white',
+    borderRadius: 10,
+  },
+  behind: { marginStart: -5 },
+  count: { marginStart: 3, fontSize: 12, fontWeight: 'bold', color: '#3b3657' },
+  text: { fontSize: 13, color: '#535068' },
+});

@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import type { CategoriesById } from '@/core/model/category/categories';
+import type { Track } from '@/core/model/records/tracks';
+import { getTrackCategories } from '@/core/model/track/learnerTracks';
+import { getTrackImage } from '@/core/model/track/rules';
+import { TvlTrackIcon } from '@/design-system/icons/product/TvlTrackIcon';
+
+interface TrackImageProps {
+  readonly track: Track;
+  /** Absent: the picture names no category. */
+  readonly categories?: CategoriesById;
+  readonly type?: 'mobile' | 'site';
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A track's cover, with the first of its categories. */
+export const TrackImage = ({ track, categories, type = 'mobile', style }: TrackImageProps) => {
+  const [first, ...others] = getTrackCategories(track, categories);
+  const image = getTrackImage(track, type);
+  return (
+    <View style={[styles.box, style]}>
+      {image ? (
+        <CachedImage url={image} thumbnailUrl={getTrackImage(track, 'mobile')} style={styles.picture} />
+      ) : (
+        <TvlTrackIcon size={40} color="#9795a3" />
+      )}
+      {first && (
+        <View style={styles.chips}>
+          <Text numberOfLines={1} style={[styles.chip, styles.name]}>
+            {first.name}
+          </Text>
+          {others.length > 0 && <Text style={styles.chip}>+{others.length}</Text>}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    aspectRatio: 4 / 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: '#eceef0',
+  },
+  picture: { width: '100%', height: '100%' },
+  chips: { position: 'absolute', top: 6, start: 6, end: 6, flexDirection: 'row', gap: 4 },
+  chip: {
+    paddingHorizontal: 7,
+    borderRadius: 8,
+    fontSize: 11,
+    lineHeight: 18,
+    fontWeight: '600',
+    color: '#272241',
+    backgroundColor: 'rgba(255, 255, 255, 0.92)',
+    overflow: 'hidden',
+  },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
+import { CameraIcon } from '@/design-system/icons/general/CameraIcon';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { CameraModalProps } from './cameraTypes';
+import { cropPicture } from './cropPicture';
+
+/** Shows what the camera sees, and keeps one picture of it. */
+export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalProps) => {
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const video = useRef<HTMLVideoElement>(null);
+  const close = useRef(onClose);
+
+  useEffect(() => {
+    let stream: MediaStream | undefined;
+    let isOpen = true;
+    const stop = (): void => {
+      for (const track of stream?.getTracks() ?? []) track.stop();
+    };
+    const start = async (): Promise<void> => {
+      stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'user' } });
+      if (!isOpen) stop();
+      else if (video.current) video.current.srcObject = stream;
+    };
+    start().catch(() => {
+      // No camera, or the user didn't allow it.
+      if (!isOpen) return;
+      defaultErrorToast();
+      close.current();
+    });
+    return () => {
+      isOpen = false;
+      stop();
+    };
+  }, []);
+
+  const takePicture = (): void => {
+    if (!video.current) return;
+    try {
+      const { videoWidth: width, videoHeight: height } = video.current;
+      onChoose(cropPicture({ drawing: video.current, width, height }, pictureOptions));
+    } catch (error) {
+      captureException(error);
+    }
+  };
+  return (
+    <AppModal
+      isVisible
+      onClose={onClose}
+      overlayAccessibilityLabel={t('global-user:closeModal')}
+      style={styles.modal}
+    >
+      <video
+        ref={video}
+        autoPlay
+        playsInline
+        muted
+        style={{
+          width: '100%',
+          aspectRatio: pictureOptions.width / pictureOptions.height,
+          objectFit: 'cover',
+          borderRadius: 12,
+          backgroundColor: '#272241',
+        }}
+      />
+      <View style={styles.foot}>
+        <FloatingIconButton
+          Icon={CameraIcon}
+          iconColor={mainColorText}
+          btnColor={mainColor}
+          aria-label={t('global-user:imageChooser.camera')}
+          onPress={takePicture}
+        />
+        <Text style={styles.help}>{t('global-user:profile.picture.webHelp')}</Text>
+      </View>
+    </AppModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  modal: { maxWidth: 420, padding: 20 },
+  foot: { alignItems: 'center', gap: 12, paddingTop: 16 },
+  help: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#535068' },
+});

@@ -1,0 +1,133 @@
+import { memo, useState } from 'react';
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useAppSelector } from '@/core/store/hooks';
+import { palette } from '@/design-system/earlier/palette';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { TvlImageIcon } from '@/design-system/icons/product/TvlImageIcon';
+import { Picture } from '@/design-system/media/Picture';
+import type { PictureProps } from '@/design-system/media/pictureTypes';
+import { getImageDescription, getImageDescriptionI18n } from './imageDescriptions';
+import { useImageSource } from './useImageSource';
+
+interface CachedImageProps {
+  readonly url?: string | null;
+  /** A smaller variant, shown until the picture is there. */
+  readonly thumbnailUrl?: string | null;
+  /** Shown when there is no address at all. */
+  readonly placeHolderImage?: ImageSourcePropType | string;
+  readonly resizeMode?: PictureProps['resizeMode'];
+  readonly style?: StyleProp<ImageStyle>;
+  readonly onLoad?: () => void;
+  /** Called once, for whichever layer comes first. */
+  readonly onAnyImageLoad?: () => void;
+  readonly accessibilityLabel?: string;
+}
+
+const FADE = 325;
+
+/** Addresses that loaded since the app started: they show at once, without a thumbnail. */
+const loadedUrls = new Set<string>();
+
+const BrokenImage = ({ style, label }: { readonly style: StyleProp<ImageStyle>; readonly label: string }) => (
+  <View role="img" aria-label={label} style={[style as StyleProp<ViewStyle>, styles.broken]}>
+    <TvlImageIcon size={40} color={palette.darkGrey200} style={styles.brokenMark} />
+  </View>
+);
+
+type LoadedProps = Omit<CachedImageProps, 'url' | 'placeHolderImage'> & { readonly url: string };
+
+const LoadedImage = ({
+  url,
+  thumbnailUrl,
+  resizeMode,
+  style,
+  onLoad,
+  onAnyImageLoad,
+  accessibilityLabel,
+}: LoadedProps) => {
+  const description = useAppSelector((state) => getImageDescription(state, url));
+  const label = accessibilityLabel ?? getImageDescriptionI18n(description);
+  const { source, hasLocalCopy, noteLoaded, noteFailed } = useImageSource(url);
+  // Decided once: the address counts as loaded before the fade has ended.
+  const [isFading, setIsFading] = useState(
+    Boolean(thumbnailUrl) && thumbnailUrl !== url && !loadedUrls.has(url) && !hasLocalCopy,
+  );
+  const opacity = useAnimationValue(isFading ? 0 : 1);
+  const [report] = useState(() => ({ isDone: false }));
+
+  const reportLoad = () => {
+    if (!report.isDone) onAnyImageLoad?.();
+    report.isDone = true;
+  };
+  const showPicture = () => {
+    loadedUrls.add(url);
+    noteLoaded();
+    if (isFading)
+      timing(opacity, { toValue: 1, duration: FADE, useNativeDriver: canUseNativeDriver }).start(() =>
+        setIsFading(false),
+      );
+    reportLoad();
+    onLoad?.();
+  };
+  const tryNext = () => {
+    loadedUrls.delete(url);
+    noteFailed();
+  };
+
+  if (!source) return <BrokenImage style={style} label={label} />;
+  return (
+    <View style={[style as StyleProp<ViewStyle>, styles.box]}>
+      {isFading && thumbnailUrl ? (
+        <Picture uri={thumbnailUrl} resizeMode={resizeMode} style={styles.layer} onLoad={reportLoad} />
+      ) : null}
+      <Animated.View style={[styles.layer, { opacity }]}>
+        <Picture
+          key={source}
+          uri={source}
+          resizeMode={resizeMode}
+          style={styles.layer}
+          onLoad={showPicture}
+          onError={tryNext}
+          label={label}
+        />
+      </Animated.View>
+    </View>
+  );
+};
+
+/** A picture from an address: a small variant first, the full one faded in over it. */
+export const CachedImage = memo(({ url, placeHolderImage, ...imageProps }: CachedImageProps) => {
+  const address = url || imageProps.thumbnailUrl;
+  // A new address starts afresh, also after a broken one.
+  if (address) return <LoadedImage key={address} {...imageProps} url={address} />;
+  return placeHolderImage ? (
+    <Image
+      source={typeof placeHolderImage === 'string' ? { uri: placeHolderImage } : placeHolderImage}
+      resizeMode={imageProps.resizeMode === 'fill' ? 'stretch' : imageProps.resizeMode}
+      style={imageProps.style}
+      onLoad={imageProps.onAnyImageLoad}
+      aria-label={imageProps.accessibilityLabel}
+      accessibilityIgnoresInvertColors
+    />
+  ) : (
+    <View style={imageProps.style as StyleProp<ViewStyle>} />
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  broken: { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.lightGrey100 },
+  brokenMark: { maxWidth: '50%', maxHeight: '50%' },
+});

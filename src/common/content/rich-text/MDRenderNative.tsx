@@ -1,0 +1,203 @@
+import { memo, type ReactNode, useMemo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { followLink } from './followLink';
+import { type Block, type Inline, parseMarkdown } from './markdown';
+
+interface MDRenderProps {
+  readonly text?: string;
+  readonly fontSize?: number;
+  readonly selectable?: boolean;
+  /** Laid over the texts. */
+  readonly textStyle?: StyleProp<TextStyle>;
+  readonly alignment?: 'left' | 'center' | 'right';
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+interface Rendering {
+  readonly fontSize: number;
+  readonly selectable: boolean;
+  readonly textStyle: StyleProp<TextStyle>;
+  readonly linkColor: string | undefined;
+  readonly onLink: (href: string) => void;
+}
+
+const VIDEO_PAGES: Readonly<Record<string, (id: string) => string>> = {
+  youtube: (id) => `https://www.youtube.com/watch?v=${encodeURIComponent(id)}`,
+  vimeo: (id) => `https://vimeo.com/${encodeURIComponent(id)}`,
+};
+
+// Parts never move within a text: their place is their name.
+const inOrder = <Part,>(parts: readonly Part[], draw: (part: Part, key: string) => ReactNode): ReactNode =>
+  parts.map((part, index) => draw(part, String(index)));
+
+const drawInline = (parts: readonly Inline[], rendering: Rendering): ReactNode =>
+  inOrder(parts, (part, key) => {
+    if (part.kind === 'image') return null;
+    if (part.kind === 'link')
+      return (
+        <Text
+          key={key}
+          role="link"
+          onPress={() => rendering.onLink(part.href)}
+          style={[styles.link, { color: rendering.linkColor }]}
+        >
+          {drawInline(part.content, rendering)}
+        </Text>
+      );
+    const { text, bold, italic, strike, underline, code } = part;
+    const looks = [
+      bold && styles.bold,
+      italic && styles.italic,
+      strike && styles.strike,
+      underline && styles.underline,
+      code && styles.code,
+    ];
+    return looks.some(Boolean) ? (
+      <Text key={key} style={looks}>
+        {text}
+      </Text>
+    ) : (
+      text
+    );
+  });
+
+const Line = ({
+  content,
+  rendering,
+  style,
+}: {
+  readonly content: readonly Inline[];
+  readonly rendering: Rendering;
+  readonly style?: StyleProp<TextStyle>;
+}) => {
+  const { fontSize, selectable, textStyle } = rendering;
+  const images = content.filter((part) => part.kind === 'image');
+  const hasText = content.some((part) => part.kind !== 'image');
+  return (
+    <>
+      {hasText && (
+        <Text
+          selectable={selectable}
+          style={[styles.text, { fontSize, lineHeight: fontSize * 1.5 }, textStyle, style]}
+        >
+          {drawInline(content, rendering)}
+        </Text>
+      )}
+      {images.map(({ url, description }) => (
+        <CachedImage
+          key={url}
+          url={url}
+          resizeMode="contain"
+          accessibilityLabel={description}
+          style={styles.image}
+        />
+      ))}
+    </>
+  );
+};
+
+const HEADING_SCALES = [1.6, 1.35, 1.2, 1.1, 1, 1];
+
+const drawBlocks = (blocks: readonly Block[], rendering: Rendering): ReactNode =>
+  inOrder(blocks, (block, key) => <BlockView key={key} block={block} rendering={rendering} />);
+
+const BlockView = ({ block, rendering }: { readonly block: Block; readonly rendering: Rendering }) => {
+  const { fontSize } = rendering;
+  switch (block.kind) {
+    case 'heading': {
+      const size = fontSize * (HEADING_SCALES[block.level - 1] ?? 1);
+      return (
+        <View role="heading" {...{ 'aria-level': block.level }}>
+          <Line
+            content={block.content}
+            rendering={rendering}
+            style={[styles.bold, { fontSize: size, lineHeight: size * 1.3 }]}
+          />
+        </View>
+      );
+    }
+    case 'paragraph':
+      return <Line content={block.content} rendering={rendering} />;
+    case 'quote':
+      return <View style={styles.quote}>{drawBlocks(block.blocks, rendering)}</View>;
+    case 'list':
+      return (
+        <View role="list" style={styles.list}>
+          {inOrder(block.items, (item, key) => (
+            <View key={key} role="listitem" style={styles.item}>
+              <Text style={[styles.text, styles.marker, { fontSize, lineHeight: fontSize * 1.5 }]}>
+                {block.start === undefined ? '•' : `${block.start + Number(key)}.`}
+              </Text>
+              <View style={styles.itemContent}>{drawBlocks(item, rendering)}</View>
+            </View>
+          ))}
+        </View>
+      );
+    case 'table':
+      return (
+        <View style={styles.table}>
+          {inOrder(block.rows, (row, rowKey) => (
+            <View key={rowKey} style={[styles.row, rowKey === '0' && styles.headRow]}>
+              {inOrder(row, (cell, cellKey) => (
+                <View key={cellKey} style={styles.cell}>
+                  <Line content={cell} rendering={rendering} style={rowKey === '0' && styles.bold} />
+                </View>
+              ))}
+            </View>
+          ))}
+        </View>
+      );
+    case 'embed': {
+      const address = VIDEO_PAGES[block.service]?.(block.id) ?? block.id;
+      const content = [{ kind: 'link', href: address, content: [{ kind: 'text', text: address }] }] as const;
+      return <Line content={content} rendering={rendering} />;
+    }
+    case 'rule':
+      return <View style={styles.rule} />;
+  }
+};
+
+/** Draws the texts that authors write. */
+export const MDRenderNative = memo(
+  ({ text = '', fontSize = 16, selectable = false, textStyle, alignment, style }: MDRenderProps) => {
+    const dispatch = useAppDispatch();
+    const linkColor = useAppSelector(getMainColor);
+    const blocks = useMemo(() => parseMarkdown(text), [text]);
+    const rendering: Rendering = {
+      fontSize,
+      selectable,
+      linkColor,
+      textStyle: [textStyle, alignment && { textAlign: alignment }],
+      onLink: (href) => dispatch(followLink(href)),
+    };
+    return <View style={[styles.root, style]}>{drawBlocks(blocks, rendering)}</View>;
+  },
+);
+
+export default MDRenderNative;
+
+const styles = StyleSheet.create({
+  root: { width: '100%', gap: 14 },
+  text: { color: Tokens.color.text.neutral.primary },
+  bold: { fontWeight: 'bold' },
+  italic: { fontStyle: 'italic' },
+  strike: { textDecorationLine: 'line-through' },
+  underline: { textDecorationLine: 'underline' },
+  code: { fontFamily: 'monospace', backgroundColor: '#f1f3f5' },
+  link: { textDecorationLine: 'underline' },
+  image: { width: '100%', aspectRatio: 1.6, borderRadius: Tokens.radius.md },
+  quote: { borderStartWidth: 3, borderStartColor: '#c9d0d6', paddingStart: 14, gap: 10 },
+  list: { gap: 8 },
+  item: { flexDirection: 'row' },
+  marker: { minWidth: 24 },
+  itemContent: { flex: 1, gap: 8 },
+  table: { borderWidth: 1, borderColor: '#dde2e6', borderRadius: Tokens.radius.sm, overflow: 'hidden' },
+  row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: '#dde2e6' },
+  headRow: { borderTopWidth: 0, backgroundColor: '#f4f6f8' },
+  cell: { flex: 1, padding: 10 },
+  rule: { height: 1, backgroundColor: '#dde2e6' },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { SimpleModal } from '@/common/dialogs/SimpleModal';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Id } from '@/core/model/records/common';
+import type { Person } from '@/core/model/records/people';
+import { useAppSelector } from '@/core/store/hooks';
+import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useTranslate } from '@/i18n/useTranslate';
+import { ShareModalUserItem, UserItem } from './UserRows';
+import { type FetchUsers, useUserSearch } from './useUserSearch';
+
+interface SearchUserModalProps {
+  readonly fetchUserFunction: FetchUsers;
+  readonly onUserChoosed: (user: Person) => void;
+  readonly onClose: () => void;
+  /** Those who have it already. */
+  readonly selectedUsers?: readonly Id[];
+  /** An opponent is chosen, and nothing sent. */
+  readonly isBattle?: boolean;
+}
+
+const NoUsers = () => {
+  const t = useTranslate();
+  const text = (name: string): string => t(`global-user:modal.searchUser.${name}`);
+  return (
+    <View role="status" style={styles.empty}>
+      <Text style={styles.emptyTitle}>{text('noResultTitle')}</Text>
+      <Text style={styles.advice}>{text('searchAdviceTitle')}</Text>
+      <Text style={styles.advice}>{text('searchAdviceText')}</Text>
+    </View>
+  );
+};
+
+/** Finds a colleague by name. */
+export const SearchUserModal = ({
+  fetchUserFunction,
+  onUserChoosed,
+  onClose,
+  selectedUsers = [],
+  isBattle = false,
+}: SearchUserModalProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const [text, setText] = useState('');
+  const { users, isLoading, isSearched } = useUserSearch(text, fetchUserFunction);
+  const placeholder = t('global-user:modal.searchUser.placeholder');
+  return (
+    <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {t(`global-user:modal.searchUser.${isBattle ? 'chooseOpponent' : 'title'}`)}
+      </Text>
+      <SearchInput
+        autoFocus
+        size="large"
+        value={text}
+        onChange={setText}
+        onClear={() => setText('')}
+        placeholder={placeholder}
+        accessibilityLabel={placeholder}
+      />
+      <FlatList
+        data={users}
+        keyExtractor={({ _id }) => _id}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        ListHeaderComponent={isLoading ? <ActivityIndicator color={mainColor} style={styles.loader} /> : null}
+        ListEmptyComponent={isSearched && !isLoading ? <NoUsers /> : null}
+        renderItem={({ item }) =>
+          isBattle ? (
+            <UserItem user={item} onPress={onUserChoosed} />
+          ) : (
+            <ShareModalUserItem
+              user={item}
+              isShared={selectedUsers.includes(item._id)}
+              onPress={onUserChoosed}
+            />
+          )
+        }
+      />
+    </SimpleModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { height: '100%', maxHeight: 450, justifyContent: 'flex-start', gap: 12 },
+  title: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: '#272241' },
+  list: { flex: 1 },
+  loader: { marginVertical: 16 },
+  empty: { gap: 8, paddingVertical: 24 },
+  emptyTitle: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', textAlign: 'center', color: '#6a677c' },
+  advice: { fontSize: 15, lineHeight: 22, color: '#6a677c' },
+});

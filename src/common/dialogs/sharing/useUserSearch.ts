@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { catchError, map, type Observable, of } from 'rxjs';
+import type { Results } from '@/core/learner-api/answers';
+import type { Person } from '@/core/model/records/people';
+import { getUserId } from '@/core/model/user/users';
+import { useAppSelector } from '@/core/store/hooks';
+import { retryLost } from '@/core/store/request/retryLost';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import type { HttpResponse } from '@/platform/network/types';
+
+export const MIN_LETTERS = 2;
+const TYPING_PAUSE = 300;
+
+export type FetchUsers = (text: string) => Observable<HttpResponse<Results<Person>>>;
+
+interface Found {
+  readonly text: string;
+  readonly users: readonly Person[];
+}
+
+/** Colleagues whose name holds a text. Each letter drops the search for the text before it. */
+export const useUserSearch = (text: string, fetchUsers: FetchUsers) => {
+  const userId = useAppSelector(getUserId);
+  const [found, setFound] = useState<Found>();
+  const isSearched = text.trim().length >= MIN_LETTERS;
+
+  const search = useEffectEvent((wanted: string) =>
+    fetchUsers(wanted)
+      .pipe(
+        retryLost(),
+        map(({ body }) => (body.results ?? []).filter(({ _id }) => _id !== userId)),
+        catchError(() => {
+          defaultErrorToast();
+          return of([]);
+        }),
+      )
+      .subscribe((users) => setFound({ text: wanted, users })),
+  );
+  useEffect(() => {
+    if (!isSearched) return undefined;
+    let stop: (() => void) | undefined;
+    const timer = setTimeout(() => {
+      const running = search(text);
+      stop = () => running.unsubscribe();
+    }, TYPING_PAUSE);
+    return () => {
+      clearTimeout(timer);
+      stop?.();
+    };
+  }, [text, isSearched]);
+
+  const isLoading = isSearched && found?.text !== text;
+  return { isLoading, isSearched, users: isSearched ? (found?.users ?? []) : [] };
+};

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { FieldDefinition } from '@/core/model/records/organisation';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { type FormErrors, type FormValues, getInitialValues, isFieldShown } from './fieldRules';
+import { SimpleFormField } from './SimpleFormField';
+import { type SubmitForm, useFormState } from './useFormState';
+
+interface SimpleFormProps {
+  readonly fields: readonly FieldDefinition[];
+  /** Taken whole; without them the definitions say where each field starts. Give the form a key to start it anew. */
+  readonly initialValues?: FormValues;
+  readonly validate?: (values: FormValues) => FormErrors;
+  /** Call the function that comes with the values once the work has ended, however it ended. */
+  readonly onSubmit: SubmitForm;
+  /** Its presence shows the cancel button. */
+  readonly onCancel?: () => void;
+  /** What is typed is kept on the device under this key until its owner calls `keepFormDraft(draftKey)`. */
+  readonly draftKey?: string;
+  readonly isLoading?: boolean;
+  readonly mainColor?: string;
+  readonly confirmBtnText?: string;
+  readonly confirmBtnTextColor?: string;
+  readonly cancelBtnText?: string;
+  readonly cancelBtnTextColor?: string;
+  /** For an owner that scrolls the whole page. */
+  readonly disableScroll?: boolean;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly scrollViewContentStyle?: StyleProp<ViewStyle>;
+  readonly buttonsContainerStyle?: StyleProp<ViewStyle>;
+}
+
+const DEFAULT_COLOR = '#154680';
+
+/** A form that the service describes. */
+export const SimpleForm = ({
+  fields,
+  initialValues,
+  validate,
+  onSubmit,
+  onCancel,
+  draftKey,
+  isLoading = false,
+  mainColor = DEFAULT_COLOR,
+  confirmBtnText,
+  confirmBtnTextColor,
+  cancelBtnText,
+  cancelBtnTextColor,
+  disableScroll = false,
+  containerStyle,
+  scrollViewContentStyle,
+  buttonsContainerStyle,
+}: SimpleFormProps) => {
+  const t = useTranslate();
+  const [firstValues] = useState(() => initialValues ?? getInitialValues(fields));
+  const form = useFormState({ initialValues: firstValues, validate, onSubmit, draftKey });
+
+  const hasErrors = Object.keys(form.errors).length > 0;
+
+  const list = fields
+    .filter((field) => isFieldShown(field, form.values))
+    .map((field) => {
+      const name = field.fieldDefinitionName;
+      return (
+        <SimpleFormField
+          key={name}
+          field={field}
+          value={form.values[name]}
+          error={form.errors[name]}
+          onChange={(value, shouldValidate) => form.change(name, value, shouldValidate)}
+          onBlur={form.check}
+          isClearable={!field.required}
+          mainColor={mainColor}
+        />
+      );
+    });
+
+  return (
+    <View style={[styles.form, containerStyle]}>
+      {disableScroll ? (
+        <View style={[styles.fields, scrollViewContentStyle]}>{list}</View>
+      ) : (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+          contentContainerStyle={[styles.fields, scrollViewContentStyle]}
+        >
+          {list}
+        </ScrollView>
+      )}
+      <View style={[styles.buttons, buttonsContainerStyle]}>
+        {onCancel && (
+          <APPLabelButtonDWQ
+            size="large"
+            variant="secondary-default"
+            color={cancelBtnTextColor ?? mainColor}
+            label={cancelBtnText ?? t('global-user:cancel')}
+            containerStyle={styles.button}
+            style={styles.box}
+            onPress={onCancel}
+          />
+        )}
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          label={confirmBtnText ?? t('global-user:validate')}
+          labelStyle={confirmBtnTextColor && !hasErrors ? { color: confirmBtnTextColor } : undefined}
+          containerStyle={styles.button}
+          style={styles.box}
+          isLoading={isLoading || form.isSubmitting}
+          isDisabled={hasErrors}
+          onPress={form.submit}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { width: '100%', maxWidth: 600, flexShrink: 1 },
+  scroll: { flexShrink: 1 },
+  fields: { gap: Tokens.spacing.lg },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Tokens.spacing.md, paddingTop: Tokens.spacing.lg },
+  button: { flexGrow: 1, flexBasis: 130 },
+  box: { width: '100%' },
+});

@@ -1,0 +1,101 @@
+import { useEffect, useRef, useState } from 'react';
+import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { linkUnPressed } from '@/core/context/linkActions';
+import { allowRotation } from '@/core/context/screenSizes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
+import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { PDFRenderer } from '@/platform/documents/PDFRenderer';
+import { canOpenLink, openLink } from '@/platform/links/links';
+import { lockToPortrait, unlockOrientation } from '@/platform/orientation';
+import { WebFrame } from '@/platform/webFrame/WebFrame';
+import { getDocsReaderUrl } from './docsReader';
+
+/** The phone may turn while somebody reads. */
+const useFreeOrientation = (): void => {
+  useEffect(() => {
+    unlockOrientation().catch(captureException);
+    return () => {
+      if (!allowRotation()) lockToPortrait().catch(captureException);
+    };
+  }, []);
+};
+
+const isPdf = (link: string): boolean => /\.pdf\b/i.test(link);
+/** What the web view of Android can't show. */
+const isDocument = (link: string): boolean => /\.(docx?|xlsx?|pptx?|od[tsp]|rtf)(\?|#|$)/i.test(link);
+
+/** Shows what content links to without leaving the app. */
+export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor } = useAppSelector(getDesign);
+  const accessToken = useAppSelector(({ userProfile }) => userProfile.token);
+  const { width, height } = useWindowDimensions();
+  const [canOpenOutside, setCanOpenOutside] = useState(true);
+  useFreeOrientation();
+  const page = useRef<View>(null);
+  const close = () => dispatch(linkUnPressed());
+  // Else the back button would leave the lesson underneath.
+  useDialogLayer(page, close);
+  useEffect(() => {
+    canOpenLink(link).then(setCanOpenOutside, captureException);
+  }, [link]);
+
+  const isAndroid = Platform.OS === 'android';
+  return (
+    <GlobalPortal>
+      <View ref={page} style={styles.page}>
+        {width <= height && (
+          <View style={[styles.bar, { backgroundColor: mainColor }]}>
+            <Pressable
+              role="button"
+              aria-label={t('global-user:close')}
+              onPress={close}
+              style={styles.button}
+            >
+              <XIcon size={24} color="white" />
+            </Pressable>
+            <Text numberOfLines={1} style={styles.link}>
+              {link}
+            </Text>
+            {canOpenOutside && (
+              <Pressable
+                role="button"
+                aria-label={t('global-user:lesson.externalContent.openInBrowser')}
+                onPress={() => {
+                  openLink(link).catch(captureException);
+                }}
+                style={styles.button}
+              >
+                <ArrowSquareOutIcon size={24} color="white" />
+              </Pressable>
+            )}
+          </View>
+        )}
+        {isAndroid && isPdf(link) ? (
+          <PDFRenderer source={link} />
+        ) : (
+          <WebFrame
+            uri={isAndroid && isDocument(link) ? getDocsReaderUrl({ docUrl: link, accessToken }) : link}
+            title={link}
+            style={styles.frame}
+          />
+        )}
+      </View>
+    </GlobalPortal>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+  bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center' },
+  button: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+  link: { flex: 1, fontSize: 14, color: 'white' },
+  frame: { flex: 1 },
+});

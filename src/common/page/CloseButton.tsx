@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { goBack } from '@/common/navigation/navigationService';
+import type { Design } from '@/core/model/records/organisation';
+import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface CloseButtonProps {
+  readonly design?: Design;
+  readonly style?: StyleProp<ViewStyle>;
+  /** Absent: one screen back. */
+  readonly onPress?: () => void;
+  readonly accessibilityLabel?: string;
+}
+
+export const CloseButton = ({ design, style, onPress = goBack, accessibilityLabel }: CloseButtonProps) => {
+  const t = useTranslate();
+  const label = accessibilityLabel ?? t('terminate');
+  return (
+    <AccessibleTouchable
+      onPress={() => onPress()}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityHint={label}
+      accessibilityState={{ disabled: false }}
+      customWrapperStyle={[styles.button, style]}
+    >
+      <XIcon size={19} color={design?.mainColor} />
+    </AccessibleTouchable>
+  );
+};
+
+export default CloseButton;
+
+const styles = StyleSheet.create({ button: { justifyContent: 'center', alignItems: 'center' } });

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import type { IconComponent } from '@/design-system/icons/types';
+import { DesktopLayout } from './DesktopLayout';
+import {
+  DESKTOP_CONTAINER_ELEVATION,
+  DESKTOP_CONTAINER_PADDING,
+  DESKTOP_CONTAINER_RADIUS,
+} from './desktopLayout';
+import { createElevationStyle } from './elevation';
+import { IconPanel } from './IconPanel';
+import { PageHeader } from './PageHeader';
+
+interface IconPanelPageProps {
+  readonly title?: string;
+  readonly Icon: IconComponent;
+  readonly children?: ReactNode;
+  readonly disableScroll?: boolean;
+  readonly showMenuButton?: boolean;
+}
+
+/** A simple page under a panel with its icon. */
+export const IconPanelPage = ({
+  title,
+  Icon,
+  children,
+  disableScroll = false,
+  showMenuButton = true,
+}: IconPanelPageProps) => {
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const isLarge = useAppSelector(isLargeScreen);
+  const isCard = useAppSelector(isDesktop);
+  return (
+    <View style={styles.page}>
+      <PageHeader title={title} showMenuButton={showMenuButton} />
+      <DesktopLayout>
+        <ScrollView
+          scrollEnabled={!disableScroll}
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          contentContainerStyle={[styles.content, isCard && styles.card]}
+        >
+          <IconPanel
+            Icon={Icon}
+            iconSize={isLarge ? 90 : 65}
+            height={isLarge ? 180 : 120}
+            panelColor={mainColor}
+            iconColor={mainColorText}
+            style={isCard && styles.cardPanel}
+          />
+          {children}
+        </ScrollView>
+      </DesktopLayout>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, alignItems: 'center', backgroundColor: 'white' },
+  card: {
+    marginVertical: DESKTOP_CONTAINER_PADDING,
+    marginHorizontal: DESKTOP_CONTAINER_ELEVATION,
+    borderRadius: DESKTOP_CONTAINER_RADIUS,
+    ...createElevationStyle(DESKTOP_CONTAINER_ELEVATION),
+  },
+  cardPanel: {
+    borderTopLeftRadius: DESKTOP_CONTAINER_RADIUS,
+    borderTopRightRadius: DESKTOP_CONTAINER_RADIUS,
+  },
+});

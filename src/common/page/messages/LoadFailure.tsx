@@ -1,0 +1,27 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { useTranslate } from '@/i18n/useTranslate';
+
+/** Says that something could not be loaded, and tries again on request. */
+export const LoadFailure = ({ onRetry }: { readonly onRetry: () => void }) => {
+  const t = useTranslate();
+  return (
+    <View role="status" style={styles.message}>
+      <Text style={styles.text}>{t('design-system:toast.error')}</Text>
+      <APPLabelButtonDWQ
+        size="medium"
+        variant="secondary-default"
+        color={useAppSelector(getMainColor)}
+        label={t('global-user:retry')}
+        onPress={onRetry}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+});

@@ -1,0 +1,106 @@
+import { useEffect } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { NumberBadge } from '@/common/page/NumberBadge';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { spring } from '@/design-system/hooks/motion';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { useLayout } from '@/design-system/hooks/useLayout';
+import { Tokens } from '@/design-system/tokens/tokens';
+
+export interface PillTab {
+  readonly key: string;
+  readonly title: string;
+  /** What waits there. */
+  readonly count?: number;
+}
+
+interface PillTabsProps {
+  readonly tabs: readonly PillTab[];
+  readonly activeKey: string;
+  readonly onChange: (key: string) => void;
+}
+
+const GAP = 4;
+
+/** A bar in which a white pill slides under the chosen name. */
+export const PillTabs = ({ tabs, activeKey, onChange }: PillTabsProps) => {
+  const { layout, onLayout } = useLayout();
+  const width = (layout.width - 2 * GAP) / tabs.length;
+  const index = Math.max(
+    0,
+    tabs.findIndex(({ key }) => key === activeKey),
+  );
+  const place = useAnimationValue(index);
+  useEffect(() => {
+    const animation = spring(place, {
+      toValue: index,
+      tension: 40,
+      friction: 8,
+      useNativeDriver: canUseNativeDriver,
+    });
+    animation.start();
+    return () => animation.stop();
+  }, [place, index]);
+  return (
+    <View role="tablist" onLayout={onLayout} style={styles.bar}>
+      {width > 0 && (
+        <Animated.View
+          style={[styles.pill, { width, transform: [{ translateX: Animated.multiply(place, width) }] }]}
+        />
+      )}
+      {tabs.map(({ key, title, count = 0 }) => (
+        <Pressable
+          key={key}
+          role="tab"
+          aria-selected={key === activeKey}
+          onPress={() => onChange(key)}
+          style={styles.tab}
+        >
+          <Text numberOfLines={2} style={[styles.title, key === activeKey && styles.active]}>
+            {title}
+          </Text>
+          {count > 0 && <NumberBadge number={count} color="#c4320d" textColor="white" style={styles.count} />}
+        </Pressable>
+      ))}
+    </View>
+  );
+};
+
+const HEIGHT = 48;
+
+const styles = StyleSheet.create({
+  bar: {
+    height: HEIGHT,
+    flexDirection: 'row',
+    paddingHorizontal: GAP,
+    borderRadius: HEIGHT / 2,
+    backgroundColor: '#eceef0',
+  },
+  pill: {
+    position: 'absolute',
+    top: GAP,
+    left: GAP,
+    height: HEIGHT - 2 * GAP,
+    borderRadius: HEIGHT / 2 - GAP,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  tab: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 6,
+  },
+  count: { width: 20, height: 20 },
+  title: {
+    flexShrink: 1,
+    fontSize: 14,
+    lineHeight: 18,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: '#535068',
+  },
+  active: { color: '#272241', fontWeight: '600' },
+});

@@ -1,0 +1,91 @@
+import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { isDrawerRoute } from '@/common/navigation/navigationService';
+import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import {
+  DESKTOP_CONTAINER_ELEVATION,
+  DESKTOP_CONTAINER_PADDING,
+  DESKTOP_CONTAINER_RADIUS,
+} from '@/common/page/desktopLayout';
+import { createElevationStyle } from '@/common/page/elevation';
+import { PageHeader } from '@/common/page/PageHeader';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import type { IconComponent } from '@/design-system/icons/types';
+import { useTranslate } from '@/i18n/useTranslate';
+import { Tabbar } from './Tabbar';
+
+const Tabs = createCustomTopTabNavigator();
+
+interface PageTab {
+  readonly route: string;
+  readonly titleKey: string;
+  readonly Icon?: IconComponent;
+  readonly component: () => ReactNode;
+}
+
+interface TabbedPageProps {
+  /** The page's own route: as the first page of a menu entry it shows the menu. */
+  readonly routeName: string;
+  readonly title: string;
+  readonly tabs: readonly PageTab[];
+  /** Stands beside the tabs in a large window, above them elsewhere. */
+  readonly companion?: ReactNode;
+}
+
+/** A page whose parts stand side by side under their names. */
+export const TabbedPage = ({ routeName, title, tabs, companion }: TabbedPageProps) => {
+  const t = useTranslate();
+  const navigation = useNavigation();
+  const mainColor = useAppSelector(getMainColor);
+  const isCard = useAppSelector(isDesktop);
+  const renderTabBar = ({ state, navigation: tabNavigation }: MaterialTopTabBarProps) => (
+    <Tabbar
+      activeColor={mainColor}
+      tabs={tabs.map(({ route, titleKey, Icon }, index) => ({
+        id: route,
+        title: t(titleKey),
+        isActive: index === state.index,
+        Icon,
+      }))}
+      onTabPress={(route) => tabNavigation.navigate(route)}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      <PageHeader title={title} showMenuButton={isDrawerRoute({ routeName, navigation })} />
+      {!isCard && companion}
+      <DesktopLayout renderSidebar={companion}>
+        <View style={[styles.tabs, isCard && styles.card]}>
+          <Tabs.Navigator
+            initialRouteName={tabs[0]?.route}
+            backBehavior="none"
+            tabBar={renderTabBar}
+            screenOptions={{ lazy: true, swipeEnabled: Platform.OS !== 'web', sceneStyle: styles.scene }}
+          >
+            {tabs.map(({ route, component }) => (
+              <Tabs.Screen key={route} name={route} component={component} />
+            ))}
+          </Tabs.Navigator>
+        </View>
+      </DesktopLayout>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  tabs: { flex: 1, backgroundColor: 'white' },
+  card: {
+    marginVertical: DESKTOP_CONTAINER_PADDING,
+    marginHorizontal: DESKTOP_CONTAINER_ELEVATION,
+    borderRadius: DESKTOP_CONTAINER_RADIUS,
+    overflow: 'hidden',
+    ...createElevationStyle(DESKTOP_CONTAINER_ELEVATION),
+  },
+  scene: { backgroundColor: 'white' },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { DialogCard } from '@/common/dialogs/DialogCard';
+import { AvatarImage } from '@/common/people/avatar/AvatarImage';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { userAvatar } from '@/core/model/user/avatars';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { dismissAvatarEvolution } from '@/core/store/sessionActions';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { updateUserLastAvatar } from './avatarEvolution';
+import { Celebration } from './Celebration';
+
+/** Tells of a level that was just reached, once. */
+export const AvatarEvolutionModal = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const avatar = useAppSelector(userAvatar);
+  const points = useAppSelector(({ userProfile }) => userProfile.points) ?? 0;
+  if (!avatar) return null;
+
+  const goOn = (): void => {
+    dispatch(dismissAvatarEvolution(avatar));
+    dispatch(updateUserLastAvatar(points)).subscribe({ error: captureException });
+  };
+  const title = t('global-user:overlay.avatar-evolution.title');
+  return (
+    <>
+      <DialogCard label={title}>
+        {(close) => (
+          <>
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+            <Text style={styles.text}>{t('global-user:overlay.avatar-evolution.subtitle')}</Text>
+            <View style={styles.avatar}>
+              <AvatarImage avatar={avatar} style={styles.picture} />
+              <View style={styles.level}>
+                <Text style={styles.text}>
+                  {t('global-user:lesson.finish.level', { level: avatar.rank })}
+                </Text>
+                <Text style={styles.name}>{avatar.name}</Text>
+                <Text style={styles.points}>{t('global-user:pointsWithCount', { count: points })}</Text>
+              </View>
+            </View>
+            {avatar.description ? <Text style={styles.text}>{avatar.description}</Text> : null}
+            <APPLabelButtonDWQ
+              size="large"
+              variant="primary-default"
+              color={mainColor}
+              label={t('global-user:overlay.avatar-evolution.continue')}
+              onPress={() => close(goOn)}
+              containerStyle={styles.button}
+            />
+          </>
+        )}
+      </DialogCard>
+      <Celebration duration={5000} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: '#272241' },
+  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+  avatar: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  picture: { width: 96, height: 96, borderRadius: 48 },
+  level: { alignItems: 'flex-start', gap: 4 },
+  name: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
+  points: {
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    fontSize: 14,
+    fontWeight: '600',
+    color: '#272241',
+    backgroundColor: '#eceef0',
+    overflow: 'hidden',
+  },
+  button: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,156 @@
+import { useRef, useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { hidePortal, PORTALS } from '@/common/dialogs/portals/portals';
+import { AvatarImage } from '@/common/people/avatar/AvatarImage';
+import { getDesign } from '@/core/context/design/designSelectors';
+import type { Avatar } from '@/core/model/records/organisation';
+import { getAvatarProgress, getAvatars, userAvatar } from '@/core/model/user/avatars';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ProgressRing } from '@/design-system/controls/ProgressRing';
+import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
+import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface AvatarCardProps {
+  readonly avatar: Avatar;
+  readonly next?: Avatar;
+  readonly points: number;
+  readonly isCurrent: boolean;
+  readonly width: number;
+}
+
+const RING = 154;
+
+const AvatarCard = ({ avatar, next, points, isCurrent, width }: AvatarCardProps) => {
+  const t = useTranslate();
+  const { mainColor } = useAppSelector(getDesign);
+  const isLocked = points < avatar.points;
+  const shownPoints = isCurrent ? points : avatar.points;
+  return (
+    <View accessible style={[styles.card, { width }]}>
+      <ProgressRing
+        size={RING}
+        thickness={4}
+        percentage={getAvatarProgress(points, avatar, next)}
+        tintColor={mainColor}
+      >
+        <AvatarImage avatar={avatar} style={[styles.picture, isLocked && styles.locked]} />
+        {isLocked && (
+          <View style={styles.lock}>
+            <LockSimpleIcon size={26} color="#272241" weight="fill" />
+          </View>
+        )}
+      </ProgressRing>
+      <Text style={styles.points}>
+        {shownPoints} {t('global-user:pointShort', { count: shownPoints })}
+      </Text>
+      <Text style={styles.name}>{avatar.name}</Text>
+      <ScrollView>
+        <Text style={styles.description}>{avatar.description}</Text>
+      </ScrollView>
+    </View>
+  );
+};
+
+/** All levels, opened at the one that the user has reached. */
+export const AvatarsModal = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor } = useAppSelector(getDesign);
+  const avatars = useAppSelector(getAvatars);
+  const current = useAppSelector(userAvatar);
+  const points = useAppSelector(({ userProfile }) => userProfile.points) ?? 0;
+  const window = useWindowDimensions();
+  const width = Math.min(400, window.width * 0.8);
+  const list = useRef<FlatList<Avatar>>(null);
+  const [index, setIndex] = useState(() =>
+    Math.max(
+      0,
+      avatars.findIndex(({ _id }) => _id === current?._id),
+    ),
+  );
+
+  const goTo = (newIndex: number): void => {
+    setIndex(newIndex);
+    list.current?.scrollToOffset({ offset: newIndex * width });
+  };
+  const close = (): void => {
+    dispatch(hidePortal(PORTALS.AVATARS_MODAL));
+  };
+  const renderStep = (step: 1 | -1) => (
+    <APPLabelButtonDWQ
+      size="medium"
+      variant="secondary-default"
+      color={mainColor}
+      label={t(`global-user:${step > 0 ? 'next' : 'prev'}`)}
+      LeadingIcon={step < 0 ? CaretLeftIcon : undefined}
+      TrailingIcon={step > 0 ? CaretRightIcon : undefined}
+      isDisabled={!avatars[index + step]}
+      onPress={() => goTo(index + step)}
+    />
+  );
+  return (
+    <AppModal
+      isVisible
+      onClose={close}
+      overlayAccessibilityLabel={t('global-user:closeModal')}
+      style={[styles.modal, { width }]}
+    >
+      <FlatList
+        ref={list}
+        horizontal
+        pagingEnabled
+        data={avatars}
+        keyExtractor={({ _id }) => _id}
+        initialScrollIndex={index}
+        getItemLayout={(_avatars, place) => ({ length: width, offset: place * width, index: place })}
+        showsHorizontalScrollIndicator={false}
+        style={[styles.list, { width }]}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
+        renderItem={({ item, index: place }) => (
+          <AvatarCard
+            avatar={item}
+            next={avatars[place + 1]}
+            points={points}
+            isCurrent={item._id === current?._id}
+            width={width}
+          />
+        )}
+      />
+      <View style={styles.steps}>
+        {renderStep(-1)}
+        {renderStep(1)}
+      </View>
+      <APPLabelButtonDWQ
+        size="medium"
+        variant="primary-default"
+        color={mainColor}
+        label={t('global-user:close')}
+        onPress={close}
+      />
+    </AppModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  modal: { paddingVertical: 24, alignItems: 'center', gap: 12, overflow: 'hidden' },
+  list: { flexGrow: 0 },
+  card: { maxHeight: 330, alignItems: 'center', gap: 10, paddingHorizontal: 24 },
+  picture: { width: RING - 14, height: RING - 14, borderRadius: RING / 2 },
+  locked: { opacity: 0.3 },
+  lock: { position: 'absolute' },
+  points: { fontSize: 15, fontWeight: 'bold', color: '#535068' },
+  name: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  description: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  steps: {
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 24,
+  },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import type { BadgeRule, UserBadge } from '@/core/model/records/organisation';
+import { getBadgeInformationFromBadgeRule, isBadgeActive } from '@/core/model/user/badgeRules';
+import { Grid } from '@/design-system/layout/Grid';
+import { BadgeItem } from './BadgeItem';
+
+interface BadgeGridProps {
+  readonly badgeRules: readonly BadgeRule[];
+  readonly badges: readonly UserBadge[];
+  readonly columns?: number;
+}
+
+export const BadgeGrid = ({ badgeRules, badges, columns = 2 }: BadgeGridProps) => (
+  <Grid
+    items={badgeRules}
+    keyOf={({ _id }) => _id}
+    columns={columns}
+    renderItem={(rule) => (
+      <BadgeItem
+        badge={rule}
+        isActive={isBadgeActive(badges, rule)}
+        badgeUser={getBadgeInformationFromBadgeRule(badges, rule)}
+        style={styles.item}
+      />
+    )}
+  />
+);
+
+const styles = StyleSheet.create({ item: { flexGrow: 1 } });

@@ -1,0 +1,76 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
+import { ProfileAvatarImage } from '@/common/people/avatar/ProfileAvatarImage';
+import { getScoreboardUserImageUrl } from '@/common/people/ranking/scoreSelectors';
+import type { Design } from '@/core/model/records/organisation';
+import type { ScoreEntry } from '@/core/model/records/people';
+import { getUserName } from '@/core/model/user/profileFields';
+import { useAppDispatch } from '@/core/store/hooks';
+import { alpha } from '@/design-system/design/colorRules';
+import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface RankingItemProps {
+  readonly entry: ScoreEntry;
+  readonly rank: number;
+  readonly isCurrentUser: boolean;
+  readonly disabled?: boolean;
+  readonly design: Design;
+}
+
+const MEDALS: Readonly<Record<number, string>> = { 1: '#FFC31D', 2: '#B5B5B5', 3: '#FF8465' };
+
+export const RankingItem = memo(
+  ({ entry, rank, isCurrentUser, disabled = false, design }: RankingItemProps) => {
+    const t = useTranslate();
+    const dispatch = useAppDispatch();
+    const { mainColor, mainColorText } = design;
+    const imageUrl = getScoreboardUserImageUrl(entry);
+    const medal = MEDALS[rank];
+    const ground = medal ?? (isCurrentUser ? mainColor : '#eceef0');
+    const score = `${formatNumberWithUnits({ num: entry.score ?? 0 })} ${t('global-user:pointShort', { count: entry.score ?? 0 })}`;
+    const ink = medal ? '#33290a' : isCurrentUser ? mainColorText : '#272241';
+    return (
+      <Pressable
+        role="button"
+        aria-label={`${rank}. ${getUserName(entry)}, ${score}`}
+        disabled={disabled}
+        aria-current={isCurrentUser}
+        onPress={() => dispatch(pushUserProfilePage({ profileId: entry._userId }))}
+        style={[styles.row, isCurrentUser && { backgroundColor: alpha(mainColor, 0.1) }]}
+      >
+        <View style={[styles.rank, { backgroundColor: ground }]}>
+          <Text style={[styles.rankText, { color: ink }]}>{rank}</Text>
+        </View>
+        {imageUrl ? (
+          <CachedImage url={imageUrl} style={styles.picture} />
+        ) : (
+          <ProfileAvatarImage profile={entry} style={styles.picture} />
+        )}
+        <Text numberOfLines={1} style={[styles.name, isCurrentUser && styles.ownName]}>
+          {getUserName(entry)}
+        </Text>
+        <Text style={[styles.score, { color: mainColor }]}>{score}</Text>
+      </Pressable>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+  },
+  rank: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  rankText: { fontSize: 13, fontWeight: 'bold' },
+  picture: { width: 36, height: 36, borderRadius: 18 },
+  name: { flex: 1, fontSize: 15 },
+  ownName: { fontWeight: 'bold' },
+  score: { fontSize: 14, fontWeight: 'bold' },
+});

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { SkillWithLevel } from '@/core/model/records/profiles';
+import { useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { useTranslate } from '@/i18n/useTranslate';
+import { Level } from './Level';
+import { getShownLevel, getSkillLevelByValue } from './skillLevels';
+
+interface SkillDescriptionModalProps {
+  readonly skill: SkillWithLevel;
+  readonly onClose: () => void;
+}
+
+const SkillDescriptionModal = ({ skill, onClose }: SkillDescriptionModalProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  return (
+    <AppModal
+      isVisible
+      onClose={onClose}
+      overlayAccessibilityLabel={t('global-user:closeModal')}
+      style={styles.modal}
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        <Level value={skill.level} />
+        <Text role="heading" style={styles.title}>
+          {skill.name}
+        </Text>
+        <Text style={styles.description}>{skill.description}</Text>
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          color={mainColor}
+          label={t('global-user:close')}
+          accessibilityLabel={t('global-user:closeModal')}
+          onPress={onClose}
+          containerStyle={styles.close}
+        />
+      </ScrollView>
+    </AppModal>
+  );
+};
+
+/** A skill with its level; one with a description can be pressed to read it. */
+export const SkillItem = ({ skill }: { readonly skill: SkillWithLevel }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const shownLevel = getShownLevel(skill.level);
+  const level = useAppSelector((state) => getSkillLevelByValue(state, shownLevel));
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        disabled={!skill.description}
+        aria-disabled={!skill.description}
+        aria-label={t('global-user:skills.userProfile.skillBlockAccessibilityLabel', {
+          skillName: skill.name,
+          skillLevelValue: shownLevel,
+          skillLevelName: level?.name,
+        })}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+      >
+        <View style={styles.head}>
+          <Text numberOfLines={2} style={styles.name}>
+            {skill.name}
+          </Text>
+          <Level value={skill.level} />
+        </View>
+        {skill.description ? (
+          <Text style={[styles.more, { color: mainColor }]}>{t('global-user:learnMore')}</Text>
+        ) : null}
+      </Pressable>
+      {isOpen && <SkillDescriptionModal skill={skill} onClose={() => setIsOpen(false)} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  item: {
+    flexGrow: 1,
+    gap: 8,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: '#e2e5e9',
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  pressed: { opacity: 0.6 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  name: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  more: { fontSize: 14, lineHeight: 18, fontWeight: '600' },
+  modal: { maxWidth: 520 },
+  content: { gap: 14, padding: 24 },
+  title: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: '#272241' },
+  description: { fontSize: 16, lineHeight: 23, color: '#535068' },
+  close: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import dayjs from '@/i18n/dates';
+import { TimeSpentStatsCard } from './TimeSpentStatsCard';
+import { changeProfileUserStatsFilters, fetchProfileUserTimeSpentStats } from './timeSpentRequests';
+
+const DAYS_SHOWN_AT_FIRST = 7;
+
+const getLastDays = () => {
+  const now = dayjs();
+  return {
+    startDate: now.subtract(DAYS_SHOWN_AT_FIRST, 'day').toISOString(),
+    endDate: now.toISOString(),
+  };
+};
+
+/** The signed-in user's own time. */
+export const ProfileTimeSpentStats = () => {
+  const dispatch = useAppDispatch();
+  const [lastDays] = useState(getLastDays);
+  const chosen = useAppSelector(({ userProfile }) => userProfile.timeSpentFilters);
+  const stats = useAppSelector(({ userProfile }) => userProfile.timeSpentStats);
+  const status = useAppSelector(({ userProfile }) => userProfile.timeSpentStatsLoadingStatus);
+  const startDate = chosen?.startDate ?? lastDays.startDate;
+  const endDate = chosen?.endDate ?? lastDays.endDate;
+
+  useEffect(() => {
+    const subscription = dispatch(fetchProfileUserTimeSpentStats({ startDate, endDate })).subscribe({
+      // The card says so.
+      error: () => undefined,
+    });
+    // The answer for a period that was left must not come after the one for the next.
+    return () => subscription.unsubscribe();
+  }, [dispatch, startDate, endDate]);
+  return (
+    <TimeSpentStatsCard
+      stats={stats}
+      status={status}
+      startDate={startDate}
+      endDate={endDate}
+      onPeriodChange={(period) => dispatch(changeProfileUserStatsFilters(period))}
+    />
+  );
+};

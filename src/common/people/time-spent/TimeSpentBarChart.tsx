@@ -1,0 +1,107 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import type { TimeSpentStats } from '@/core/store/state/users';
+import dayjs from '@/i18n/dates';
+import { getReadableDuration } from '@/i18n/durations';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getScaleEnd, getScaleTicks } from './timeScale';
+
+interface TimeSpentBarChartProps {
+  readonly stats: TimeSpentStats;
+  /** Written out, for scales on which not every bar is named. */
+  readonly startDate: string;
+  readonly endDate: string;
+  readonly height: number;
+}
+
+const NOTHING: NonNullable<TimeSpentStats['items']> = [];
+
+/** A bar for each day, week or month; the present one stands out. */
+export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpentBarChartProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const { items = NOTHING, totalDuration, groupBy = 'days', dateFormat } = stats;
+  const end = getScaleEnd(Math.max(0, ...items.map(({ duration }) => duration)));
+  const now = dayjs().format(dateFormat);
+  const hasDays = groupBy === 'days';
+  const nameDay = (date: string): string => dayjs(date, dateFormat).locale(getLanguage()).format('D MMM');
+  return (
+    <View style={styles.chart}>
+      <Text style={styles.title}>
+        {t(
+          items.length && totalDuration
+            ? `global-user:team.users.timeStats.xAxisLabel.${groupBy}`
+            : 'global-user:team.users.timeStats.noData',
+        )}
+      </Text>
+      <View style={[styles.plot, { height }]}>
+        <View style={styles.area}>
+          {getScaleTicks(end).map((tick) => (
+            <View key={tick} style={styles.line} />
+          ))}
+          <View style={styles.bars}>
+            {items.map(({ date, duration }) => (
+              <View
+                key={date}
+                accessible
+                role="img"
+                aria-label={`${hasDays ? nameDay(date) : date}: ${getReadableDuration({ durationInMs: duration })}`}
+                style={styles.slot}
+              >
+                <View
+                  style={[
+                    styles.bar,
+                    {
+                      height: `${(duration / end) * 100}%`,
+                      backgroundColor: date === now ? mainColor : '#adb6c1',
+                    },
+                  ]}
+                />
+              </View>
+            ))}
+          </View>
+        </View>
+        <View aria-hidden style={styles.scale}>
+          {getScaleTicks(end).map((tick) => (
+            <Text key={tick} allowFontScaling={false} style={styles.tick}>
+              {tick ? getReadableDuration({ durationInMs: tick }) : ''}
+            </Text>
+          ))}
+        </View>
+      </View>
+      <View aria-hidden style={styles.names}>
+        {hasDays ? (
+          items.map(({ date }) => (
+            <Text key={date} allowFontScaling={false} style={[styles.tick, styles.name]}>
+              {nameDay(date)}
+            </Text>
+          ))
+        ) : (
+          <>
+            <Text style={styles.tick}>{startDate}</Text>
+            <Text style={styles.tick}>{endDate}</Text>
+          </>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const SCALE = 62;
+
+const styles = StyleSheet.create({
+  chart: { gap: 10 },
+  title: { fontSize: 14, lineHeight: 19, color: '#535068' },
+  plot: { flexDirection: 'row' },
+  area: { flex: 1, justifyContent: 'space-between' },
+  line: { height: 1, backgroundColor: '#e8eaed' },
+  bars: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  slot: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
+  bar: { width: '60%', maxWidth: 36, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+  scale: { width: SCALE, marginVertical: -7, paddingStart: 8, justifyContent: 'space-between' },
+  tick: { fontSize: 11, lineHeight: 14, color: '#535068' },
+  names: { flexDirection: 'row', justifyContent: 'space-between', marginEnd: SCALE },
+  name: { flex: 1, textAlign: 'center' },
+});

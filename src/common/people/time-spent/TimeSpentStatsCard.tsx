@@ -1,0 +1,98 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Iso, Ms } from '@/core/model/records/common';
+import { useAppSelector } from '@/core/store/hooks';
+import type { LoadingStatus } from '@/core/store/state/common';
+import type { TimeSpentStats } from '@/core/store/state/users';
+import dayjs from '@/i18n/dates';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+import { TimeSpentBarChart } from './TimeSpentBarChart';
+import { TimeSpentPeriodPicker } from './TimeSpentPeriodPicker';
+
+interface TimeSpentStatsCardProps {
+  readonly stats: TimeSpentStats | undefined;
+  /** Until the period chosen has come, the figures are those of another one. */
+  readonly status: LoadingStatus;
+  readonly startDate: Iso;
+  readonly endDate: Iso;
+  readonly onPeriodChange: (period: { readonly startDate: Iso; readonly endDate: Iso }) => void;
+}
+
+const CHART_HEIGHT = 200;
+
+/** How long somebody learned in a period that can be chosen. */
+export const TimeSpentStatsCard = ({
+  stats,
+  status,
+  startDate,
+  endDate,
+  onPeriodChange,
+}: TimeSpentStatsCardProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const language = getLanguage();
+  const isStale = status === 'loading' || status === 'loading-error';
+  const writeOut = (date: Iso): string => dayjs(date).locale(language).format('LL');
+  const renderTotal = (key: string, duration: Ms = 0) => (
+    <View style={styles.total}>
+      <Text style={styles.label}>{t(`global-user:team.users.timeStats.${key}`)}</Text>
+      <Text style={[styles.value, { color: mainColor }]}>
+        {dayjs.duration(duration).locale(language).humanize()}
+      </Text>
+    </View>
+  );
+  return (
+    <View style={styles.card}>
+      <TitleWithShowMore title={t('global-user:team.users.timeSpent')} color={mainColor} />
+      <TimeSpentPeriodPicker startDate={startDate} endDate={endDate} onChange={onPeriodChange} />
+      {status === 'loading-error' && (
+        <Text role="alert" style={styles.label}>
+          {t('design-system:toast.error')}
+        </Text>
+      )}
+      {stats?.totalDuration ? (
+        <View style={isStale && styles.stale}>
+          {renderTotal('dailyAverage', stats.averageDuration)}
+          {renderTotal('totalTime', stats.totalDuration)}
+        </View>
+      ) : null}
+      {stats?.items && (
+        <View style={isStale && styles.stale}>
+          <TimeSpentBarChart
+            stats={stats}
+            startDate={writeOut(startDate)}
+            endDate={writeOut(endDate)}
+            height={CHART_HEIGHT}
+          />
+        </View>
+      )}
+      {!stats?.items && status === 'loading' && (
+        <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 16,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: '#e8eaed',
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  total: {
+    minHeight: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  label: { flexShrink: 1, fontSize: 15, color: '#535068' },
+  value: { fontSize: 16, fontWeight: 'bold' },
+  stale: { opacity: 0.4 },
+  loader: { height: CHART_HEIGHT },
+});

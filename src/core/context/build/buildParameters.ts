@@ -1,0 +1,24 @@
+import settings from '@build-settings';
+import { version } from '../../../../package.json';
+import { getServiceOrigin } from './serviceOrigin';
+import type { BuildParameters, WhiteBrandConfig } from './types';
+
+// The bundler puts the settings of the organisation that is built for in the place of "@build-settings".
+const { _ownerMemberId, appName, appFlavour, serviceUrl, ...services } = settings.buildParameters;
+
+const baseUrl = process.env.EXPO_PUBLIC_SERVICE_URL || serviceUrl || getServiceOrigin();
+
+export const buildParameters: BuildParameters = {
+  _ownerMemberId,
+  apiUrl: `${baseUrl}/api/v`,
+  websocketUrl: baseUrl,
+  appName,
+  appFlavour,
+  appVersion: version,
+  environment: process.env.NODE_ENV === 'development' ? 'dev' : 'prod',
+};
+
+/** Where reports and measurements go. An empty address sends nothing. */
+export const reportingSettings = services;
+
+export const whiteBrandConfig = settings.whiteBrandConfig as unknown as WhiteBrandConfig;

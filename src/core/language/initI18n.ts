@@ -1,0 +1,91 @@
+import { catchError, defer, filter, from, map, type Observable, of } from 'rxjs';
+import { CHANGE_PREFERRED_LOCALE } from '@/core/store/actions/appActionTypes';
+import { getCurrentState, getDispatch } from '@/core/store/store';
+import { loadMomentLocale, loadTranslationBundle } from '@/i18n/bundleTable';
+import { getCalendarFormats } from '@/i18n/calendarWords';
+import dayjs from '@/i18n/dates';
+import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
+import { getOverride, overrideTexts, type TextOverrides } from '@/i18n/textOverrides';
+import { addBundle, DEFAULT_NAMESPACE, getLanguage, setLanguage, translateTable } from '@/i18n/translator';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { getDeviceLanguages, setPageLanguage } from '@/platform/languages/languages';
+import { getInterfaceLocale, getPreferedLocale } from './localeSelectors';
+
+let keptOverrides: TextOverrides = {};
+let latestLoad = 0;
+
+/** The allowed code of the language that the user likes best on this device. */
+export const getUserPhonePreferedLocale = (): string => getAllowedLocale(getDeviceLanguages()[0]);
+
+/** Adds the texts of a language, with the organisation's own over them and plain English beneath. */
+const addTexts = async (code: string, overrides: TextOverrides): Promise<void> => {
+  const [texts, english] = await Promise.all([
+    loadTranslationBundle(code),
+    loadTranslationBundle(DEFAULT_LOCALE),
+  ]);
+  if (english && code !== DEFAULT_LOCALE) addBundle(DEFAULT_LOCALE, DEFAULT_NAMESPACE, english);
+  addBundle(code, DEFAULT_NAMESPACE, overrideTexts(texts ?? {}, getOverride(overrides, code)));
+};
+
+/** "3 mins ago" is worded by the app's texts, not by the date library. */
+const speakDates = (code: string): void => {
+  dayjs.locale(code);
+  const relativeTime = translateTable('global-user:relativeTime');
+  if (relativeTime) dayjs.updateLocale(code, { relativeTime });
+  if (code !== DEFAULT_LOCALE) dayjs.updateLocale(code, { calendar: getCalendarFormats(code) });
+};
+
+/**
+ * Loads a language and switches to it; a code without texts gives the nearest language, or English. It fails when the
+ * texts cannot be downloaded, and the interface stays as it is. A load that a later one overtakes ends without a value.
+ */
+export const loadLocale = (code: unknown, overrides: TextOverrides = keptOverrides): Observable<null> =>
+  defer(() => {
+    latestLoad += 1;
+    const load = latestLoad;
+    const target = getTextsLocale(code);
+    return from(Promise.all([addTexts(target, overrides), loadMomentLocale(target)])).pipe(
+      filter(() => load === latestLoad),
+      map(([, hasDates]) => {
+        setLanguage(target);
+        setPageLanguage(hasDates ? target : DEFAULT_LOCALE);
+        speakDates(hasDates ? target : DEFAULT_LOCALE);
+        return null;
+      }),
+    );
+  });
+
+interface StartOptions {
+  readonly translationsOverride?: TextOverrides;
+  /** A language that the launch prescribes. */
+  readonly locale?: string;
+}
+
+/** Loads the first language. What the device kept is not restored yet: `loadChosenLocale` looks again afterwards. */
+export const initI18n = ({ translationsOverride = {}, locale }: StartOptions = {}): Observable<null> =>
+  defer(() => {
+    keptOverrides = translationsOverride;
+    const preferred = getPreferedLocale(getCurrentState());
+    const first = locale ?? preferred ?? getUserPhonePreferedLocale();
+    // At once: the restore comes later and puts what the user chose over it.
+    if (!preferred) getDispatch()({ type: CHANGE_PREFERRED_LOCALE, locale: first });
+    return loadLocale(first).pipe(
+      catchError((error: unknown) => {
+        captureException(error);
+        return loadLocale(DEFAULT_LOCALE);
+      }),
+    );
+  });
+
+/** Switches to the language that was chosen in an earlier run. It never fails: the app can speak already. */
+export const loadChosenLocale = (): Observable<null> =>
+  defer(() => {
+    const chosen = getInterfaceLocale(getCurrentState());
+    if (!chosen || getTextsLocale(chosen) === getLanguage()) return of(null);
+    return loadLocale(chosen);
+  }).pipe(
+    catchError((error: unknown) => {
+      captureException(error);
+      return of(null);
+    }),
+  );

@@ -1,0 +1,34 @@
+import type { Id } from '@/core/model/records/common';
+import {
+  FETCH_DISCUSSION_WATCHERS,
+  UNWATCH_DISCUSSION,
+  WATCH_DISCUSSION,
+} from '@/core/store/actions/generalActionTypes';
+import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
+import { get, put } from '@/core/store/request/urlBuilder';
+import type { AppState } from '@/core/store/state/AppState';
+import type { DiscussionWatcher } from '@/core/store/state/social';
+
+export const fetchDiscussionWatchers = (): RequestThunk<readonly DiscussionWatcher[]> =>
+  requestAction(
+    get(({ segments }) => [segments, 'comments', 'discussions', 'watchers']),
+    FETCH_DISCUSSION_WATCHERS,
+  );
+
+export const isWatchingDiscussion = ({ comment }: AppState, discussionId: Id): boolean =>
+  comment.discussionWatchers.get(discussionId)?.mode === 'notify';
+
+/** Follows a discussion, or no longer. */
+export const toggleWatchOnDiscussion =
+  (discussionId: Id): RequestThunk<DiscussionWatcher> =>
+  (dispatch, getState) => {
+    const [verb, type] = isWatchingDiscussion(getState(), discussionId)
+      ? (['unwatch', UNWATCH_DISCUSSION] as const)
+      : (['watch', WATCH_DISCUSSION] as const);
+    return dispatch(
+      requestAction<DiscussionWatcher>(
+        put(({ segments }) => [segments, 'comments', 'discussions', discussionId, verb]),
+        type,
+      ),
+    );
+  };

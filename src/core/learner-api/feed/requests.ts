@@ -1,0 +1,106 @@
+import { type Observable, of } from 'rxjs';
+import type { Id } from '@/core/model/records/common';
+import type { TimelineAction } from '@/core/model/records/social';
+import { TimelineActionsActionTypes as types } from '@/core/store/actions/timelineActionsActionTypes';
+import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
+import { get, put } from '@/core/store/request/urlBuilder';
+import type { FeedId } from '@/core/store/state/social';
+import type { Thunk } from '@/core/store/types';
+import {
+  getFeedFirstTimelineActionId,
+  getFeedLastTimelineActionId,
+  getFirstTimelineActionId,
+  getLastSeenTimelineActionId,
+} from './selectors';
+
+type Actions = readonly TimelineAction[];
+type ActionsByFeed = Readonly<Record<FeedId, Actions>>;
+
+const PAGE = 25;
+const FIRST_PAGE = 100;
+
+/** What is new in all feeds. */
+export const fetchGlobalNewTimelineActions = (): RequestThunk<Actions> => (dispatch, getState) => {
+  const firstId = getFirstTimelineActionId(getState());
+  return dispatch(
+    requestAction<Actions>(
+      get(({ segment }) => [segment, 'timeline-actions'], {
+        query: { firstId, limit: firstId ? PAGE : FIRST_PAGE },
+      }),
+      types.FETCH_GLOBAL_FEED_ACTIONS,
+    ),
+  );
+};
+
+export const fetchFeedOldTimelineActions =
+  ({ feedId }: { readonly feedId: FeedId }): RequestThunk<Actions> =>
+  (dispatch, getState) =>
+    dispatch(
+      requestAction<Actions>(
+        get(({ segment }) => [segment, 'timeline-actions', feedId], {
+          query: { lastId: getFeedLastTimelineActionId(getState(), feedId), limit: PAGE },
+        }),
+        types.FETCH_OLD_FEED_ACTIONS,
+        { feedId },
+      ),
+    );
+
+export const fetchTimelineActionsGroupByFeeds =
+  ({ limit }: { readonly limit?: number } = {}): RequestThunk<ActionsByFeed> =>
+  (dispatch, getState) =>
+    dispatch(
+      requestAction<ActionsByFeed>(
+        get(({ segment }) => [segment, 'timeline-actions', 'group-by-feeds'], {
+          query: { firstId: getFirstTimelineActionId(getState()), limit },
+        }),
+        types.FETCH_ACTIONS_GROUP_BY_FEEDS,
+      ),
+    );
+
+export const fetchPinnedTimelineActionsGroupByFeeds = (): RequestThunk<ActionsByFeed> =>
+  requestAction(
+    get(({ segment }) => [segment, 'timeline-actions', 'pinned', 'group-by-feeds']),
+    types.FETCH_PINNED_ACTIONS_GROUP_BY_FEED,
+  );
+
+interface SeenAction {
+  readonly feedId: FeedId;
+  readonly actionId: Id;
+  readonly ownerId: Id;
+}
+
+export const updateMostRecentFeedItemViewed = (seen: SeenAction): RequestThunk<unknown> =>
+  requestAction(
+    put(({ segment }) => [segment, 'timeline-actions', seen.feedId, 'most-recent-view', seen.actionId]),
+    types.UPDATE_MOST_RECENT_FEED_ITEM_VIEWED,
+    seen,
+  );
+
+/** Tells the service that the feed was read to its top, when that is news. */
+export const markMostRecentActionSeen =
+  ({ feedId, ownerId }: { readonly feedId: FeedId; readonly ownerId: Id }): Thunk<Observable<unknown>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const actionId = getFeedFirstTimelineActionId(state, feedId);
+    if (!actionId || actionId === getLastSeenTimelineActionId(state, feedId, ownerId)) return of(undefined);
+    return dispatch(updateMostRecentFeedItemViewed({ feedId, actionId, ownerId }));
+  };
+
+interface PinnedAction {
+  readonly feedId: FeedId;
+  readonly timelineActionCommonId: string;
+}
+
+export const pinTimelineAction = (item: PinnedAction): RequestThunk<unknown> =>
+  requestAction(
+    put(({ segment }) => [segment, 'timeline-actions', item.feedId, 'pin', item.timelineActionCommonId]),
+    types.PIN_TIMELINE_ACTION,
+    item,
+  );
+
+export const unpinTimelineAction = (item: PinnedAction): RequestThunk<unknown> =>
+  requestAction(
+    put(({ segment }) => [segment, 'timeline-actions', item.feedId, 'unpin', item.timelineActionCommonId]),
+    types.UNPIN_TIMELINE_ACTION,
+    item,
+  );

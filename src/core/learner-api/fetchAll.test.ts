@@ -1,0 +1,98 @@
+/** @jest-environment node */
+
+import { GLOBAL_LOADING, SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
+import {
+  FETCH_ACTIVE_LESSONS,
+  FETCH_ALL_DESIGNS,
+  FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_BATTLES,
+  FETCH_CATEGORIES,
+  FETCH_LESSONS_BY_TRACK,
+  FETCH_TIPS,
+  FETCH_TRACKS,
+  FETCH_USER_GROUPS,
+} from '@/core/store/actions/generalActionTypes';
+import { FETCH_USER_CONFIG } from '@/core/store/actions/memberActionTypes';
+import { fetchAll } from './fetchAll';
+import { type SignedInApp, startSignedInApp } from './testing/signedInApp';
+
+let app: SignedInApp;
+
+beforeAll(async () => {
+  global.requestAnimationFrame ??= (work) => Number(setTimeout(work, 0));
+  global.cancelAnimationFrame ??= (handle) => clearTimeout(handle);
+  app = await startSignedInApp();
+});
+afterAll(() => app.close());
+
+const launchAs = (integrationType?: string): void => {
+  const urlLaunchParams = { integrationType, integrationId: 'track-1' };
+  app.dispatch({ type: SAVE_APP_PARAMS, payload: { urlLaunchParams } });
+  app.actions.length = 0;
+};
+const getActionTypes = (): readonly string[] => app.actions.map(({ type }) => type);
+
+const ORGANISATION = [FETCH_ALL_DESIGNS, FETCH_TRACKS, FETCH_USER_GROUPS];
+const LEARNER = [FETCH_USER_CONFIG, FETCH_ACTIVE_LESSONS, FETCH_BATTLES];
+const TRACK = [FETCH_LESSONS_BY_TRACK];
+const CONTENT = [FETCH_CATEGORIES, FETCH_ALL_PRIVATE_LESSONS, FETCH_TIPS];
+
+it.each([
+  [undefined, [ORGANISATION, LEARNER, CONTENT]],
+  ['sco', [ORGANISATION, LEARNER, CONTENT]],
+  ['lms', [ORGANISATION, LEARNER, CONTENT]],
+  ['web-track-locked', [ORGANISATION, LEARNER, CONTENT]],
+  ['sco-track', [ORGANISATION, LEARNER, TRACK]],
+  ['sco-lesson', [ORGANISATION, LEARNER]],
+  ['web-capsule-locked', [ORGANISATION, LEARNER]],
+  ['preview-standalone', [ORGANISATION, LEARNER]],
+  ['preview', [ORGANISATION]],
+  ['sco-lesson-standalone', []],
+])('launched as %s, it fetches what that start needs', (integrationType, groups) => {
+  launchAs(integrationType);
+  app.dispatch(fetchAll());
+  const marks = [...ORGANISATION, ...LEARNER, ...TRACK, ...CONTENT];
+  expect(getActionTypes().filter((type) => marks.includes(type))).toEqual(
+    marks.filter((type) => groups.flat().includes(type)),
+  );
+});
+
+it('brings everything without a failure, and asks only for changes the next time', async () => {
+  const sendRequest = jest.spyOn(global, 'fetch');
+  const refresh = async () => {
+    sendRequest.mockClear();
+    await app.run(fetchAll());
+    return sendRequest.mock.calls.map(([url]) => String(url)).filter((url) => url.includes('since='));
+  };
+  launchAs();
+  expect(await refresh()).toEqual([]);
+  const cursors = (await refresh()).map((url) => new URL(url).pathname.replace('/api/', ''));
+  sendRequest.mockRestore();
+
+  expect(getActionTypes().filter((type) => type.endsWith('_REJECTED'))).toEqual([]);
+  expect(app.getState().lessonsPrivate.lessonsPrivate.size).toBeGreaterThan(10);
+  expect(cursors).toEqual(
+    expect.arrayContaining([
+      'v1/user/active-lessons',
+      'v1/user/categories',
+      'v1/user/tracks/200/1',
+      'v2/user/lessons/private',
+    ]),
+  );
+});
+
+it('counts as done when something arrived, not when nothing did', async () => {
+  const refresh = async () => {
+    launchAs();
+    await app.run(fetchAll());
+    await new Promise((done) => requestAnimationFrame(done));
+    return getActionTypes().filter((type) => type.startsWith(`${GLOBAL_LOADING}_`));
+  };
+  await app.control('answer', { path: 'user/tips', status: 500 });
+  expect(await refresh()).toEqual([`${GLOBAL_LOADING}_RESOLVED`]);
+  const { lastFetchAll } = app.getState().appContextNatif;
+
+  await app.control('offline', { seconds: 60 });
+  expect(await refresh()).toEqual([`${GLOBAL_LOADING}_REJECT`]);
+  expect(app.getState().appContextNatif.lastFetchAll).toBe(lastFetchAll);
+});

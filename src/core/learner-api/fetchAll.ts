@@ -1,0 +1,141 @@
+import { catchError, EMPTY, merge, type Observable, tap } from 'rxjs';
+import { getLastTimeFetchAll } from '@/core/context/appContextSelectors';
+import {
+  getIntegrationId,
+  getIntegrationType,
+  isPreviewEnvironment,
+} from '@/core/context/appParamsSelectors';
+import { isCatalogModuleEnabled } from '@/core/context/configuration/memberConfig';
+import { canDistributeContent, coachingEnabled } from '@/core/context/design/designSelectors';
+import { fetchAllCoachingGroups } from '@/core/learner-api/coaching/requests';
+import { fetchUserNotifications } from '@/core/learner-api/notifications/requests';
+import * as profile from '@/core/learner-api/profile/requests';
+import { fetchRevisionQuestions } from '@/core/learner-api/revision/requests';
+import { fetchEditTips } from '@/core/learner-api/tips-writing/requests';
+import { LESSON_LOCKED_INTEGRATION_TYPE, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { GLOBAL_LOADING } from '@/core/store/actions/appActionTypes';
+import { MaxRefresh } from '@/core/store/request/refreshThrottles';
+import { retryLost } from '@/core/store/request/retryLost';
+import { rejectGlobalLoading, resolve } from '@/core/store/request/suffixes';
+import type { AppState } from '@/core/store/state/AppState';
+import type { Thunk } from '@/core/store/types';
+import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { fetchBadgesRules } from './badges/requests';
+import { fetchBattles } from './battles/requests';
+import { fetchDistributedContents } from './distribution/requests';
+import { fetchPinnedTimelineActionsGroupByFeeds, fetchTimelineActionsGroupByFeeds } from './feed/requests';
+import { fetchLessonsAccessAndHandleOffline } from './lessons/access';
+import * as lessons from './lessons/requests';
+import * as organisation from './organisation/requests';
+import { fetchProductSheets } from './product-sheets/requests';
+import * as progress from './progress/requests';
+import { fetchLessonSessions } from './sessions/requests';
+import { fetchUserSkills } from './skills/requests';
+import { fetchUserTipsMetrics } from './tips/metrics';
+import { fetchActiveTips, fetchTipsSinceLastUpdate } from './tips/requests';
+import * as tracks from './tracks/requests';
+
+/** One lost answer on a bad line must not leave a part of the app empty until the next refresh. */
+const RETRIES = 2;
+
+type Fetch = Thunk<Observable<unknown>>;
+
+const ME = { profileId: 'me' };
+
+const organisationFetches = (state: AppState): readonly Fetch[] => [
+  organisation.fetchAllDesigns(),
+  tracks.fetchUserTracksSinceLastUpdate(),
+  organisation.fetchUserGroups(state.userGroups.since),
+];
+
+const learnerFetches = (): readonly Fetch[] => [
+  organisation.fetchConfig(),
+  profile.fetchUser(),
+  progress.fetchExternalTrackingUpdate(),
+  progress.fetchLessonsActive(),
+  lessons.fetchLessonsActivity(),
+  profile.fetchUserProfileCategoryProgression(ME),
+  profile.fetchUserProfileBadges(ME),
+  profile.fetchUserProfileSkills(ME),
+  fetchBattles(),
+];
+
+const contentFetches = (state: AppState): readonly Fetch[] => {
+  // A first sign-in begins before anybody knows what the organisation offers: better ask once too often.
+  const isFirst = !getLastTimeFetchAll(state);
+  const isOffered = (check: (state: AppState) => boolean | undefined) => isFirst || check(state);
+  return [
+    fetchLessonsAccessAndHandleOffline(),
+    tracks.fetchUserCategories(state.categories.since),
+    progress.fetchSessionsLessonsActive(),
+    tracks.fetchProAvatars(state.avatars.since),
+    lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
+    lessons.fetchAllPrivateLessonsSinceLastUpdate(),
+    fetchUserNotifications(),
+    tracks.fetchUserPlaylistTracksSinceLastTime(),
+    fetchBadgesRules(),
+    fetchLessonSessions(),
+    fetchTipsSinceLastUpdate(),
+    fetchEditTips(),
+    fetchUserTipsMetrics(),
+    fetchActiveTips(),
+    organisation.fetchManagedUserGroups(),
+    fetchTimelineActionsGroupByFeeds(),
+    fetchPinnedTimelineActionsGroupByFeeds(),
+    fetchUserSkills(state.skills.since),
+    lessons.fetchLatestAccessibleLessons(),
+    fetchRevisionQuestions(),
+    fetchProductSheets(state.productSheets.since),
+    ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
+    ...(isOffered(canDistributeContent) ? [fetchDistributedContents()] : []),
+    ...(isOffered(coachingEnabled) ? [fetchAllCoachingGroups()] : []),
+  ];
+};
+
+/** What a start needs depends on how the app was launched: a single lesson needs no feed. */
+const chooseFetches = (state: AppState): readonly Fetch[] => {
+  const type = getIntegrationType(state) ?? '';
+  const isLessonLocked = LESSON_LOCKED_INTEGRATION_TYPE.has(type) && !STANDALONE_INTEGRATION_TYPE.has(type);
+  const isTrackLaunch = type === 'sco-track';
+  return [
+    ...organisationFetches(state),
+    ...(isPreviewEnvironment(state) ? [] : learnerFetches()),
+    ...(isTrackLaunch ? [lessons.fetchLessonsByTrack(getIntegrationId(state) ?? '')] : []),
+    ...(isLessonLocked || isTrackLaunch ? [] : contentFetches(state)),
+  ];
+};
+
+/** Brings everything that the learner's screens need. One that fails does not keep the others back. */
+export const fetchAll = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
+  dispatch({ type: GLOBAL_LOADING });
+
+  let hasSucceeded = false;
+  const fetches = chooseFetches(getState()).map((fetch) =>
+    dispatch(fetch).pipe(
+      retryLost({ count: RETRIES, pause: 1000 }),
+      tap({
+        complete: () => {
+          hasSucceeded = true;
+        },
+      }),
+      catchError(() => EMPTY),
+    ),
+  );
+  return merge(...fetches).pipe(
+    tap({
+      complete: () => {
+        // A refresh without a line must not count as done: the next one would be an hour away.
+        const type = hasSucceeded ? resolve(GLOBAL_LOADING) : rejectGlobalLoading(GLOBAL_LOADING);
+        onNextFrame(() => dispatch({ type }));
+      },
+    }),
+  );
+};
+
+const throttleAll = MaxRefresh(300);
+
+/** The same, at most every few minutes for the same key. A call without a key always runs. */
+export const refreshAll =
+  ({ cacheKey }: { readonly cacheKey?: unknown } = {}): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    throttleAll(() => dispatch(fetchAll()), cacheKey);

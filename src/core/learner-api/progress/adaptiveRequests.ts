@@ -1,0 +1,27 @@
+import type { Id } from '@/core/model/records/common';
+import type { LessonActive } from '@/core/model/records/progress';
+import { plainRequestAction, type RequestThunk } from '@/core/store/request/requestAction';
+import { post } from '@/core/store/request/urlBuilder';
+
+interface AdaptiveScore {
+  readonly score: 0 | 100;
+  /** The question. */
+  readonly lms_resource_id: Id;
+  readonly lms_objective_id: Id;
+  readonly lms_learning_path_id: Id;
+}
+
+export interface AdaptiveStep {
+  readonly learning_path_status?: 'Succeeded' | 'Failed' | 'InProgress';
+  /** The question to ask next. */
+  readonly lms_resource_id?: Id;
+}
+
+/** Tells how a question was answered, and hears what comes next. */
+export const sendLessonALResource = (
+  { _id, clientId }: LessonActive,
+  body: AdaptiveScore,
+): RequestThunk<AdaptiveStep> =>
+  plainRequestAction(
+    post(() => ['user', 'active-lessons', 'adaptive', 'send-al-resource', _id ?? clientId], { body }),
+  );

@@ -1,0 +1,79 @@
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/core/model/quiz/pointActions';
+import type { Id } from '@/core/model/records/common';
+import type { Lesson } from '@/core/model/records/lessons';
+import type { LessonActive } from '@/core/model/records/progress';
+import { removePriorityFromFilesWithId } from '@/core/offline/evictions';
+import {
+  ARCHIVE_ACTIVE_LESSON,
+  DELETE_TOTAL_TIME_SPENT,
+  RESET_ACTIVE_LESSON,
+  SAVE_TOTAL_TIME_SPENT,
+} from '@/core/store/actions/generalActionTypes';
+import type { Thunk } from '@/core/store/types';
+import { createActiveLesson, finishActiveLesson } from './actions';
+import * as factory from './factory';
+
+/** Makes the first record of an attempt, unless there is one already. */
+export const startLesson =
+  (user: { readonly _id?: Id }, lesson: DecoratedLesson | undefined, lessonSessionId?: Id): Thunk =>
+  (dispatch) => {
+    if (!lesson) return;
+    const { lessonActive, lessonAchieved } = lesson;
+    const hasRecord = lessonSessionId
+      ? lessonActive?._lessonSessionId === lessonSessionId
+      : Boolean(lessonActive || lessonAchieved);
+    if (!hasRecord)
+      dispatch(createActiveLesson(factory.createActiveLesson({ user, lesson, lessonSessionId })));
+  };
+
+/** Marks an attempt as finished, and gives the points for it at once. The service works out the real score. */
+export const finishLesson =
+  ({ lessonActive, lesson }: { readonly lessonActive: LessonActive; readonly lesson: Lesson }): Thunk =>
+  (dispatch) => {
+    if (lesson.useExternalResults || lessonActive.achieved === 100) return;
+    const isAdaptive = lesson.playMode === 'adaptive';
+    if (!lessonActive._lessonSessionId && !isAdaptive) dispatch(addPointsForLessonSuccess());
+    if (isAdaptive) dispatch(addPointsForAdaptiveLessonSuccess(lesson.bonusPoints));
+    dispatch(finishActiveLesson({ ...lessonActive, achieved: 100 }, lesson));
+  };
+
+/** Sets the present attempt aside and starts the next one. */
+export const retryLesson =
+  (lesson: Lesson, lessonActive: LessonActive, lessonSessionId?: Id): Thunk =>
+  (dispatch) => {
+    const timestamp = Date.now();
+    dispatch({ type: ARCHIVE_ACTIVE_LESSON, activeLesson: lessonActive, timestamp });
+    dispatch({
+      type: RESET_ACTIVE_LESSON,
+      activeLesson: factory.resetActiveLesson(lesson, lessonActive, lessonSessionId),
+      oldActiveLesson: lessonActive,
+      timestamp,
+    });
+  };
+
+export const saveTimeSpent =
+  ({ cid, timeSpent }: { readonly cid: string; readonly timeSpent: number }): Thunk =>
+  (dispatch) => {
+    dispatch({ type: SAVE_TOTAL_TIME_SPENT, payload: { cid, timeSpent } });
+  };
+
+export const deleteTimeSpent =
+  (cid: string): Thunk =>
+  (dispatch) => {
+    dispatch({ type: DELETE_TOTAL_TIME_SPENT, payload: { cid } });
+  };
+
+/** Finishes a lesson whose record may come with it. Its media no longer come before all others. */
+export const finishLessonAndUpdateOfflineFiles =
+  ({
+    lesson,
+    lessonActive = lesson.lessonActive,
+  }: {
+    lesson: DecoratedLesson;
+    lessonActive?: LessonActive | null;
+  }): Thunk =>
+  (dispatch) => {
+    if (lessonActive) dispatch(finishLesson({ lessonActive, lesson }));
+    dispatch(removePriorityFromFilesWithId(lesson._id));
+  };

@@ -1,0 +1,51 @@
+/** @jest-environment node */
+import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
+import { buildReducers } from '@/core/store/reducers';
+import { initRequest } from '@/core/store/request/requestHelper';
+import type { EditableTip } from '@/core/store/state/tips';
+import { configureStore } from '@/core/store/store';
+import { uploadTipFiles } from './uploadQueue';
+
+const mockRefused = new Set<string>();
+const mockUploaded: string[] = [];
+const mockRemoved: string[] = [];
+jest.mock('@/platform/ownFiles/ownFiles', () => ({
+  hasOwnFile: async (address: string) => !address.includes('elsewhere'),
+  removeOwnFile: async (address: string) => mockRemoved.push(address),
+  uploadOwnFile: async (address: string) => {
+    mockUploaded.push(address);
+    if (mockRefused.has(address)) throw new Error('refused');
+  },
+}));
+
+const makeTip = (cid: string): EditableTip => ({
+  cid,
+  tipsType: 'information',
+  notion: { _id: cid, name: '', icons: [{ type: 'original', url: '', localUrl: `own-file:${cid}.jpg` }] },
+});
+
+it('sends file after file, and what was refused again in the next pass', async () => {
+  global.fetch = jest.fn(async (address) => {
+    const name = new URL(String(address)).searchParams.get('fileName');
+    return new Response(JSON.stringify({ signedRequest: 'https://store/put', url: `https://store/${name}` }));
+  });
+  initRequest(
+    () => 'https://service',
+    () => ({}) as never,
+  );
+  const store = configureStore()(buildReducers());
+  for (const cid of ['a', 'elsewhere', 'b']) store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip(cid) });
+  const getPicture = (cid: string) => store.getState().memberTips.tempTips.get(cid)?.notion?.icons?.[0]?.url;
+
+  mockRefused.add('own-file:a.jpg');
+  await store.dispatch(uploadTipFiles());
+  expect([getPicture('a'), getPicture('b')]).toEqual(['', 'https://store/b.jpg']);
+  expect(store.getState().memberTips.uploads.get('own-file:a.jpg')?.status).toBe('error');
+
+  mockRefused.clear();
+  await store.dispatch(uploadTipFiles());
+  expect(getPicture('a')).toBe('https://store/a.jpg');
+  expect(mockUploaded).toEqual(['own-file:a.jpg', 'own-file:b.jpg', 'own-file:a.jpg']);
+  // What has arrived is no longer needed here.
+  expect(mockRemoved).toEqual(['own-file:b.jpg', 'own-file:a.jpg']);
+});

@@ -1,0 +1,92 @@
+import { lastValueFrom } from 'rxjs';
+import { getEditTipList } from '@/core/model/tip/editTips';
+import { getTipAssets } from '@/core/model/tip/timeline';
+import {
+  GET_SIGNED_REQUEST_URL,
+  TIP_START_UPLOAD,
+  TIP_UPLOAD_PROGRESS,
+  TIP_UPLOAD_REJECTED,
+  TIP_UPLOAD_RESOLVED,
+} from '@/core/store/actions/generalActionTypes';
+import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
+import { get } from '@/core/store/request/urlBuilder';
+import type { Thunk } from '@/core/store/types';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { RequestFailure } from '@/platform/network/types';
+import { hasOwnFile, removeOwnFile, uploadOwnFile } from '@/platform/ownFiles/ownFiles';
+import { getOwnFileName, getOwnFileType } from '@/platform/ownFiles/types';
+import { getFilesToUpload, queueFiles } from './editTipActions';
+
+interface SignedUpload {
+  readonly signedRequest: string;
+  /** Where everybody can read the file later. */
+  readonly url?: string;
+}
+
+export const getLargeFileSignedRequest = (fileName: string, mimeType: string): RequestThunk<SignedUpload> =>
+  requestAction(
+    get(() => ['member', 'videos', 'signed-upload-request'], { query: { fileName, mimeType } }),
+    GET_SIGNED_REQUEST_URL,
+  );
+
+const PROGRESS_INTERVAL = 250;
+
+const uploadFile =
+  (sourceFilePath: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const mimeType = getOwnFileType(sourceFilePath);
+    const { body } = await lastValueFrom(
+      dispatch(getLargeFileSignedRequest(getOwnFileName(sourceFilePath), mimeType)),
+    );
+    const { signedRequest, url: supposedFinalUrl = '' } = body;
+    dispatch({ type: TIP_START_UPLOAD, data: { sourceFilePath, supposedFinalUrl } });
+    let lastReport = 0;
+    const onProgress = (progress: number): void => {
+      if (Date.now() - lastReport < PROGRESS_INTERVAL) return;
+      lastReport = Date.now();
+      dispatch({ type: TIP_UPLOAD_PROGRESS, data: { sourceFilePath, progress } });
+    };
+    try {
+      await uploadOwnFile(sourceFilePath, { signedRequest, onProgress });
+    } catch (error) {
+      dispatch({ type: TIP_UPLOAD_REJECTED, data: { sourceFilePath, error } });
+      return;
+    }
+    dispatch({ type: TIP_UPLOAD_RESOLVED, data: { sourceFilePath } });
+    // A picture is shown from its address now. Films stay: they may be cut again.
+    const upload = getState().memberTips.uploads.get(sourceFilePath);
+    if (upload?.status === 'uploaded' && upload.type !== 'video-asset') await removeOwnFile(sourceFilePath);
+  };
+
+/** Films that were published are played from their address, and those of deleted tips by nobody. */
+const removeUnusedFilms = (): Thunk<Promise<void>> => async (_dispatch, getState) => {
+  const used = new Set(
+    [...getEditTipList(getState()).values()].flatMap((tip) =>
+      getTipAssets(tip).map(({ localUrl }) => localUrl),
+    ),
+  );
+  for (const { status, type, sourceFilePath } of getState().memberTips.uploads.values())
+    if (status === 'uploaded' && type === 'video-asset' && !used.has(sourceFilePath))
+      await removeOwnFile(sourceFilePath);
+};
+
+let isRunning = false;
+
+/** One file after the other. What fails is tried again when the synchronisation comes by the next time. */
+export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (isRunning) return;
+  isRunning = true;
+  try {
+    for (const tip of getEditTipList(getState()).values()) {
+      dispatch(queueFiles(tip));
+      // Another device of the author may have it.
+      for (const { sourceFilePath } of getFilesToUpload(tip))
+        if (await hasOwnFile(sourceFilePath)) await dispatch(uploadFile(sourceFilePath));
+    }
+    await dispatch(removeUnusedFilms());
+  } catch (error) {
+    if (!(error as RequestFailure).isNetworkError) captureException(error);
+  } finally {
+    isRunning = false;
+  }
+};

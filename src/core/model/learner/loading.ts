@@ -1,0 +1,72 @@
+import { Map } from 'immutable';
+import { createSelector } from 'reselect';
+import type { AppState } from '@/core/store/state/AppState';
+import { memo } from '@/helpers/memo';
+import { type Collection, listOf } from '../collections';
+import { getAllLessonCodes, isLessonVisible } from '../lesson/access';
+import type { LessonsById, RecordsById } from '../lesson/sources';
+import type { DecoratedLesson } from '../lesson/types';
+import type { Id } from '../records/common';
+import type { LessonActivity } from '../records/lessons';
+import type { LessonSession, Track } from '../records/tracks';
+
+const EMPTY: Map<Id, never> = Map();
+
+export const getPrivateLessons = (state: AppState): LessonsById =>
+  state.lessonsPrivate.lessonsPrivate ?? EMPTY;
+export const getPrivateLessonsWithChapters = createSelector(
+  [getPrivateLessons, (state: AppState) => state.lessonsChapters.chapters],
+  (lessons, chapters): LessonsById =>
+    lessons.map((lesson) => ({ ...lesson, chapters: listOf(chapters.get(lesson._id)) })),
+);
+export const getLatestAccessibleLessonIds = (state: AppState) =>
+  state.lessonsPrivate.latestAccessibleLessonIds;
+
+export const isLoadingMainLessons = (state: AppState): boolean => Boolean(state.lessonsPrivate.loading);
+export const isLoadingLessonsCatalog = (state: AppState): boolean => Boolean(state.lessonsCatalog.loading);
+export const isLoadingAnyLessons = (state: AppState): boolean =>
+  isLoadingMainLessons(state) || isLoadingLessonsCatalog(state);
+export const hasFetchMainLessons = (state: AppState): boolean =>
+  Boolean(state.lessonsPrivate.hasFetchLessons);
+export const hasFetchCatalogLessons = (state: AppState): boolean =>
+  Boolean(state.lessonsCatalog.hasFetchLessons);
+export const hasFetchAllLessons = (state: AppState): boolean =>
+  hasFetchMainLessons(state) && hasFetchCatalogLessons(state);
+export const hasFetchAnyLessons = (state: AppState): boolean =>
+  hasFetchMainLessons(state) || hasFetchCatalogLessons(state);
+
+export const getLessonFromSession = (
+  lessons: LessonsById | undefined,
+  session: LessonSession | undefined,
+): DecoratedLesson | undefined => (session ? lessons?.get(session._lessonId) : undefined);
+
+/** By a scanned or typed code. Lessons that only a code opens are found though they are not listed. */
+export const searchLessonByCode = memo(
+  (
+    lessons: Collection<DecoratedLesson> | undefined,
+    code: string | undefined,
+    lessonsActive: RecordsById | undefined,
+    integrationType: string | undefined,
+  ): DecoratedLesson | null | undefined => {
+    if (!lessons || !code) return null;
+    return listOf(lessons).find(
+      (lesson) =>
+        getAllLessonCodes(lesson).some(({ value }) => value === code) &&
+        (lesson.visibilityMode === 'code' || isLessonVisible(lesson, lessonsActive, integrationType)),
+    );
+  },
+);
+
+type Activities = Map<Id, LessonActivity>;
+
+export const getLessonsActivities = (state: AppState): Activities =>
+  state.lessonsActivity.lessonsActivity ?? EMPTY;
+export const getLessonActivity = (
+  activities: Activities | undefined,
+  lessonId: Id | undefined,
+): LessonActivity | null => (lessonId && activities?.get(lessonId)) || null;
+
+export const getFavoritePlaylistTrack: (state: AppState) => Track | undefined = createSelector(
+  [(state: AppState) => state.tracksPlaylist.tracks],
+  (tracks) => tracks.find(({ trackType }) => trackType === 'favorite-playlist'),
+);

@@ -1,0 +1,167 @@
+import { type Map, OrderedMap } from 'immutable';
+import { createSelector } from 'reselect';
+import type { AppState } from '@/core/store/state/AppState';
+import type { Thunk } from '@/core/store/types';
+import { indexedMapByValue } from '@/helpers/collectionHelpers';
+import { memo } from '@/helpers/memo';
+import { findOwnBattleLessonActive } from '../battle/rules';
+import type { Page } from '../chapter/contentPages';
+import { sortLessonsActiveByLastDate } from '../lesson/sorts';
+import type { Id, Ms } from '../records/common';
+import type { ContentPage, Lesson } from '../records/lessons';
+import type { LessonActive, ScormTracking, TodoTaskTracking } from '../records/progress';
+
+type RecordsById = Map<Id, LessonActive>;
+type RecordsState = AppState['lessonsActive'];
+type MaybeRecord = LessonActive | null | undefined;
+
+const NO_RECORDS: readonly LessonActive[] = [];
+
+/** What was changed here stands before what the service confirmed. */
+export const allActiveLessons = memo(
+  ({ lessonsActive, lessonsActiveTemp }: RecordsState): RecordsById => lessonsActive.merge(lessonsActiveTemp),
+);
+
+export const selectAllActiveLessons: (state: AppState) => RecordsById = createSelector(
+  [
+    ({ lessonsActive }: AppState) => lessonsActive.lessonsActive,
+    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveTemp,
+  ],
+  (stored, pending) => stored.merge(pending),
+);
+
+export const getActiveLesson = (state: AppState, lessonId: Id | undefined): LessonActive | undefined =>
+  lessonId ? selectAllActiveLessons(state).get(lessonId) : undefined;
+
+/** By session id. */
+export const selectAllSessionActiveLessons: (state: AppState) => RecordsById = createSelector(
+  [
+    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveSessions,
+    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveTempSessions,
+  ],
+  (stored, pending) => stored.merge(pending),
+);
+
+export const getAllLessonActiveToList: (state: AppState) => readonly LessonActive[] = createSelector(
+  [selectAllSessionActiveLessons, selectAllActiveLessons],
+  (ofSessions, ordinary) => [...ofSessions.values(), ...ordinary.values()],
+);
+
+export const selectLessonActiveFromAll = (
+  state: AppState,
+  clientId: string | undefined,
+): LessonActive | undefined =>
+  clientId ? getAllLessonActiveToList(state).find((record) => record.clientId === clientId) : undefined;
+
+/** The newest copy of a record: every change must start from it, or an old screen would undo newer answers. */
+export const getCurrentLessonActive =
+  <Given extends MaybeRecord>(record: Given): Thunk<Given> =>
+  (_dispatch, getState) => {
+    const state = getState();
+    if (!record) return record;
+    if (record.type === 'battle') return findOwnBattleLessonActive(state, record) as Given;
+    if (record._lessonSessionId)
+      return (selectAllSessionActiveLessons(state).get(record._lessonSessionId) ?? record) as Given;
+    return (selectLessonActiveFromAll(state, record.clientId) ??
+      getActiveLesson(state, record._lessonId) ??
+      record) as Given;
+  };
+
+/** What must be sent. */
+export const getAllLessonActiveTempList: (state: AppState) => readonly LessonActive[] = createSelector(
+  [
+    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveTemp,
+    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveTempSessions,
+  ],
+  (ordinary, ofSessions) => [...ordinary.values(), ...ofSessions.values()],
+);
+
+export const getAllLessonActiveToArchiveList: (state: AppState) => readonly LessonActive[] = createSelector(
+  [({ lessonsActive }: AppState) => lessonsActive.lessonsActiveArchiveTemp],
+  (archived) => [...archived.values()],
+);
+
+// Earlier attempts
+
+const listHistory = memo(
+  (
+    earlier: RecordsById | undefined,
+    current: LessonActive | undefined,
+    count: number | undefined,
+    userId: Id | undefined,
+  ): readonly LessonActive[] => {
+    const all = OrderedMap(earlier).merge(current ? [[current._id ?? current.clientId, current]] : []);
+    return sortLessonsActiveByLastDate(all.filter(({ _userId }) => _userId === userId)).slice(0, count);
+  },
+);
+
+/** A learner's attempts at the lesson, the newest first. */
+export const getLessonsActiveHistory = (
+  state: AppState,
+  lessonId: Id | undefined,
+  count: number | undefined,
+  userId: Id | undefined,
+): readonly LessonActive[] =>
+  lessonId
+    ? listHistory(
+        state.lessonsActive.lessonsActiveHistory.get(lessonId),
+        getActiveLesson(state, lessonId),
+        count,
+        userId,
+      )
+    : NO_RECORDS;
+
+const filterAchieved = memo(
+  (records: RecordsById | undefined): RecordsById =>
+    OrderedMap(records).filter(({ achieved }) => achieved === 100),
+);
+
+export const getLessonsActiveHistoryAchieved = (state: AppState, lessonId: Id): RecordsById =>
+  filterAchieved(state.lessonsActive.lessonsActiveHistory.get(lessonId));
+
+// Parts of a record
+
+const listTrackedTasks = memo(
+  (
+    record: MaybeRecord,
+    chapterId: Id | undefined,
+    contentPageId: Id | undefined,
+    todoList: ContentPage['todoList'],
+  ): readonly TodoTaskTracking[] => {
+    const tracking = record?.todoListTrackings?.find(
+      ({ _chapterId, _contentPageId }) => _chapterId === chapterId && _contentPageId === contentPageId,
+    );
+    const guids = new Set(todoList?.tasks?.map(({ guid }) => guid));
+    return (tracking?.tasksTracking ?? []).filter(({ guid }) => guids.has(guid));
+  },
+);
+
+const indexByGuid = memo((tasks: readonly TodoTaskTracking[]) => indexedMapByValue(tasks, 'guid'));
+
+/** The tasks that the page still has, as the learner left them. */
+export const getTodoListTasksTracking = (
+  ...page: Parameters<typeof listTrackedTasks>
+): OrderedMap<string, TodoTaskTracking> => indexByGuid(listTrackedTasks(...page));
+export { listTrackedTasks as getTodoListTasksTrackingList };
+
+export const getScormData = (
+  record: (LessonActive & { readonly scormData?: Partial<ScormTracking> }) | null | undefined,
+  page: Page | undefined,
+): Partial<ScormTracking> =>
+  record?.scormData ?? record?.scormTrackings?.find(({ _chapterId }) => _chapterId === page?._id) ?? {};
+
+// Time
+
+export const getTimeSpentByCid = (state: AppState, clientId: string | undefined): Ms | undefined =>
+  (clientId && state.lessonsActive.timeSpentByCid.get(clientId)) || undefined;
+
+/** Of the lesson's minimum time; 0 until time is first counted. */
+export const getRemainingTimeByCid = (
+  state: AppState,
+  clientId: string | undefined,
+  lesson: Lesson | null | undefined,
+): Ms => {
+  const minimum = lesson?.timeManagement?.duration;
+  const spent = getTimeSpentByCid(state, clientId);
+  return minimum && spent ? Math.max(0, minimum - spent) : 0;
+};

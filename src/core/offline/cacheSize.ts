@@ -1,0 +1,47 @@
+import type { Map } from 'immutable';
+import { getDesign } from '@/core/context/design/designSelectors';
+import type { AppState } from '@/core/store/state/AppState';
+import type { QueuedFile, StoredFile } from '@/core/store/state/offline';
+import { memo } from '@/helpers/memo';
+
+type Files = Map<string, StoredFile>;
+
+const MEGABYTE = 1_000_000;
+
+export const getOfflineCacheSize = ({ files }: AppState): number | undefined => files.offlineCacheSize;
+
+/** Bytes that downloads may take: the user's word, else the organisation's, which counts in megabytes. */
+export const getMaxAllowedCacheSize = (state: AppState): number =>
+  getOfflineCacheSize(state) ?? (getDesign(state).offlineCacheSize ?? 0) * MEGABYTE;
+export const getUsedCacheSize = ({ offlineFiles }: AppState): number => offlineFiles.cacheSizeUsed ?? 0;
+export const getCachedSizeLeft = (state: AppState): number =>
+  Math.max(0, getMaxAllowedCacheSize(state) - getUsedCacheSize(state));
+export const isAtMaxCacheSize = (state: AppState): boolean => getCachedSizeLeft(state) === 0;
+
+export const getPriorityFiles = memo((files: Files): Files => files.filter(({ priority }) => priority));
+export const getNonPriorityFiles = memo((files: Files): Files => files.filter(({ priority }) => !priority));
+
+export const sortFilesBySize = (files: Files, order: 'asc' | 'desc'): Files =>
+  files.sortBy(({ size }) => (order === 'asc' ? size : -size));
+
+/** What comes next: first what somebody waits for. A full cache takes nothing else. */
+export const getNextFilesToDownload = (state: AppState, count: number): readonly QueuedFile[] => {
+  const { priorityFilesToDownload, filesToDownload } = state.offlineFiles;
+  const urgent = [...priorityFilesToDownload.values()];
+  return [...urgent, ...(isAtMaxCacheSize(state) ? [] : filesToDownload.values())].slice(0, count);
+};
+
+/** Percentage of the media that have come; not a number where there are none. */
+export const getDownloadFilesProgress = (state: AppState): number => {
+  if (isAtMaxCacheSize(state)) return 100;
+  const { files, filesToDownload } = state.offlineFiles;
+  return Math.min(100, Math.max(0, (100 * files.size) / (files.size + filesToDownload.size)));
+};
+
+const UNITS = ['kB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB'] as const;
+
+export const getHumanFileSize = (bytes: number): string => {
+  if (Math.abs(bytes) < 1000) return `${bytes} B`;
+  const step = Math.min(UNITS.length, Math.floor(Math.log10(Math.abs(bytes)) / 3));
+  return `${(bytes / 1000 ** step).toFixed(1)} ${UNITS[step - 1]}`;
+};

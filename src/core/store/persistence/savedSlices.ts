@@ -1,0 +1,24 @@
+import type { AppState } from '@/core/store/state/AppState';
+
+/** Never written: what each start brings anew, and what would be out of date at the next one. */
+const NEVER_SAVED: readonly (keyof AppState)[] = [
+  'lessonsChapters',
+  'loadingStatus',
+  'portalSystem',
+  'offlineFiles',
+  'appParams',
+  'appEvents',
+  'lessonsCatalog',
+  'lessonsExternal',
+  'semanticSearch',
+];
+
+const savedOnPhonesOnly: readonly (keyof AppState)[] = ['lessonsPrivate', 'manager'];
+
+export const getSavedSlices = (
+  sliceKeys: readonly (keyof AppState)[],
+  isBrowser: boolean,
+): ReadonlySet<keyof AppState> => {
+  const denied = new Set([...NEVER_SAVED, ...(isBrowser ? savedOnPhonesOnly : [])]);
+  return new Set(sliceKeys.filter((key) => !denied.has(key)));
+};

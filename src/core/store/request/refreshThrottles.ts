@@ -1,0 +1,149 @@
+import { fromJS, hash, is } from 'immutable';
+import { EMPTY, type Observable, of, ReplaySubject, share, tap } from 'rxjs';
+import type { Thunk } from '@/core/store/types';
+import { mergeDeep } from '@/helpers/mergeDeep';
+import { reject, resolve } from './suffixes';
+
+// Screens ask for fresh data far more often than it changes. These throttles answer for the service meanwhile.
+
+const isCovered = (previous: unknown, next: unknown): boolean =>
+  is(fromJS(mergeDeep(previous, next)), fromJS(previous));
+
+/**
+ * Skips a call whose arguments say nothing new, for twice the given number of seconds. A call without arguments has
+ * nothing to compare with and always runs.
+ */
+export const MaxRefresh = (seconds: number) => {
+  let previousArguments: unknown;
+  let previousTime = 0;
+  return <Answer>(call: () => Observable<Answer>, callArguments?: unknown): Observable<Answer> => {
+    const isRecent = Date.now() - previousTime < seconds * 2 * 1000;
+    if (callArguments !== undefined && previousArguments !== undefined && isRecent) {
+      if (isCovered(previousArguments, callArguments)) return EMPTY;
+    }
+    previousArguments = callArguments;
+    previousTime = Date.now();
+    return call();
+  };
+};
+
+interface CacheEntry {
+  succeededAt?: number;
+  answer?: unknown;
+  replay?: () => void;
+  inFlight?: Observable<unknown>;
+}
+
+const caches: Map<string | number, CacheEntry>[] = [];
+
+const createCache = (): Map<string | number, CacheEntry> => {
+  const cache = new Map<string | number, CacheEntry>();
+  caches.push(cache);
+  return cache;
+};
+
+const entryOf = (cache: Map<string | number, CacheEntry>, key: string | number): CacheEntry => {
+  const entry = cache.get(key) ?? {};
+  cache.set(key, entry);
+  return entry;
+};
+
+const keyOf = (cacheKey: unknown): string | number => {
+  if (!cacheKey) return '#none';
+  return typeof cacheKey === 'object' ? hash(fromJS(cacheKey)) : (cacheKey as string | number);
+};
+
+/** Forgets what was fetched, so that the next refresh asks the service. Requests under way stay shared. */
+export const resetRefreshCacheKeys = (): void => {
+  for (const cache of caches) {
+    for (const entry of cache.values()) {
+      entry.succeededAt = undefined;
+      entry.answer = undefined;
+      entry.replay = undefined;
+    }
+  }
+};
+
+const isFresh = ({ succeededAt }: CacheEntry, seconds: number): boolean =>
+  succeededAt !== undefined && Date.now() - succeededAt < seconds * 1000;
+
+interface Window {
+  readonly timeInSeconds: number;
+}
+
+interface RefreshOptions {
+  readonly func: () => Observable<unknown>;
+  readonly cacheKey?: unknown;
+  /** The caller reads the answer, so it is kept. */
+  readonly needData?: boolean;
+}
+
+/** Keeps the answer of a stream for a time. */
+export const RefreshCreator = ({ timeInSeconds }: Window) => {
+  const cache = createCache();
+  return ({ func, cacheKey, needData = false }: RefreshOptions): Observable<unknown> => {
+    const entry = entryOf(cache, keyOf(cacheKey));
+    if (isFresh(entry, timeInSeconds) && (!needData || entry.answer !== undefined)) {
+      return of(needData ? entry.answer : undefined);
+    }
+    return func().pipe(
+      tap({
+        next: (answer) => {
+          if (needData) entry.answer = answer;
+          entry.succeededAt = Date.now();
+        },
+        error: () => {
+          entry.answer = undefined;
+          entry.succeededAt = undefined;
+        },
+      }),
+    );
+  };
+};
+
+interface FSARefreshOptions extends RefreshOptions {
+  readonly actionType: string;
+  readonly originalData?: unknown;
+}
+
+/** The same for requests: callers share one under way, and a kept answer reaches the store again. */
+export const FSARefreshCreator = ({ timeInSeconds }: Window) => {
+  const cache = createCache();
+  return ({
+    func,
+    cacheKey,
+    actionType,
+    originalData,
+    needData = false,
+  }: FSARefreshOptions): Thunk<Observable<unknown>> =>
+    (dispatch) => {
+      const entry = entryOf(cache, `${keyOf(cacheKey)}-${actionType}`);
+      if (isFresh(entry, timeInSeconds)) {
+        entry.replay?.();
+        return of(needData ? entry.answer : undefined);
+      }
+      if (!entry.inFlight) {
+        entry.inFlight = func().pipe(
+          share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: false }),
+        );
+        entry.inFlight.subscribe({ error: () => undefined });
+      }
+      return entry.inFlight.pipe(
+        tap({
+          next: (answer) => {
+            const payload = (answer as { readonly body?: unknown } | undefined)?.body;
+            if (needData) entry.answer = answer;
+            entry.succeededAt = Date.now();
+            entry.replay = () => dispatch({ type: resolve(actionType), payload, originalData });
+            entry.inFlight = undefined;
+          },
+          error: (error: unknown) => {
+            entry.answer = undefined;
+            entry.succeededAt = undefined;
+            entry.replay = () => dispatch({ type: reject(actionType), payload: error });
+            entry.inFlight = undefined;
+          },
+        }),
+      );
+    };
+};

@@ -1,0 +1,105 @@
+import { catchError, defer, EMPTY, type Observable, tap, throwError } from 'rxjs';
+import type { AppDispatch, GetState } from '@/core/store/types';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { sendHttpRequest } from '@/platform/network/network';
+import type { HttpResponse, RequestFailure } from '@/platform/network/types';
+import { defaultErrorHandlers, type ErrorHandler, isNetworkFailure } from './errorHandlers';
+import { reject, resolve } from './suffixes';
+import type { ApiUrl, HeaderSetter, RequestContext, UrlBuilder } from './types';
+
+const STANDALONE_INTEGRATIONS = new Set(['sco-lesson-standalone', 'sco-track-standalone']);
+
+type ReadContext = (getState: GetState) => RequestContext;
+
+type Requester = <Answer>(
+  dispatch: AppDispatch,
+  getState: GetState,
+  builder: UrlBuilder<Answer>,
+) => Observable<HttpResponse<Answer>>;
+
+/** The headers of every request. One without a value is left out. */
+export const DefaultHeaders: HeaderSetter = (headers, context) => {
+  const standard = {
+    'Accept-Language': context.locale,
+    'x-tavolen-application': context.appName,
+    'x-tavolen-application-version': context.appVersion,
+    'x-tavolen-application-flavour': context.appFlavour,
+    'x-tavolen-owner-member-id': context._ownerMemberId,
+  };
+  const given = Object.entries(standard).filter((entry): entry is [string, string] => Boolean(entry[1]));
+  return { ...headers, ...Object.fromEntries(given) };
+};
+
+/** Gives the function that sends: each subscription is one request, made from the state of that moment. */
+export const requestAsObservable =
+  (apiUrl: ApiUrl, readContext: ReadContext, errorHandlers: readonly ErrorHandler[]): Requester =>
+  <Answer>(dispatch: AppDispatch, getState: GetState, builder: UrlBuilder<Answer>) =>
+    defer(() => {
+      const context = readContext(getState);
+      const prepared = builder(apiUrl, context);
+      const request = { ...prepared, headers: DefaultHeaders(prepared.headers, context) };
+
+      return (sendHttpRequest(request) as Observable<HttpResponse<Answer>>).pipe(
+        catchError((failure: RequestFailure) => {
+          for (const handle of errorHandlers) handle(dispatch, getState, failure, request);
+          return throwError(() => ({ ...failure, isNetworkError: isNetworkFailure(failure.status) }));
+        }),
+      );
+    });
+
+let requester: Requester | undefined;
+
+export const initRequest = (
+  apiUrl: ApiUrl,
+  readContext: ReadContext,
+  errorHandlers: readonly ErrorHandler[] = defaultErrorHandlers,
+): void => {
+  requester = requestAsObservable(apiUrl, readContext, errorHandlers);
+};
+
+/** Sends a request without telling the store. The answer is the response's `body`. */
+export const apiRequest: Requester = (dispatch, getState, builder) =>
+  defer(() => {
+    if (!requester)
+      return throwError(() => new Error('A request is sent before the API client has started.'));
+    return requester(dispatch, getState, builder);
+  });
+
+export { apiRequest as plainRequest };
+
+const readCid = (data: unknown): string | null =>
+  typeof data === 'object' && data !== null && 'cid' in data && typeof data.cid === 'string'
+    ? data.cid
+    : null;
+
+/**
+ * Sends a request and tells the store: `type` at the call, then `type` with "_RESOLVED" and the answer, or with
+ * "_REJECTED" and the failure. The store knows of an answer before the subscriber does.
+ */
+export const fsaRequest = <Answer>(
+  dispatch: AppDispatch,
+  getState: GetState,
+  builder: UrlBuilder<Answer>,
+  type: string,
+  originalData?: unknown,
+): Observable<HttpResponse<Answer>> => {
+  const integrationType = getState().appParams.parameters.urlLaunchParams?.integrationType;
+  if (integrationType && STANDALONE_INTEGRATIONS.has(integrationType)) return EMPTY;
+
+  const cid = readCid(originalData);
+  dispatch({ type, payload: originalData, cid, originalData });
+
+  return apiRequest(dispatch, getState, builder).pipe(
+    tap({
+      next: ({ body }) => {
+        try {
+          dispatch({ type: resolve(type), payload: body, cid, originalData });
+        } catch (error) {
+          // A screen that fails on the new state must not turn an answer into a failed request.
+          captureException(error, { type });
+        }
+      },
+      error: (failure: RequestFailure) => dispatch({ type: reject(type), payload: failure, originalData }),
+    }),
+  );
+};

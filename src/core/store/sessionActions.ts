@@ -1,0 +1,56 @@
+import { noop } from 'rxjs';
+import { doLogout } from '@/core/learner-api/sign-in/requests';
+import type { Avatar, MemberConfig } from '@/core/model/records/organisation';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CLEAR_PARENT_CONFIG,
+  DISMISS_AVATAR_EVOLUTION,
+  LOGOUT,
+  SELECT_DESIGN,
+} from './actions/generalActionTypes';
+import { SELECT_MEMBER_CONFIG } from './actions/memberActionTypes';
+import { setOwnerMemberId } from './request/chosenOwner';
+import type { AppAction, Thunk } from './types';
+
+interface LogoutConfig {
+  /** The design stays as it is. */
+  readonly keepDesign?: boolean;
+  /** The service refused the token. */
+  readonly fromAuthError?: boolean;
+}
+
+/** Ends the session. The service is told when it can be reached; nobody waits for it. */
+export const logout =
+  (logoutConfig?: LogoutConfig, ownerMemberId?: string | null, fcmKey?: string | null): Thunk =>
+  (dispatch, getState) => {
+    const { token } = getState().userProfile;
+    if (token) dispatch(doLogout({ token, fcmKey, ownerId: ownerMemberId })).subscribe({ error: noop });
+    dispatch({ type: LOGOUT, logoutConfig, _ownerMemberId: ownerMemberId });
+  };
+
+export const selectDesign = (designId: string): AppAction => ({ type: SELECT_DESIGN, designId });
+
+export const changeOwnerMemberId = (ownerMemberId: string | null): AppAction => ({
+  type: CHANGE_OWNER_MEMBER_ID,
+  _ownerMemberId: ownerMemberId,
+});
+
+export const clearSelectedParentConfig = (): Thunk => (dispatch) => {
+  dispatch({ type: CLEAR_PARENT_CONFIG });
+};
+
+export const dismissAvatarEvolution = (avatar: Avatar): AppAction => ({
+  type: DISMISS_AVATAR_EVOLUTION,
+  avatar,
+  points: avatar.points,
+});
+
+/** Moves the app to another organisation of the user. */
+export const changeParentMember =
+  (config: Pick<MemberConfig, '_memberId'> & Partial<MemberConfig>): Thunk =>
+  (dispatch) => {
+    dispatch({ type: SELECT_MEMBER_CONFIG, newConfig: config });
+    if (config._id) dispatch(selectDesign(config._id));
+    setOwnerMemberId(config._memberId);
+    dispatch(changeOwnerMemberId(config._memberId));
+  };

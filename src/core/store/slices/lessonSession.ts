@@ -1,0 +1,123 @@
+import { Map } from 'immutable';
+import type { LessonSession } from '@/core/model/records/tracks';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_LESSON_SESSIONS_FOR_LESSON,
+  LOGOUT,
+  REGISTER_LESSON_SESSION_USER,
+  REGISTER_USER_TO_SESSION,
+  SIGN_LESSON_SESSION_USER,
+  SIGN_SESSION_FOR_USER,
+  STORE_CONTENT,
+  UNREGISTER_LESSON_SESSION_USER,
+  UNREGISTER_USER_FROM_SESSION,
+} from '@/core/store/actions/generalActionTypes';
+import {
+  CREATE_LESSON_SESSION,
+  FETCH_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS,
+  UNREGISTER_USER_TO_SESSION,
+  UPDATE_LESSON_SESSION,
+} from '@/core/store/actions/memberActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { LessonSessionState } from '@/core/store/state/activity';
+import type { AppAction } from '@/core/store/types';
+import dayjs from '@/i18n/dates';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { keyById, replaceRecords } from './sliceHelpers';
+
+const initialState: LessonSessionState = {
+  lessonSessions: Map(),
+  hasFetchByLessonId: Map(),
+  status: null,
+  since: null,
+};
+
+const STARTS: ReadonlySet<string> = new Set([
+  CREATE_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS,
+  FETCH_LESSON_SESSION,
+  FETCH_LESSON_SESSIONS_FOR_LESSON,
+  REGISTER_LESSON_SESSION_USER,
+  UNREGISTER_LESSON_SESSION_USER,
+]);
+
+const FAILURES: ReadonlySet<string> = new Set([...STARTS, UNREGISTER_USER_TO_SESSION].map(reject));
+
+/** Answers that bring a session of the user's own. */
+const OWN_SESSION: ReadonlySet<string> = new Set([
+  UPDATE_LESSON_SESSION,
+  ...[
+    SIGN_SESSION_FOR_USER,
+    REGISTER_USER_TO_SESSION,
+    CREATE_LESSON_SESSION,
+    UNREGISTER_USER_FROM_SESSION,
+    SIGN_LESSON_SESSION_USER,
+    REGISTER_LESSON_SESSION_USER,
+    UNREGISTER_USER_TO_SESSION,
+    UNREGISTER_LESSON_SESSION_USER,
+  ].map(resolve),
+]);
+
+const storeOwnSession = (state: LessonSessionState, session: LessonSession): LessonSessionState => ({
+  ...state,
+  lessonSessions: state.lessonSessions.set(session._id, session),
+  registeredSessions: (state.registeredSessions ?? Map()).set(session._id, session),
+});
+
+/** A device does not remember for ever what was long ago. */
+const isOld = ({ endDate, startDate, creationDate }: LessonSession): boolean => {
+  const isBefore = (date: string | undefined, limit: dayjs.Dayjs): boolean =>
+    Boolean(date) && dayjs(date).isBefore(limit);
+  return (
+    isBefore(endDate, dayjs().subtract(1, 'week')) ||
+    isBefore(startDate, dayjs().subtract(3, 'week')) ||
+    isBefore(creationDate, dayjs().subtract(3, 'month'))
+  );
+};
+
+const restore = (state: LessonSessionState, action: AppAction): LessonSessionState => {
+  const restored = restoreSlice('lessonSession', initialState, action);
+  if (!restored) return state;
+  return {
+    ...restored,
+    lessonSessions: restored.lessonSessions.filterNot(isOld),
+    registeredSessions: restored.registeredSessions && Map(restored.registeredSessions),
+  };
+};
+
+export const lessonSession = (state = initialState, action: AppAction): LessonSessionState => {
+  if (OWN_SESSION.has(action.type))
+    return action.payload?._id ? storeOwnSession(state, action.payload) : state;
+  if (STARTS.has(action.type)) return { ...state, status: 'loading' };
+  if (FAILURES.has(action.type)) return { ...state, status: 'loading-error' };
+
+  switch (action.type) {
+    case resolve(FETCH_LESSON_SESSIONS):
+      return { ...state, lessonSessions: keyById(action.payload), status: 'loading-success' };
+    case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):
+      return {
+        ...state,
+        lessonSessions: replaceRecords(state.lessonSessions, action.payload),
+        hasFetchByLessonId: state.hasFetchByLessonId.set(action.originalData.lessonId, true),
+        status: 'loading-success',
+      };
+    case resolve(FETCH_LESSON_SESSION):
+      return {
+        ...state,
+        lessonSessions: state.lessonSessions.set(action.payload._id, action.payload),
+        status: 'loading-success',
+      };
+    case STORE_CONTENT:
+      return action.subType === 'lessonSession' && action.payload
+        ? { ...state, lessonSessions: state.lessonSessions.set(action.payload._id, action.payload) }
+        : state;
+    case REHYDRATE:
+      return restore(state, action);
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,242 @@
+import { Map } from 'immutable';
+import type { LessonActive } from '@/core/model/records/progress';
+import {
+  ARCHIVE_ACTIVE_LESSON,
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_ACTIVE_LESSON,
+  DELETE_TOTAL_TIME_SPENT,
+  FETCH_ACTIVE_LESSON,
+  FETCH_ACTIVE_LESSONS,
+  FETCH_ACTIVE_LESSONS_HISTORY,
+  FETCH_EXTERNAL_TRACKING_UPDATE,
+  FETCH_EXTERNAL_TRACKING_UPDATE_FOR_ONE_CONTENT,
+  FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON,
+  FETCH_SESSIONS_ACTIVE_LESSONS,
+  FINISH_ACTIVE_LESSON,
+  LOGOUT,
+  RESET_ACTIVE_LESSON,
+  SAVE_TOTAL_TIME_SPENT,
+  SEND_ARCHIVE_LESSON,
+  SEND_UPDATE_ACTIVE_LESSON,
+  UPDATE_ACTIVE_LESSON,
+} from '@/core/store/actions/generalActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { LessonsActiveState } from '@/core/store/state/progress';
+import type { AppAction } from '@/core/store/types';
+import { mergeDeep } from '@/helpers/mergeDeep';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { latestDate } from './sinceCursor';
+
+export const initialState: LessonsActiveState = {
+  lessonsActive: Map(),
+  lessonsActiveSessions: Map(),
+  lessonsActiveTemp: Map(),
+  lessonsActiveTempSessions: Map(),
+  lessonsActiveArchiveTemp: Map(),
+  lessonsActiveHistory: Map(),
+  lastLessonsActiveByLearnerAndLesson: Map(),
+  status: null,
+  since: null,
+  sinceSessions: null,
+  timeSpentByCid: Map(),
+};
+
+interface Place {
+  readonly key: string;
+  readonly pending: 'lessonsActiveTemp' | 'lessonsActiveTempSessions';
+  readonly confirmed: 'lessonsActive' | 'lessonsActiveSessions';
+}
+
+/** A record of a session lies under the session's id, any other one under its lesson's. */
+const placeOf = ({ _lessonId, _lessonSessionId }: LessonActive): Place =>
+  _lessonSessionId
+    ? { key: _lessonSessionId, pending: 'lessonsActiveTempSessions', confirmed: 'lessonsActiveSessions' }
+    : { key: _lessonId, pending: 'lessonsActiveTemp', confirmed: 'lessonsActive' };
+
+/**
+ * Marks the time of a local change. The mark decides whether the service's answer is out of date, so it only grows,
+ * also when the device's clock is set back.
+ */
+const stamp = (
+  record: LessonActive,
+  timestamp: number,
+  previous: LessonActive | undefined,
+): LessonActive => ({
+  ...record,
+  updateTimeStamp: Math.max(timestamp, (previous?.updateTimeStamp ?? 0) + 1),
+});
+
+const changeLocally = (
+  state: LessonsActiveState,
+  record: LessonActive,
+  timestamp: number,
+): LessonsActiveState => {
+  const { key, pending } = placeOf(record);
+  const previous = state[pending].get(key);
+  const changed = stamp(record, timestamp, previous);
+  return { ...state, [pending]: state[pending].set(key, mergeDeep(previous, changed)) };
+};
+
+/** Another attempt replaces the stored one whole: merged into it, it would inherit its end. */
+const mergeFetched = (stored: LessonActive | undefined, fetched: LessonActive): LessonActive => {
+  const isOtherAttempt = stored?.clientId && fetched.clientId && stored.clientId !== fetched.clientId;
+  return isOtherAttempt ? fetched : mergeDeep(stored, fetched);
+};
+
+const receiveRecords = (
+  state: LessonsActiveState,
+  records: readonly LessonActive[] = [],
+  field: Place['confirmed'],
+  cursor?: 'since' | 'sinceSessions',
+): LessonsActiveState => {
+  if (!records.length) return state;
+  const received = state[field].withMutations((map) => {
+    for (const record of records) {
+      const key = field === 'lessonsActiveSessions' ? record._lessonSessionId : record._lessonId;
+      if (key) map.set(key, mergeFetched(map.get(key), record));
+    }
+  });
+  const next = { ...state, [field]: received };
+  if (!cursor) return next;
+  return {
+    ...next,
+    [cursor]: records.reduce((since, { lastDate }) => latestDate(since, lastDate), state[cursor]),
+  };
+};
+
+/** The answer becomes the confirmed record; a change made while it was under way stays pending and is sent again. */
+const confirm = (
+  state: LessonsActiveState,
+  answer: LessonActive,
+  sent: LessonActive | undefined,
+): LessonsActiveState => {
+  const { key, pending, confirmed } = placeOf(answer);
+  const current = state[pending].get(key);
+  const hasNewerChange = (current?.updateTimeStamp ?? 0) > (sent?.updateTimeStamp ?? 0);
+  return {
+    ...state,
+    [confirmed]: state[confirmed].set(key, answer),
+    [pending]: hasNewerChange ? state[pending] : state[pending].delete(key),
+  };
+};
+
+const startAgain = (
+  state: LessonsActiveState,
+  { activeLesson, timestamp }: AppAction,
+): LessonsActiveState => {
+  const { key, pending, confirmed } = placeOf(activeLesson);
+  const record = stamp(activeLesson, timestamp, state[pending].get(key));
+  return {
+    ...state,
+    [pending]: state[pending].set(key, record),
+    [confirmed]: state[confirmed].set(key, record),
+  };
+};
+
+/** Two attempts left in a row without a line both wait: the older one makes room under a key of its own. */
+const archive = (state: LessonsActiveState, { activeLesson, timestamp }: AppAction): LessonsActiveState => {
+  const { _lessonId, clientId }: LessonActive = activeLesson;
+  const waiting = state.lessonsActiveArchiveTemp.get(_lessonId);
+  const archived =
+    waiting && waiting.clientId !== clientId
+      ? state.lessonsActiveArchiveTemp.set(`${_lessonId}-${waiting.clientId}`, waiting)
+      : state.lessonsActiveArchiveTemp;
+  return {
+    ...state,
+    lessonsActiveArchiveTemp: archived.set(_lessonId, stamp(activeLesson, timestamp, waiting)),
+  };
+};
+
+const restore = (state: LessonsActiveState, action: AppAction): LessonsActiveState => {
+  const restored = restoreSlice('lessonsActive', initialState, action);
+  if (!restored) return state;
+  return {
+    ...restored,
+    lessonsActiveHistory: restored.lessonsActiveHistory.map((records) => Map(records)),
+    lastLessonsActiveByLearnerAndLesson: restored.lastLessonsActiveByLearnerAndLesson.map((records) =>
+      Map(records),
+    ),
+  };
+};
+
+export const lessonsActive = (state = initialState, action: AppAction): LessonsActiveState => {
+  switch (action.type) {
+    case resolve(FETCH_ACTIVE_LESSONS):
+      return receiveRecords(
+        state.status === 'loading-success' ? state : { ...state, status: 'loading-success' },
+        action.payload?.results,
+        'lessonsActive',
+        'since',
+      );
+    case reject(FETCH_ACTIVE_LESSONS):
+      // What came once still holds.
+      return state.status ? state : { ...state, status: 'loading-error' };
+    case resolve(FETCH_SESSIONS_ACTIVE_LESSONS):
+      return receiveRecords(state, action.payload?.results, 'lessonsActiveSessions', 'sinceSessions');
+    case resolve(FETCH_EXTERNAL_TRACKING_UPDATE):
+    case resolve(FETCH_EXTERNAL_TRACKING_UPDATE_FOR_ONE_CONTENT):
+      return receiveRecords(state, action.payload?.results, 'lessonsActive');
+    case resolve(FETCH_ACTIVE_LESSONS_HISTORY): {
+      const records: readonly LessonActive[] = action.payload ?? [];
+      const history = Map(records.flatMap((record) => (record._id ? [[record._id, record] as const] : [])));
+      return {
+        ...state,
+        lessonsActiveHistory: state.lessonsActiveHistory.set(action.originalData._id, history),
+      };
+    }
+    case CREATE_ACTIVE_LESSON:
+    case UPDATE_ACTIVE_LESSON:
+      return changeLocally(state, action.payload, action.timestamp);
+    case FINISH_ACTIVE_LESSON: {
+      const finished: LessonActive = {
+        ...action.payload,
+        achieved: 100,
+        stats: { ...action.payload.stats, success: action.lessonActiveSuccess },
+      };
+      return changeLocally(state, finished, action.timestamp);
+    }
+    case resolve(FETCH_ACTIVE_LESSON): {
+      const { key, pending } = placeOf(action.payload);
+      return { ...state, [pending]: state[pending].set(key, action.payload) };
+    }
+    case RESET_ACTIVE_LESSON:
+      return startAgain(state, action);
+    case ARCHIVE_ACTIVE_LESSON:
+      return archive(state, action);
+    case resolve(SEND_ARCHIVE_LESSON):
+      return {
+        ...state,
+        lessonsActiveArchiveTemp: state.lessonsActiveArchiveTemp.filter(
+          ({ clientId }) => clientId !== action.originalData.clientId,
+        ),
+      };
+    case resolve(SEND_UPDATE_ACTIVE_LESSON):
+      return confirm(state, action.payload, action.originalData);
+    case resolve(FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON): {
+      if (!action.payload?.length) return state;
+      const { userId, lessonId } = action.originalData;
+      return {
+        ...state,
+        lastLessonsActiveByLearnerAndLesson: state.lastLessonsActiveByLearnerAndLesson.update(
+          userId,
+          Map(),
+          (lessons) => lessons.set(lessonId, action.payload),
+        ),
+      };
+    }
+    case SAVE_TOTAL_TIME_SPENT:
+      return {
+        ...state,
+        timeSpentByCid: state.timeSpentByCid.set(action.payload.cid, action.payload.timeSpent),
+      };
+    case DELETE_TOTAL_TIME_SPENT:
+      return { ...state, timeSpentByCid: state.timeSpentByCid.delete(action.payload.cid) };
+    case REHYDRATE:
+      return restore(state, action);
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};

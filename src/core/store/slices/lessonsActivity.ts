@@ -1,0 +1,42 @@
+import { Map } from 'immutable';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_LESSONS_ACTIVITY,
+  FETCH_SINGLE_LESSON_ACTIVITY,
+  LOGOUT,
+} from '@/core/store/actions/generalActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { LessonsActivityState } from '@/core/store/state/activity';
+import type { AppAction } from '@/core/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { keyById } from './sliceHelpers';
+
+const initialState: LessonsActivityState = {
+  lessonsActivity: Map(),
+  hasFetchLessonsActivity: false,
+  status: null,
+};
+
+export const lessonsActivity = (state = initialState, action: AppAction): LessonsActivityState => {
+  switch (action.type) {
+    case FETCH_LESSONS_ACTIVITY:
+      return { ...state, status: 'loading' };
+    case resolve(FETCH_LESSONS_ACTIVITY):
+      return action.payload
+        ? { lessonsActivity: keyById(action.payload), hasFetchLessonsActivity: true, status: null }
+        : state;
+    case resolve(FETCH_SINGLE_LESSON_ACTIVITY):
+      return { ...state, lessonsActivity: state.lessonsActivity.set(action.payload._id, action.payload) };
+    case reject(FETCH_LESSONS_ACTIVITY):
+      return { ...state, status: 'loading-error', hasFetchLessonsActivity: true };
+    case REHYDRATE: {
+      const restored = restoreSlice('lessonsActivity', initialState, action);
+      return restored ? { ...restored, status: null, hasFetchLessonsActivity: false } : state;
+    }
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,55 @@
+import { Map } from 'immutable';
+import type { Lesson } from '@/core/model/records/lessons';
+import {
+  ADD_LESSON_TO_PLAYLIST_TRACK,
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_LESSON_CATALOG,
+  LOGOUT,
+  STORE_CONTENT,
+} from '@/core/store/actions/generalActionTypes';
+import { INVALIDATE_CACHE, REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/core/store/actions/memberActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { LessonsCatalogState } from '@/core/store/state/lessons';
+import type { AppAction } from '@/core/store/types';
+import { moveCursor, replaceKnown, replaceRecords } from './sliceHelpers';
+
+const initialState: LessonsCatalogState = {
+  lessons: Map(),
+  since: null,
+  loading: false,
+  hasFetchLessons: false,
+};
+
+export const lessonsCatalog = (state = initialState, action: AppAction): LessonsCatalogState => {
+  switch (action.type) {
+    case FETCH_LESSON_CATALOG:
+      return { ...state, loading: true };
+    case resolve(FETCH_LESSON_CATALOG): {
+      const fetched: readonly Lesson[] = action.payload?.results ?? [];
+      return {
+        lessons: replaceRecords(state.lessons, fetched),
+        since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),
+        loading: false,
+        hasFetchLessons: true,
+      };
+    }
+    case reject(FETCH_LESSON_CATALOG):
+      return { ...state, loading: false, hasFetchLessons: true };
+    case INVALIDATE_CACHE:
+      return { ...state, since: null };
+    case STORE_CONTENT:
+      return action.subType === 'lessonCatalog'
+        ? { ...state, lessons: state.lessons.set(action.payload._id, action.payload) }
+        : state;
+    case resolve(ADD_LESSON_TO_PLAYLIST_TRACK):
+    case resolve(REMOVE_LESSON_FROM_PLAYLIST_TRACK): {
+      const lessons = replaceKnown(state.lessons, action.payload);
+      return lessons === state.lessons ? state : { ...state, lessons };
+    }
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,42 @@
+import { Map } from 'immutable';
+import type { Id } from '@/core/model/records/common';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_LESSON_CHAPTERS,
+  LOGOUT,
+  SAVE_CHAPTERS,
+  SAVE_INITIAL_LOADED_LESSONS_CHAPTERS,
+  SAVE_LESSON_DISPLAYED,
+} from '@/core/store/actions/generalActionTypes';
+import { resolve } from '@/core/store/request/suffixes';
+import type { LessonsChaptersState, StoredChapter } from '@/core/store/state/lessons';
+import type { AppAction } from '@/core/store/types';
+
+const initialState: LessonsChaptersState = { chapters: Map(), displayedLessons: Map(), status: null };
+
+type ChaptersByLesson = Readonly<Record<Id, Readonly<Record<Id, StoredChapter>>>>;
+
+const toMaps = (chapters: ChaptersByLesson): LessonsChaptersState['chapters'] =>
+  Map(
+    Object.entries(chapters).map(
+      ([lessonId, ofLesson]) => [lessonId, Map(Object.entries(ofLesson))] as const,
+    ),
+  );
+
+export const lessonsChapters = (state = initialState, action: AppAction): LessonsChaptersState => {
+  switch (action.type) {
+    case SAVE_CHAPTERS:
+      return { ...state, chapters: state.chapters.merge(toMaps(action.chapters ?? {})) };
+    case resolve(FETCH_LESSON_CHAPTERS):
+      return { ...state, chapters: state.chapters.set(action.payload._id, action.payload.chapters ?? []) };
+    case SAVE_LESSON_DISPLAYED:
+      return { ...state, displayedLessons: state.displayedLessons.set(action.lessonId, action.lessonId) };
+    case SAVE_INITIAL_LOADED_LESSONS_CHAPTERS:
+      return { ...state, displayedLessons: Map(action.displayedLessons as Readonly<Record<Id, Id>>) };
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,86 @@
+import { Map } from 'immutable';
+import type { Lesson } from '@/core/model/records/lessons';
+import {
+  ADD_LESSON_TO_PLAYLIST_TRACK,
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_ALL_PRIVATE_LESSONS_COMPLETED,
+  FETCH_LATEST_ACCESSIBLE_LESSONS,
+  LOGOUT,
+  REMOVE_LESSONS_ACCESS,
+  SAVE_LESSON_MAX_LAST_UPDATE,
+  SAVE_LESSON_SHELL,
+  STORE_CONTENT,
+} from '@/core/store/actions/generalActionTypes';
+import {
+  FETCH_LESSON,
+  INVALIDATE_CACHE,
+  REMOVE_LESSON_FROM_PLAYLIST_TRACK,
+} from '@/core/store/actions/memberActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { LessonsPrivateState } from '@/core/store/state/lessons';
+import type { AppAction } from '@/core/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { replaceKnown } from './sliceHelpers';
+
+const initialState: LessonsPrivateState = {
+  lessonsPrivate: Map(),
+  latestAccessibleLessonIds: [],
+  since: null,
+  loading: false,
+  hasFetchLessons: false,
+};
+
+const withLessons = (
+  state: LessonsPrivateState,
+  lessonsPrivate: LessonsPrivateState['lessonsPrivate'],
+): LessonsPrivateState => (lessonsPrivate === state.lessonsPrivate ? state : { ...state, lessonsPrivate });
+
+const storeLesson = (state: LessonsPrivateState, lesson: Lesson): LessonsPrivateState =>
+  withLessons(state, state.lessonsPrivate.set(lesson._id, lesson));
+
+export const lessonsPrivate = (state = initialState, action: AppAction): LessonsPrivateState => {
+  switch (action.type) {
+    case FETCH_LATEST_ACCESSIBLE_LESSONS:
+    case FETCH_ALL_PRIVATE_LESSONS:
+      return { ...state, loading: true };
+    case resolve(FETCH_LATEST_ACCESSIBLE_LESSONS):
+      return { ...state, loading: false, latestAccessibleLessonIds: action.payload ?? [] };
+    case reject(FETCH_LATEST_ACCESSIBLE_LESSONS):
+      return { ...state, loading: false };
+    case resolve(FETCH_ALL_PRIVATE_LESSONS):
+      // Lessons arrive on their own right after; a learner without any must not wait for them.
+      return {
+        ...state,
+        loading: false,
+        hasFetchLessons: state.hasFetchLessons || !action.payload?.results?.length,
+      };
+    case reject(FETCH_ALL_PRIVATE_LESSONS):
+    case FETCH_ALL_PRIVATE_LESSONS_COMPLETED:
+      return { ...state, loading: false, hasFetchLessons: true };
+    case SAVE_LESSON_SHELL:
+      return withLessons(state, state.lessonsPrivate.merge(action.lessons));
+    case REMOVE_LESSONS_ACCESS:
+      return withLessons(state, state.lessonsPrivate.deleteAll(action.payload ?? []));
+    case SAVE_LESSON_MAX_LAST_UPDATE:
+      return action.since ? { ...state, since: action.since } : state;
+    case INVALIDATE_CACHE:
+      return { ...state, since: null };
+    case resolve(FETCH_LESSON):
+      return storeLesson(state, action.payload);
+    case STORE_CONTENT:
+      return action.subType === 'lessonPrivate' ? storeLesson(state, action.payload) : state;
+    case resolve(ADD_LESSON_TO_PLAYLIST_TRACK):
+    case resolve(REMOVE_LESSON_FROM_PLAYLIST_TRACK):
+      return withLessons(state, replaceKnown(state.lessonsPrivate, action.payload));
+    case REHYDRATE: {
+      const restored = restoreSlice('lessonsPrivate', initialState, action);
+      return restored ? { ...restored, loading: false, hasFetchLessons: false } : state;
+    }
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};

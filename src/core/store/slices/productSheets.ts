@@ -1,0 +1,54 @@
+import { Map } from 'immutable';
+import type { Tip } from '@/core/model/records/tips';
+import { addSearchFieldToProductSheets } from '@/core/model/tip/productSheets';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_USER_PRODUCT_SHEETS,
+  LOGOUT,
+  STORE_CONTENT,
+} from '@/core/store/actions/generalActionTypes';
+import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { ProductSheetsState } from '@/core/store/state/tips';
+import type { AppAction } from '@/core/store/types';
+import { mergeDeep } from '@/helpers/mergeDeep';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { moveCursor } from './sliceHelpers';
+
+const initialState: ProductSheetsState = { productSheets: Map(), productSheetsLoading: false, since: null };
+
+const receiveSheets = (state: ProductSheetsState, fetched: readonly Tip[]): ProductSheetsState => ({
+  productSheets: state.productSheets.withMutations((sheets) => {
+    for (const sheet of addSearchFieldToProductSheets(fetched) ?? []) {
+      sheets.set(sheet.cid, mergeDeep(sheets.get(sheet.cid), sheet));
+    }
+  }),
+  since: moveCursor(state.since, fetched, ({ updatedAt }) => updatedAt),
+  productSheetsLoading: false,
+});
+
+export const productSheets = (state = initialState, action: AppAction): ProductSheetsState => {
+  switch (action.type) {
+    case FETCH_USER_PRODUCT_SHEETS:
+      return { ...state, productSheetsLoading: true };
+    case resolve(FETCH_USER_PRODUCT_SHEETS):
+      return receiveSheets(state, action.payload ?? []);
+    case reject(FETCH_USER_PRODUCT_SHEETS):
+      return { ...state, productSheetsLoading: false };
+    case STORE_CONTENT:
+      return action.payload && action.subType === 'productSheet'
+        ? { ...state, productSheets: state.productSheets.set(action.payload.cid, action.payload) }
+        : state;
+    case INVALIDATE_CACHE:
+      return { ...state, since: null };
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    case REHYDRATE: {
+      const restored = restoreSlice('productSheets', initialState, action);
+      return restored ? { ...restored, productSheetsLoading: false } : state;
+    }
+    default:
+      return state;
+  }
+};

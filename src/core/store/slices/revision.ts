@@ -1,0 +1,47 @@
+import { Map } from 'immutable';
+import {
+  ANSWER_CONSOLIDATION_QUIZZ,
+  RESET_REVISION_SESSION,
+  SET_CONSOLIDATION_QUESTION_INDEX,
+  START_CONSOLIDATION_SESSION,
+  UPDATE_CONSOLIDATION_SESSION_DURATION,
+} from '@/core/store/actions/generalActionTypes';
+import type { RevisionState } from '@/core/store/state/activity';
+import type { AppAction } from '@/core/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+
+const NINETY_MINUTES = 5_400_000;
+
+const initialState: RevisionState = {
+  startTime: null,
+  duration: NINETY_MINUTES,
+  currentQuestionIndex: 0,
+  questionIds: [],
+  answers: Map(),
+};
+
+/** The memorize session in progress. It outlives the user's session. */
+export const revision = (state = initialState, action: AppAction): RevisionState => {
+  switch (action.type) {
+    case START_CONSOLIDATION_SESSION:
+      return {
+        ...initialState,
+        duration: state.duration,
+        startTime: action.startTime,
+        endTime: action.endTime,
+        questionIds: action.questionIds,
+      };
+    case UPDATE_CONSOLIDATION_SESSION_DURATION:
+      return { ...state, duration: action.duration };
+    case ANSWER_CONSOLIDATION_QUIZZ:
+      return { ...state, answers: state.answers.set(action.answer._questionId, action.answer) };
+    case SET_CONSOLIDATION_QUESTION_INDEX:
+      return { ...state, currentQuestionIndex: action.index };
+    case RESET_REVISION_SESSION:
+      return initialState;
+    case REHYDRATE:
+      return restoreSlice('revision', initialState, action) ?? state;
+    default:
+      return state;
+  }
+};

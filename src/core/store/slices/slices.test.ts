@@ -1,0 +1,163 @@
+import {
+  ADD_POINTS_SUCCESS_LESSON,
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_ALL_DESIGNS,
+  FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_CATEGORIES,
+  FETCH_TRACKS,
+  FETCH_USER_TIPS_METRICS,
+  INIT_APP_FLAVOUR,
+  LOGIN,
+  LOGOUT,
+} from '@/core/store/actions/generalActionTypes';
+import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
+import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
+import { buildReducers, reducersMap } from '@/core/store/reducers';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { AppState } from '@/core/store/state/AppState';
+import type { AppAction } from '@/core/store/types';
+import { REHYDRATE } from './restoreSlice';
+
+const reduce = buildReducers();
+const run = (...actions: readonly AppAction[]): AppState =>
+  actions.reduce<AppState | undefined>(reduce, undefined) ?? reduce(undefined, { type: 'START' });
+
+it('holds fifty slices, and gives back the same state when nothing changes', () => {
+  expect(Object.keys(reducersMap)).toHaveLength(50);
+  const state = run({ type: 'START' });
+  expect(reduce(state, { type: 'NOBODY_KNOWS_THIS' })).toBe(state);
+});
+
+it('saves and restores every slice as it was', () => {
+  const filled = run(
+    { type: resolve(FETCH_TRACKS), payload: { results: [{ _id: 't', lastUpdate: '2026-01-01' }] } },
+    { type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { like: 1 } } },
+    { type: ProfilesActionTypes.FETCH_DATA, originalData: { profileId: 'me' } },
+    {
+      type: resolve(ProfilesActionTypes.FETCH_DATA),
+      originalData: { profileId: 'me' },
+      payload: { points: 3 },
+    },
+    {
+      type: resolve(FETCH_ALL_DESIGNS),
+      payload: {
+        allConfigs: [
+          { _id: 'b', _memberId: 'b' },
+          { _id: 'a', _memberId: 'a' },
+        ],
+      },
+    },
+  );
+  const restored = run({ type: REHYDRATE, payload: JSON.parse(JSON.stringify(filled)) });
+
+  expect(restored.tracks).toMatchObject({ since: '2026-01-01', hasFetchTracks: false });
+  expect(restored.tipsMetrics.metrics.get('tip')?.get('like')).toBe(1);
+  expect(restored.profiles.profiles.get('me')?.get('data')).toEqual({ points: 3 });
+  expect(restored.profiles.hasFetch.isEmpty()).toBe(true);
+  expect([...restored.memberDesign.allDesigns.keys()]).toEqual(['b', 'a']);
+});
+
+it('knows the children of a category, and forgets deleted ones', () => {
+  const categories = (payload: object): AppAction => ({ type: resolve(FETCH_CATEGORIES), payload });
+  const state = run(
+    categories({ results: [{ _id: 'p' }, { _id: 'c', _parentIds: ['p'], lastUpdate: '2026-01-02' }] }),
+    categories({ deleted: [{ _id: 'c', lastUpdate: '2026-01-03' }] }),
+  );
+  expect(state.categories.categories.get('p')?._childIds).toEqual(['c']);
+  expect([state.categories.categories.has('c'), state.categories.since]).toEqual([false, '2026-01-03']);
+});
+
+it.each([
+  ['an answer without lessons', { type: resolve(FETCH_ALL_PRIVATE_LESSONS), payload: { results: [] } }],
+  ['an empty answer', { type: resolve(FETCH_ALL_PRIVATE_LESSONS) }],
+  ['a failure', { type: reject(FETCH_ALL_PRIVATE_LESSONS) }],
+])('%s ends the wait for lessons', (_case, action) => {
+  expect(run(action).lessonsPrivate.hasFetchLessons).toBe(true);
+});
+
+it('keeps the organisation of a single build, and the design after a refused token', () => {
+  const signedIn: readonly AppAction[] = [
+    { type: INIT_APP_FLAVOUR, appFlavour: 'tavolen-orva' },
+    { type: CHANGE_OWNER_MEMBER_ID, _ownerMemberId: 'owner' },
+    { type: resolve(FETCH_ALL_DESIGNS), payload: { allConfigs: [{ _id: 'a', _memberId: 'a' }] } },
+    { type: resolve(LOGIN), payload: { token: 'token', _id: 'alex', points: 120 } },
+    { type: ADD_POINTS_SUCCESS_LESSON, points: 10 },
+  ];
+  expect(run(...signedIn).userProfile).toMatchObject({ token: 'token', points: 130 });
+
+  const refused = run(...signedIn, {
+    type: LOGOUT,
+    _ownerMemberId: 'owner',
+    logoutConfig: { keepDesign: true },
+  });
+  expect([refused.appContextNatif._ownerMemberId, refused.memberDesign.allDesigns.size]).toEqual([
+    'owner',
+    1,
+  ]);
+  expect(run(...signedIn, { type: LOGOUT }).memberDesign.allDesigns.size).toBe(0);
+});
+
+it('takes a second factor for no session', () => {
+  const state = run({ type: resolve(LOGIN), payload: { MFATokenId: 'mfa', isMFAValidated: false } });
+  expect(state.userProfile.token).toBeUndefined();
+  expect(state.userProfile).not.toHaveProperty('MFATokenId');
+  expect(state.profiles.profiles.isEmpty()).toBe(true);
+});
+
+it('merges feeds, withdraws items and pins', () => {
+  const feed = TimelineActionsActionTypes;
+  const item = (_id: string, fields: object = {}) => ({
+    _id,
+    commonId: `common-${_id}`,
+    actionType: 'activity-new-badge',
+    ...fields,
+  });
+  const withdrawal = item('3', {
+    actionType: 'remove-timeline-action-by-id',
+    data: { deletedActionId: '1' },
+  });
+  const state = run(
+    { type: resolve(feed.FETCH_GLOBAL_FEED_ACTIONS), payload: [item('2'), item('1')] },
+    { type: resolve(feed.FETCH_GLOBAL_FEED_ACTIONS), payload: [withdrawal] },
+    {
+      type: resolve(feed.PIN_TIMELINE_ACTION),
+      originalData: { feedId: 'mainFeed', timelineActionCommonId: 'common-2' },
+    },
+  );
+  expect(state.timelineActions.actionsByFeed.get('mainFeed')?.map(({ _id }) => _id)).toEqual(['2']);
+  expect(state.timelineActions.pinnedActionsByFeed.get('mainFeed')).toHaveLength(1);
+  expect(state.timelineActions.removedActionsCommonIds).toEqual(['common-1']);
+});
+
+describe('feeds', () => {
+  const feed = TimelineActionsActionTypes;
+  const makeItems = (count: number, fields: object = {}) =>
+    Array.from({ length: count }, (_item, index) => ({ _id: String(900 - index), ...fields }));
+  const idsOf = (state: AppState, feedId: string) =>
+    state.timelineActions.actionsByFeed.get(feedId)?.map(({ _id }) => _id);
+
+  it('take older items once, and note when there are no more', () => {
+    const older = (...ids: readonly string[]): AppAction => ({
+      type: resolve(feed.FETCH_OLD_FEED_ACTIONS),
+      originalData: { feedId: 'mainFeed' },
+      payload: ids.map((_id) => ({ _id })),
+    });
+    const some = run(
+      { type: resolve(feed.FETCH_ACTIONS_GROUP_BY_FEEDS), payload: { mainFeed: makeItems(2) } },
+      older('899', '898'),
+    );
+    expect(idsOf(some, 'mainFeed')).toEqual(['900', '899', '898']);
+    expect(some.timelineActions.canFetchOldActionsByFeed.get('mainFeed')).toBe(true);
+    const all = reduce(some, older());
+    expect(idsOf(all, 'mainFeed')).toHaveLength(3);
+    expect(all.timelineActions.canFetchOldActionsByFeed.get('mainFeed')).toBe(false);
+  });
+
+  it.each([
+    ['by feed', { actionsByFeed: { mainFeed: makeItems(30), g: makeItems(30) } }, [10, 5]],
+    ['in one list', { actions: [...makeItems(45), ...makeItems(35, { _userGroupIds: ['g'] })] }, [45, 5]],
+  ])('stored %s come back with their newest items', (_case, timelineActions, lengths) => {
+    const state = run({ type: REHYDRATE, payload: { timelineActions } });
+    expect(['mainFeed', 'g'].map((feedId) => idsOf(state, feedId)?.length)).toEqual(lengths);
+  });
+});

@@ -1,0 +1,68 @@
+import { Map } from 'immutable';
+import type { Tip } from '@/core/model/records/tips';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  CREATE_OR_UPDATE_TIP,
+  FETCH_TIP,
+  FETCH_TIP_METRICS,
+  FETCH_TIP_METRICS_FROM_ACTION,
+  FETCH_TIPS,
+  LOGOUT,
+  SET_GOOD_ANSWER_TIP,
+  TRANSLATE_TIP,
+} from '@/core/store/actions/generalActionTypes';
+import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { TipsState } from '@/core/store/state/tips';
+import type { AppAction } from '@/core/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { moveCursor } from './sliceHelpers';
+import { changeTip, keyByCid } from './tipRecords';
+
+const initialState: TipsState = { tips: Map(), tipsLoading: false, hasFetchTips: false, since: null };
+
+const withTips = (state: TipsState, tips: TipsState['tips']): TipsState =>
+  tips === state.tips ? state : { ...state, tips };
+
+export const tips = (state = initialState, action: AppAction): TipsState => {
+  const { payload, originalData } = action;
+  switch (action.type) {
+    case FETCH_TIPS:
+      return { ...state, tipsLoading: true };
+    case resolve(FETCH_TIPS): {
+      const fetched: readonly Tip[] = payload ?? [];
+      return {
+        tips: fetched.length ? state.tips.merge(keyByCid(fetched)) : state.tips,
+        since: moveCursor(state.since, fetched, ({ updatedAt }) => updatedAt),
+        tipsLoading: false,
+        hasFetchTips: true,
+      };
+    }
+    case reject(FETCH_TIPS):
+      return { ...state, tipsLoading: false, hasFetchTips: true };
+    case resolve(FETCH_TIP_METRICS_FROM_ACTION):
+      return withTips(state, changeTip(state.tips, originalData?.tipsCid, { metrics: payload }));
+    case resolve(FETCH_TIP_METRICS):
+      return withTips(state, changeTip(state.tips, originalData?.tipCid, { metrics: payload }));
+    case resolve(FETCH_TIP):
+    case resolve(TRANSLATE_TIP):
+    case resolve(CREATE_OR_UPDATE_TIP):
+      return payload.status === 'draft' ? state : withTips(state, state.tips.set(payload.cid, payload));
+    case resolve(SET_GOOD_ANSWER_TIP):
+      return withTips(
+        state,
+        changeTip(state.tips, originalData.tipsCid, { _selectedDiscussionId: originalData.discussionId }),
+      );
+    case INVALIDATE_CACHE:
+      return { ...state, since: null };
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    case REHYDRATE: {
+      const restored = restoreSlice('tips', initialState, action);
+      return restored ? { ...restored, tipsLoading: false, hasFetchTips: false } : state;
+    }
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,59 @@
+import { Map } from 'immutable';
+import { EMPTY_MOODS_METRICS } from '@/core/model/tip/moods';
+import {
+  ADD_USER_TIPS_METRIC_ACTION,
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_TIP_METRICS_FROM_ACTION,
+  FETCH_USER_TIPS_METRICS,
+  LOGOUT,
+} from '@/core/store/actions/generalActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { MoodAction, TipsMetricsState } from '@/core/store/state/tips';
+import type { AppAction } from '@/core/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+
+const initialState: TipsMetricsState = { metrics: Map(), actions: Map(), loading: false };
+
+type Moods = Readonly<Record<string, 0 | 1>>;
+
+const toMetrics = (moodsByTip: Readonly<Record<string, Moods>> | undefined): TipsMetricsState['metrics'] =>
+  Map(Object.entries(moodsByTip ?? {}).map(([tipId, moods]) => [tipId, Map(moods)] as const));
+
+/** A user has one mood on a tip at most: the new one clears the others. */
+const confirmMood = (state: TipsMetricsState, sent: MoodAction): TipsMetricsState => {
+  if (state.actions.get(sent.tipsId)?.uid !== sent.uid) return state;
+  const moods = (state.metrics.get(sent.tipsId) ?? EMPTY_MOODS_METRICS).map<0 | 1>((_value, mood) =>
+    mood === sent.moodType && sent.type === 'ADD_MOOD' ? 1 : 0,
+  );
+  return {
+    ...state,
+    metrics: state.metrics.set(sent.tipsId, moods),
+    actions: state.actions.delete(sent.tipsId),
+  };
+};
+
+export const tipsMetrics = (state = initialState, action: AppAction): TipsMetricsState => {
+  switch (action.type) {
+    case FETCH_USER_TIPS_METRICS:
+      return { ...state, loading: true };
+    case resolve(FETCH_USER_TIPS_METRICS):
+      return { ...state, metrics: toMetrics(action.payload), loading: false };
+    case reject(FETCH_USER_TIPS_METRICS):
+      return { ...state, loading: false };
+    case ADD_USER_TIPS_METRIC_ACTION:
+      return { ...state, actions: state.actions.set(action.action.tipsId, action.action) };
+    case resolve(FETCH_TIP_METRICS_FROM_ACTION):
+      return confirmMood(state, action.originalData);
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    case REHYDRATE: {
+      const restored = restoreSlice('tipsMetrics', initialState, action);
+      return restored
+        ? { ...restored, metrics: toMetrics(restored.metrics.toObject() as never), actions: Map() }
+        : state;
+    }
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,41 @@
+import { Map } from 'immutable';
+import type { Track } from '@/core/model/records/tracks';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  FETCH_PLAYLIST_TRACKS,
+  LOGOUT,
+} from '@/core/store/actions/generalActionTypes';
+import { reject, resolve } from '@/core/store/request/suffixes';
+import type { TracksPlaylistState } from '@/core/store/state/lessons';
+import type { AppAction } from '@/core/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { keyById, moveCursor } from './sliceHelpers';
+
+const initialState: TracksPlaylistState = { tracks: Map(), status: null, since: null, hasFetch: false };
+
+export const tracksPlaylist = (state = initialState, action: AppAction): TracksPlaylistState => {
+  switch (action.type) {
+    case FETCH_PLAYLIST_TRACKS:
+      return { ...state, status: 'loading' };
+    case resolve(FETCH_PLAYLIST_TRACKS): {
+      const fetched: readonly Track[] = action.payload?.results ?? [];
+      return {
+        tracks: keyById(fetched),
+        status: 'loading-success',
+        since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),
+        hasFetch: true,
+      };
+    }
+    case reject(FETCH_PLAYLIST_TRACKS):
+      return { ...state, status: 'loading-error', hasFetch: true };
+    case REHYDRATE: {
+      const restored = restoreSlice('tracksPlaylist', initialState, action);
+      return restored ? { ...restored, status: null, hasFetch: false } : state;
+    }
+    case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
+      return initialState;
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,73 @@
+import type { Map } from 'immutable';
+import type { Id, Iso, Ms } from '@/core/model/records/common';
+import type { ActiveTip, Tip } from '@/core/model/records/tips';
+
+/** A tip of the user's own. A draft on the device carries the time of its last edit and what its author wants. */
+export interface EditableTip extends Tip {
+  readonly localCreatedAt?: Ms;
+  readonly localUpdatedAt?: Ms;
+  readonly clientCreatedAt?: Ms;
+  readonly _canBeSaved?: boolean;
+  readonly _canBePublished?: boolean;
+  /** There are changes that its author neither saved nor published. */
+  readonly tipsDidChange?: boolean;
+  /** Its author is done with it, and it waits to be sent. */
+  readonly isLoading?: boolean;
+}
+
+export interface TipUpload {
+  readonly progress: number;
+  readonly error: null;
+  readonly status: 'requested' | 'uploaded' | 'error';
+  readonly sourceFilePath: string;
+  readonly tipCid: string;
+  readonly assetCid?: string;
+  readonly type: string;
+  readonly supposedFinalUrl: string | null;
+}
+
+export interface MemberTipsState {
+  readonly tips: Map<string, EditableTip>;
+  readonly tempTips: Map<string, EditableTip>;
+  readonly uploads: Map<string, TipUpload>;
+  readonly frames: Map<string, readonly unknown[]>;
+  readonly fetchEditTipsLoading: boolean;
+  readonly deletedTips: Map<Id, Tip>;
+  readonly deletedTipsStatus: null | 'loading' | 'success';
+  readonly restoreTipsStatus: null | 'updating' | 'update-success';
+}
+
+export interface TipsState {
+  readonly tips: Map<string, Tip>;
+  readonly tipsLoading: boolean;
+  readonly hasFetchTips: boolean;
+  readonly since: Iso | null;
+}
+
+export interface TipsActiveState {
+  readonly tipsActive: Map<Id, ActiveTip>;
+  readonly tipsActivePersisted: Map<Id, ActiveTip>;
+  readonly tipsLoading: boolean;
+}
+
+export interface MoodAction {
+  readonly uid: string;
+  readonly type: 'ADD_MOOD' | 'REMOVE_MOOD';
+  readonly moodType: string;
+  readonly tipsId: Id;
+  readonly tipsCid: string;
+}
+
+export interface TipsMetricsState {
+  readonly metrics: Map<Id, Map<string, 0 | 1>>;
+  readonly actions: Map<Id, MoodAction>;
+  readonly loading: boolean;
+}
+
+export type ProductSheet = Tip & { readonly search?: string };
+
+export interface ProductSheetsState {
+  readonly productSheets: Map<string, ProductSheet>;
+  readonly productSheetsLoading: boolean;
+  readonly since: Iso | null;
+}

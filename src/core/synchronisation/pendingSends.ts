@@ -1,0 +1,145 @@
+import { defer, type Observable } from 'rxjs';
+import { sendMarkBadgeAsRead } from '@/core/learner-api/badges/requests';
+import { sendCreateBattle, sendUpdateBattle } from '@/core/learner-api/battles/requests';
+import { commentsToCreate, discussionsToCreate } from '@/core/learner-api/discussions/pendingDiscussions';
+import {
+  removeComment,
+  reportComment,
+  sendCreateDiscussion,
+  sendPostComment,
+} from '@/core/learner-api/discussions/requests';
+import { archiveActiveLesson, updateActiveLessonAndSendRequest } from '@/core/learner-api/progress/requests';
+import { sendRevisionSession } from '@/core/learner-api/revision/requests';
+import { sendLessonShared, sendTipsShared } from '@/core/learner-api/sharing/requests';
+import { handleTipsMetricsAction } from '@/core/learner-api/tips/metrics';
+import { sendCreateOrUpdateActiveTips } from '@/core/learner-api/tips/requests';
+import { getFilesToUpload } from '@/core/learner-api/tips-writing/editTipActions';
+import { sendLessonSuggestion } from '@/core/learner-api/tips-writing/requests';
+import { createorUpdateTip, getTipsThatNeedToBeUpdated } from '@/core/learner-api/tips-writing/saveTip';
+import { getBattleActiveToUpdate } from '@/core/model/battle/rules';
+import { getEditTipList } from '@/core/model/tip/editTips';
+import type { AppState } from '@/core/store/state/AppState';
+import type { Thunk } from '@/core/store/types';
+
+type Send = Thunk<Observable<unknown>>;
+
+interface PendingSend {
+  /** The same record has the same name from pass to pass. */
+  readonly id: string;
+  readonly send: Send;
+}
+
+/** One kind of record that waits: how to find all of them, and how each is sent. */
+type PendingKind = (state: AppState) => readonly PendingSend[];
+
+const kind =
+  <Item>(
+    name: string,
+    select: (state: AppState) => Iterable<Item>,
+    identify: (item: Item) => string,
+    send: (item: Item) => Send,
+  ): PendingKind =>
+  (state) =>
+    [...select(state)].map((item) => ({ id: `${name}/${identify(item)}`, send: send(item) }));
+
+/** Files take long: they go beside the records, which don't wait for them. */
+const startUploads = (): Send => (dispatch) =>
+  defer(async () => {
+    const queue = await import('@/core/learner-api/tips-writing/uploadQueue').catch(() => null);
+    if (queue) void dispatch(queue.uploadTipFiles());
+  });
+
+/** All that a user makes and the service must get, in the order in which a pass takes it up. */
+export const pendingKinds: readonly PendingKind[] = [
+  kind(
+    'progress',
+    ({ lessonsActive }) => [
+      ...lessonsActive.lessonsActiveTemp.values(),
+      ...lessonsActive.lessonsActiveTempSessions.values(),
+    ],
+    ({ clientId }) => clientId,
+    updateActiveLessonAndSendRequest,
+  ),
+  kind(
+    'files of a tip',
+    (state) => [...getEditTipList(state).values()].filter((tip) => getFilesToUpload(tip).length).slice(0, 1),
+    ({ cid }) => cid,
+    startUploads,
+  ),
+  kind('tip', getTipsThatNeedToBeUpdated, ({ cid }) => cid, createorUpdateTip),
+  kind(
+    'archive',
+    ({ lessonsActive }) => lessonsActive.lessonsActiveArchiveTemp.values(),
+    ({ clientId }) => clientId,
+    archiveActiveLesson,
+  ),
+  kind(
+    'battle',
+    ({ battles }) => battles.tempBattles.values(),
+    ({ clientId }) => clientId,
+    sendCreateBattle,
+  ),
+  kind(
+    'tip progress',
+    ({ tipsActive }) => tipsActive.tipsActive.values(),
+    ({ clientId }) => clientId,
+    sendCreateOrUpdateActiveTips,
+  ),
+  kind(
+    'battle progress',
+    (state) => getBattleActiveToUpdate(state).values(),
+    ({ clientId }) => clientId,
+    sendUpdateBattle,
+  ),
+  kind('discussion', discussionsToCreate, ({ _id }) => _id, sendCreateDiscussion),
+  kind('comment', commentsToCreate, ({ _id }) => _id, sendPostComment),
+  kind(
+    'mood',
+    ({ tipsMetrics }) => tipsMetrics.actions.values(),
+    ({ uid }) => uid,
+    handleTipsMetricsAction,
+  ),
+  kind(
+    'lesson share',
+    ({ share }) => share.lessonsSharedTemp.values(),
+    ({ clientId }) => clientId,
+    sendLessonShared,
+  ),
+  kind(
+    'tip share',
+    ({ share }) => share.tipsSharedTemp.values(),
+    ({ clientId }) => clientId,
+    sendTipsShared,
+  ),
+  kind(
+    'suggestion',
+    ({ lessonsSuggestion }) => lessonsSuggestion.lessonsSuggestionTemp.values(),
+    ({ clientId }) => clientId,
+    sendLessonSuggestion,
+  ),
+  kind(
+    'revision',
+    // A session goes once it has ended.
+    ({ revisions }) => revisions.revisions.filter(({ endTimeStamp }) => Boolean(endTimeStamp)).values(),
+    ({ cid }) => cid,
+    sendRevisionSession,
+  ),
+  kind(
+    'badge',
+    ({ badgeRules }) => badgeRules.badgesToMarkAsRead.values(),
+    (badgeId) => badgeId,
+    sendMarkBadgeAsRead,
+  ),
+  kind(
+    'removal',
+    ({ comment }) => comment.commentsToRemove.values(),
+    ({ commentId, discussionId }) => commentId ?? discussionId,
+    removeComment,
+  ),
+  kind(
+    'report',
+    ({ comment }) => comment.commentsToReport.values(),
+    ({ commentId, discussionId }) => commentId ?? discussionId,
+    reportComment,
+  ),
+];

@@ -1,0 +1,65 @@
+import { lastValueFrom } from 'rxjs';
+import { makeState } from '@/core/model/testing/makers';
+import type { AppDispatch, GetState } from '@/core/store/types';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { syncTempData } from './synchronisation';
+
+const mockSent: string[] = [];
+const mockFailures = new Map<string, object>();
+const mockPending = new Set<string>();
+
+jest.mock('@/platform/crashReporting/crashReporting', () => ({
+  captureException: jest.fn(),
+  captureMessage: jest.fn(),
+}));
+jest.mock('./pendingSends', () => {
+  const { defer, of, throwError } = jest.requireActual<typeof import('rxjs')>('rxjs');
+  const send = (id: string) => () =>
+    defer(() => {
+      mockSent.push(id);
+      const failure = mockFailures.get(id);
+      if (failure) return throwError(() => failure);
+      mockPending.delete(id);
+      return of({});
+    });
+  const kind = (letter: string) => () =>
+    [...mockPending].filter((id) => id.startsWith(letter)).map((id) => ({ id, send: send(id) }));
+  return { pendingKinds: [kind('a'), kind('b')] };
+});
+
+const getState: GetState = () => makeState();
+const dispatch = ((thunk: (send: AppDispatch, get: GetState) => unknown) =>
+  thunk(dispatch, getState)) as AppDispatch;
+
+const pass = async (): Promise<string> => {
+  mockSent.length = 0;
+  await lastValueFrom(dispatch(syncTempData()), { defaultValue: undefined });
+  return mockSent.join(' ');
+};
+
+it('holds nobody up behind a record that is refused', async () => {
+  for (const id of ['a1', 'a2', 'a3', 'b1']) mockPending.add(id);
+  mockFailures.set('a1', { status: 400 });
+  mockFailures.set('a2', { status: 500 });
+
+  expect(await pass()).toBe('a1 b1');
+  expect(await pass()).toBe('a2');
+  expect(await pass()).toBe('a3 a1');
+  mockFailures.delete('a2');
+  expect(await pass()).toBe('a2 a1');
+  expect(await pass()).toBe('a1');
+  expect([...mockPending]).toEqual(['a1']);
+});
+
+it('waits at the first record when the line is dead, and reports nothing', async () => {
+  mockPending.clear();
+  for (const id of ['b2', 'b3']) mockPending.add(id);
+  mockFailures.set('b2', { isNetworkError: true });
+  jest.mocked(captureException).mockClear();
+
+  expect(await pass()).toBe('b2');
+  expect(await pass()).toBe('b2');
+  mockFailures.clear();
+  expect(await pass()).toBe('b2 b3');
+  expect(captureException).not.toHaveBeenCalled();
+});

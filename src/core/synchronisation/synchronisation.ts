@@ -1,0 +1,109 @@
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  merge,
+  type Observable,
+  of,
+  repeat,
+  retry,
+  type Subscription,
+  tap,
+  timer,
+} from 'rxjs';
+import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
+import type { Thunk } from '@/core/store/types';
+import dayjs from '@/i18n/dates';
+import { captureException, captureMessage } from '@/platform/crashReporting/crashReporting';
+import type { RequestFailure } from '@/platform/network/types';
+import { pendingKinds } from './pendingSends';
+
+const PAUSE = 3000;
+
+let loop: Subscription | undefined;
+let lastSyncError: unknown;
+let lastSyncDate: Date | undefined;
+let lastSuccessSyncDate: Date | undefined;
+let lastNeedSyncDate: Date | undefined;
+
+/**
+ * Records that the service refused, not the line, the latest last. They wait behind the others of their kind, and each
+ * gets its turn: one that will never be taken holds up nobody.
+ */
+const refusedIds = new Set<string>();
+
+const formatTime = (date: Date | undefined): string =>
+  date ? dayjs(date).format('LTS') : 'No synchronisation date';
+
+export const getLastSyncError = (): unknown => lastSyncError;
+export const getLastSyncDate = (): string => formatTime(lastSyncDate);
+export const getLastSuccessSyncDate = (): string => formatTime(lastSuccessSyncDate);
+export const getLastNeedSyncDate = (): string => formatTime(lastNeedSyncDate);
+
+/** How many records the service keeps refusing. They are kept, and the user may be told. */
+export const getNumberOfRefusedRecords = (): number => refusedIds.size;
+
+const handleFailure = (id: string, failure: RequestFailure): void => {
+  lastSyncError = failure;
+  if (failure.isNetworkError) return;
+  refusedIds.delete(id);
+  refusedIds.add(id);
+  captureMessage('Exception caught in polling');
+  captureException(failure);
+};
+
+/** The sends of a pass, one list a kind. A record that was refused before does not keep the others back. */
+export const getSynchronisationActions =
+  (): Thunk<readonly (readonly Observable<unknown>[])[]> => (dispatch, getState) => {
+    const state = getState();
+    if (isPreviewEnvironment(state)) return [];
+    return pendingKinds.map((findPending) => {
+      const pending = findPending(state);
+      const refused = [...refusedIds].flatMap(
+        (refusedId) => pending.find(({ id }) => id === refusedId) ?? [],
+      );
+      const others = pending.filter(({ id }) => !refusedIds.has(id));
+      return [...others, ...refused].map(({ id, send }) =>
+        dispatch(send).pipe(
+          tap({
+            next: () => {
+              lastSuccessSyncDate = new Date();
+              refusedIds.delete(id);
+            },
+            error: (failure: RequestFailure) => handleFailure(id, failure),
+          }),
+        ),
+      );
+    });
+  };
+
+/** One pass: every kind at the same time, the records of a kind one after the other. */
+export const syncTempData = (): Thunk<Observable<unknown>> => (dispatch) =>
+  defer(() => {
+    lastSyncDate = new Date();
+    const lists = dispatch(getSynchronisationActions()).filter(({ length }) => length > 0);
+    if (!lists.length) return EMPTY;
+    lastNeedSyncDate = new Date();
+    return merge(...lists.map((sends) => concat(...sends).pipe(catchError(() => of(undefined)))));
+  });
+
+/** A schedule for repeating and for retrying: each turn waits `delay` ms, without end. */
+export const repeatObs = (delay: number) => (): Observable<unknown> => timer(delay);
+
+export const startSynchronisation = (): Thunk<Subscription> => (dispatch) => {
+  loop ??= dispatch(syncTempData())
+    .pipe(repeat({ delay: repeatObs(PAUSE) }), retry({ delay: repeatObs(PAUSE) }))
+    .subscribe();
+  return loop;
+};
+
+export const stopSynchronisation = (): Thunk => () => {
+  loop?.unsubscribe();
+  loop = undefined;
+};
+
+export const resetSynchronisation = (): Thunk<Subscription> => (dispatch) => {
+  dispatch(stopSynchronisation());
+  return dispatch(startSynchronisation());
+};

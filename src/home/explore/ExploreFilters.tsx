@@ -1,7 +1,0 @@
-import { FiltersSidebar } from '@/catalog/lists/filters/FiltersSidebar';
-import { catalogFilterKey, useHiddenCatalogFilters } from './catalogFilters';
-
-/** Beside the catalogue in large windows. */
-export default function ExploreFilters() {
-  return <FiltersSidebar filterKey={catalogFilterKey} hidden={useHiddenCatalogFilters()} />;
-}

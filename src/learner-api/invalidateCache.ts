@@ -1,7 +1,0 @@
-import { INVALIDATE_CACHE } from '@/store/actions/memberActionTypes';
-import type { Thunk } from '@/store/types';
-
-/** The next refresh fetches every record anew, as it must after a change of the content's language. */
-export const invalidateCache = (): Thunk => (dispatch) => {
-  dispatch({ type: INVALIDATE_CACHE });
-};

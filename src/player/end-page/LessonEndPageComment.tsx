@@ -1,8 +1,0 @@
-import { lazyScreen } from '@/app/navigation/lazyScreen';
-import type { LessonCommentsProps } from '@/social/discussions/lesson/LessonComments';
-
-/** A word for the next learners. It is kept at once, and sent when there is a line. */
-export const LessonEndPageComment = lazyScreen<LessonCommentsProps>(
-  () => import('@/social/discussions/lesson/LessonCommentField'),
-  () => null,
-);

@@ -1,4 +1,0 @@
-import type { Chapter } from '@/model/records/lessons';
-
-/** Browsers let no page make a sound by itself. */
-export const ChapterBackgroundSound = (_props: { readonly chapter?: Chapter }) => null;

@@ -1,0 +1,111 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import type { LoginConfig } from '@/core/context/build/types';
+import { SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
+import { openPage, press, startService, type } from '@/rooms/auth/testing/signInService';
+import LegacyLoginScreen from './LegacyLoginScreen';
+
+const PASSWORD = 'practice-123';
+/** Requests leave half a second after the press. */
+const SOON = { timeout: 3000 };
+const SESSION = [200, { _id: 'alex', token: 'session' }] as const;
+
+const open = (loginConfig: LoginConfig = {}) => {
+  const { store } = openPage(<LegacyLoginScreen />);
+  act(() => {
+    store.dispatch({ type: SAVE_APP_PARAMS, payload: { overrides: { loginConfig } } });
+  });
+  return () => store.getState().userProfile.token;
+};
+
+const giveEmail = async (email: string, nextField: string): Promise<void> => {
+  type('Enter your email', email);
+  press('Confirm');
+  await screen.findByLabelText(nextField);
+};
+
+const expectSession = (getToken: () => unknown) => waitFor(() => expect(getToken()).toBe('session'), SOON);
+
+it('signs in with e-mail and password, and says what is wrong with either', async () => {
+  const calls = startService({
+    'check-login': () => [403],
+    login: (body) => (body.includes(PASSWORD) ? SESSION : [401]),
+  });
+  const getToken = open();
+  type('Enter your email', 'alex@example');
+  press('Confirm');
+  expect(await screen.findByText('The format of your email is incorrect')).toBeTruthy();
+  expect(calls).toHaveLength(0);
+
+  await giveEmail('Alex@Example.org ', 'Enter your password');
+  type('Enter your password', 'wrong');
+  press('Login');
+  expect(await screen.findByText('Invalid login / password', {}, SOON)).toBeTruthy();
+
+  type('Enter your password', PASSWORD);
+  press('Login');
+  await expectSession(getToken);
+  expect(calls[2]?.body).toBe(`login=alex%40example.org&password=${PASSWORD}`);
+});
+
+it('makes an account that a shop vouches for, with a password that keeps the rule', async () => {
+  const calls = startService({
+    'check-login': () => [404],
+    'login-zorq': (body) =>
+      body.includes('parentPassword=right') ? SESSION : [401, { code: 'USER_PARENT_PASSWORD_INVALID' }],
+  });
+  const getToken = open({ type: 'zorq' });
+  await giveEmail('new@example.org', 'Choose a password');
+  type('Choose a password', 'short');
+  press('Create an account');
+  expect(await screen.findByText(/must be longer than 8 characters/)).toBeTruthy();
+  expect(calls).toHaveLength(1);
+
+  type('Choose a password', PASSWORD);
+  type('Shop login', 'shop');
+  type('Shop password', 'wrong');
+  press('Create an account');
+  expect(await screen.findByText('The shop password is incorrect', {}, SOON)).toBeTruthy();
+  type('Shop password', 'right');
+  press('Create an account');
+  await expectSession(getToken);
+});
+
+it('signs in with what the organisation knows of its people, or as an outsider', async () => {
+  const calls = startService({ 'login-against-ext-data': () => [401], 'check-login': () => [403] });
+  open({
+    type: 'ext-data',
+    allowOutsiderLogin: true,
+    validateFields: [
+      { name: 'badgeNumber', fieldType: 'string' },
+      { name: 'firstDay', fieldType: 'date' },
+      { name: 'unknown', fieldType: 'picture' },
+    ],
+  });
+  press('I am a collaborator');
+  type('ID', 'E1');
+  type('badgeNumber', '7');
+  fireEvent.change(screen.getByLabelText('firstDay'), { target: { value: '2020-02-01' } });
+  expect(screen.queryByLabelText('unknown')).toBeNull();
+  press('Login');
+  expect(await screen.findByText('Invalid login / password', {}, SOON)).toBeTruthy();
+  const form = new URLSearchParams(calls[0]?.body);
+  expect(form.get('identifier')).toBe('E1');
+  expect(calls[0]?.body).toContain('2020-02-01');
+
+  press('Previous');
+  press('I am not a collaborator');
+  await giveEmail('alex@example.org', 'Enter your password');
+});
+
+it('has no session before the second factor', async () => {
+  startService({
+    'check-login': () => [403],
+    login: () => [200, { isMFAValidated: false, MFATokenId: 'first' }],
+  });
+  const getToken = open();
+  await giveEmail('mara@example.org', 'Enter your password');
+  type('Enter your password', PASSWORD);
+  press('Login');
+  expect(await screen.findByRole('button', { name: 'I have validated my connection' }, SOON)).toBeTruthy();
+  expect(getToken()).toBeUndefined();
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { Body } from '@/design-system/typography/Body';
+import { useIsLowWindow } from './useWindowRoom';
+
+interface BrandHeaderProps {
+  readonly color: string;
+  /** Beside the form there is room for a greeting; above it for a name. */
+  readonly isLarge?: boolean;
+}
+
+/** The organisation's name and message, where it has given no logo. */
+export const BrandHeader = ({ color, isLarge = false }: BrandHeaderProps) => {
+  const { baseline, message } = useAppSelector(getDesign);
+  const isLow = useIsLowWindow();
+  return (
+    <View style={[isLarge ? styles.largeZone : styles.zone, isLow && styles.lowZone]}>
+      {baseline ? (
+        <Body
+          type="regular-2"
+          role="heading"
+          aria-level={1}
+          style={[styles.name, isLarge && styles.largeName, { color }]}
+        >
+          {baseline}
+        </Body>
+      ) : null}
+      {message && !isLow ? (
+        <Body type="regular-2" style={[styles.message, isLarge && styles.largeMessage, { color }]}>
+          {message}
+        </Body>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  zone: { minHeight: 129, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
+  lowZone: { minHeight: 56 },
+  largeZone: { gap: 8 },
+  name: { fontSize: 32, lineHeight: 40, fontWeight: '800', letterSpacing: 1 },
+  largeName: { fontSize: 56, lineHeight: 64 },
+  message: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  largeMessage: { fontSize: 24, lineHeight: 32, textAlign: 'left' },
+});

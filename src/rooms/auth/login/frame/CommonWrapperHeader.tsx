@@ -1,0 +1,64 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { isSmallScreen } from '@/core/context/appContextSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { palette } from '@/design-system/earlier/palette';
+import { Body } from '@/design-system/typography/Body';
+import { CircularTabs } from './CircularTabs';
+
+interface CommonWrapperHeaderProps {
+  readonly label: string;
+  readonly hideTabs?: boolean;
+  readonly textStyle?: StyleProp<TextStyle>;
+  readonly currentStep?: number;
+  readonly wrapperStyle?: StyleProp<ViewStyle>;
+  /** On white, in place of the coloured zone. */
+  readonly switchTabsColor?: boolean;
+  readonly nbrSteps?: number;
+  readonly mainColor?: string;
+}
+
+export const CommonWrapperHeader = ({
+  label,
+  hideTabs = false,
+  textStyle,
+  currentStep,
+  wrapperStyle,
+  switchTabsColor = false,
+  nbrSteps = 3,
+  mainColor = palette.tavolenBlue500,
+}: CommonWrapperHeaderProps) => {
+  const isSmall = useAppSelector(isSmallScreen);
+  return (
+    <View style={[styles.header, !switchTabsColor && { backgroundColor: mainColor }, wrapperStyle]}>
+      {hideTabs ? null : (
+        <CircularTabs
+          nbrTabs={nbrSteps}
+          color={mainColor}
+          currentTabIdx={currentStep}
+          switchColors={switchTabsColor}
+        />
+      )}
+      <Body
+        role="heading"
+        type="bold-1"
+        style={[
+          styles.label,
+          isSmall && styles.smallLabel,
+          hideTabs && styles.alone,
+          switchTabsColor && styles.dark,
+          textStyle,
+        ]}
+      >
+        {label}
+      </Body>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { padding: 10 },
+  label: { marginTop: 20, textAlign: 'center', textTransform: 'uppercase', color: 'white' },
+  smallLabel: { marginTop: 16, fontSize: 14 },
+  alone: { marginTop: 0 },
+  dark: { color: palette.darkBlue500 },
+});

@@ -1,0 +1,91 @@
+import { type ReactNode, useEffect } from 'react';
+import { type ImageStyle, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isSmallScreen } from '@/core/context/appContextSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { verticalGradient } from '@/design-system/design/verticalGradient';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
+import { BackButton } from './BackButton';
+import { LoginLogo, type Logo } from './LoginLogo';
+import { useIsLowWindow } from './useWindowRoom';
+
+interface LoginViewsLinearGradientWrapperProps {
+  readonly logo?: Logo;
+  readonly children: ReactNode;
+  readonly logoStyle?: StyleProp<ViewStyle>;
+  readonly mainColor: string;
+  readonly onGoBackPress?: () => void;
+  readonly logoImageStyle?: StyleProp<ImageStyle>;
+  /** Stands in the coloured zone in place of the logo. */
+  readonly HeaderComponent?: ReactNode;
+  readonly showGoBackBtn?: boolean;
+  readonly childrenWrapperStyle?: StyleProp<ViewStyle>;
+  readonly useSmallLogoZone?: boolean;
+}
+
+/** White where the form is, then more and more of the organisation's colour. */
+const panelBackground = verticalGradient('rgba(255, 255, 255, 1)', 'rgba(255, 255, 255, 0.5)', '340px');
+
+/** Body of a phone's sign-in page: a coloured zone, and under it the panel with the form. */
+export const LoginViewsLinearGradientWrapper = ({
+  logo,
+  children,
+  logoStyle,
+  mainColor,
+  onGoBackPress,
+  logoImageStyle,
+  HeaderComponent,
+  showGoBackBtn = true,
+  childrenWrapperStyle,
+  useSmallLogoZone = false,
+}: LoginViewsLinearGradientWrapperProps) => {
+  const isSmall = useAppSelector(isSmallScreen);
+  const isLow = useIsLowWindow();
+  const isKeyboardShown = useKeyboardStatus();
+  const changeSafeAreaColor = useChangeSafeAreaBackgroundColor();
+  useEffect(() => {
+    changeSafeAreaColor(mainColor);
+    return () => changeSafeAreaColor('white');
+  }, [changeSafeAreaColor, mainColor]);
+
+  const header =
+    HeaderComponent ??
+    (logo ? (
+      <LoginLogo
+        logo={logo}
+        logoStyle={logoStyle}
+        logoImageStyle={logoImageStyle}
+        smallSize={useSmallLogoZone || isLow || (isSmall && isKeyboardShown)}
+      />
+    ) : null);
+
+  return (
+    <View style={[styles.page, { backgroundColor: mainColor }]}>
+      {header}
+      <View style={[styles.panel, panelBackground]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, childrenWrapperStyle]}
+        >
+          {children}
+        </ScrollView>
+      </View>
+      {showGoBackBtn && onGoBackPress ? (
+        <BackButton
+          onPress={onGoBackPress}
+          color="white"
+          arrowColor={mainColor}
+          arrowSize={12}
+          style={styles.back}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%' },
+  panel: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 25, borderTopRightRadius: 25 },
+  content: { flexGrow: 1 },
+  back: { top: 4, start: 4 },
+});

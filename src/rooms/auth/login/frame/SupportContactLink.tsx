@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { getSupportEmail } from '@/core/context/appInfoSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { defaultWarningToast } from '@/design-system/toasts/toasts';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import { writeMail } from '@/platform/mail/mail';
+
+interface SupportContactLinkProps {
+  readonly subject?: string;
+  readonly body?: string;
+}
+
+/** Whom to ask when one can't get in. */
+export const SupportContactLink = ({ subject = '', body = '' }: SupportContactLinkProps) => {
+  const t = useTranslate();
+  const supportEmail = useAppSelector(getSupportEmail);
+
+  const write = async (): Promise<void> => {
+    const isOpen = await writeMail({
+      recipient: supportEmail,
+      subject: t('global-user:login.secureAccount.validation.support.subject', { defaultValue: subject }),
+      body: t('global-user:login.secureAccount.validation.support.body', { defaultValue: body }),
+    });
+    if (!isOpen)
+      defaultWarningToast({ text: t('global-user:menu-bar.support.errorMessage', { supportEmail }) });
+  };
+
+  return (
+    <View style={styles.line}>
+      <Body type="regular-2" numberOfLines={2} style={styles.text}>
+        {t('global-user:login.secureAccount.validation.support.contactSupport')}
+        <Body role="link" onPress={() => write()} style={styles.address}>
+          {supportEmail}
+        </Body>
+      </Body>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { position: 'absolute', bottom: 10, width: '100%', paddingHorizontal: 16, alignItems: 'center' },
+  text: { fontSize: 10, lineHeight: 16, textAlign: 'center', color: 'black' },
+  address: { fontWeight: 'bold', textDecorationLine: 'underline' },
+});

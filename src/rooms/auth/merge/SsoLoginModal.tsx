@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hidePortal, PORTALS } from '@/common/dialogs/portals/portals';
+import { WholeWindow } from '@/common/dialogs/WholeWindow';
+import { getSSOLoginUrl, getWebAppUrl } from '@/core/context/appParamsSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { fallbackDesign } from '@/core/context/design/fallbackDesign';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
+import { RoundedButton } from '@/design-system/base/RoundedButton';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import { SsoSignOn } from '@/rooms/auth/login/modes/SsoSignOn';
+
+/** The organisation's own sign-in, over the app: whoever comes back from it is signed in with that account. */
+export const SsoLoginModal = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor = fallbackDesign.mainColor, mainColorText = fallbackDesign.mainColorText } =
+    useAppSelector(getDesign);
+  const ssoLoginUrl = useAppSelector(getSSOLoginUrl);
+  const webAppUrl = useAppSelector(getWebAppUrl);
+  const [hasFailed, setHasFailed] = useState(false);
+  return (
+    <WholeWindow>
+      <View style={[styles.header, { backgroundColor: mainColor }]}>
+        <Body type="regular-2" role="heading" style={[styles.title, { color: mainColorText }]}>
+          {t('global-user:ssoLoginModal.headerTitle')}
+        </Body>
+        <AccessibleTouchable
+          accessibilityRole="button"
+          accessibilityLabel={t('global-user:close')}
+          onPress={() => dispatch(hidePortal(PORTALS.SSO_LOGIN))}
+          customWrapperStyle={styles.close}
+        >
+          <XIcon size={17} color={mainColorText} />
+        </AccessibleTouchable>
+      </View>
+      {hasFailed ? (
+        <View role="alert" style={styles.failure}>
+          <Body type="regular-2" style={styles.message}>
+            {t('global-user:ssoLoginModal.errorMessage')}
+          </Body>
+          <RoundedButton
+            text={t('global-user:retry')}
+            bgColor={mainColor}
+            textColor={mainColorText}
+            btnStyle={styles.retry}
+            onPress={() => setHasFailed(false)}
+          />
+        </View>
+      ) : (
+        <SsoSignOn
+          mainColor={mainColor}
+          webAppUrl={webAppUrl}
+          ssoLoginUrl={ssoLoginUrl ?? ''}
+          onError={() => setHasFailed(true)}
+        />
+      )}
+    </WholeWindow>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { height: 45, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 18, lineHeight: 24 },
+  close: { position: 'absolute', end: 0, alignItems: 'center', justifyContent: 'center' },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
+  message: { maxWidth: 290, textAlign: 'center' },
+  retry: { minWidth: 140, height: 44 },
+});

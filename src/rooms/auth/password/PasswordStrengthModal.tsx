@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { SimpleModal } from '@/common/dialogs/SimpleModal';
+import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
+import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Heading } from '@/design-system/typography/Heading';
+import { PasswordPolicyRules } from './PasswordStrengthAndPolicy';
+import { usePasswordPolicy } from './passwordPolicy';
+
+interface PasswordStrengthModalProps {
+  readonly label: string;
+  readonly password: string;
+  readonly visible: boolean;
+  readonly onModalClose?: () => void;
+}
+
+const PasswordStrengthModalComponent = ({ password }: { readonly password: string }) => (
+  <PasswordPolicyRules password={password} passwordPolicy={usePasswordPolicy()} textStyle={styles.rule} />
+);
+
+/** The rules of a password, for pages without room for them. */
+export const PasswordStrengthModal = ({
+  label,
+  password,
+  visible,
+  onModalClose = () => {},
+}: PasswordStrengthModalProps) =>
+  visible ? (
+    <GlobalPortal>
+      <SimpleModal
+        onClose={onModalClose}
+        containerStyle={[styles.card, Tokens.shadow.medium]}
+        showCloseBtn
+        CustomCloseIcon={XCircleIcon}
+      >
+        <View style={styles.content}>
+          <Heading namespace="Vedo" level={5} style={styles.label}>
+            {label}
+          </Heading>
+          <PasswordStrengthModalComponent password={password} />
+        </View>
+      </SimpleModal>
+    </GlobalPortal>
+  ) : null;
+
+const styles = StyleSheet.create({
+  card: { maxWidth: 350, maxHeight: 200, padding: 16 },
+  content: { gap: 12 },
+  label: { paddingEnd: 40 },
+  rule: { fontSize: 11 },
+});

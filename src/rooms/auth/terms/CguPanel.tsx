@@ -1,0 +1,211 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getIsTrackingDisabled } from '@/core/context/configuration/devices';
+import { isUserLogged } from '@/core/model/user/users';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { palette } from '@/design-system/earlier/palette';
+import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
+import { defaultErrorToast, defaultWarningToast } from '@/design-system/toasts/toasts';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import { answerOf } from '@/rooms/auth/answerOf';
+import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
+import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
+import { useTask } from '@/rooms/auth/useTask';
+import { CguConsentRow } from './CguConsentRow';
+import { CguPicto } from './CguPicto';
+import { CguReadingBox } from './CguReadingBox';
+import { acceptCgus, type CguContent, updateTrackingConsent } from './termsRequests';
+import { useTerms } from './useTerms';
+
+interface CguPanelProps {
+  readonly locale: string;
+  readonly languageName: string;
+  readonly mainColor: string;
+  readonly readonly?: boolean;
+  readonly isSmallMode?: boolean;
+  readonly cguAreAccepted?: boolean;
+  readonly onCugAccepted?: (cguVersion: number) => void;
+  readonly onCguRefused?: () => void;
+  readonly customCguContentTxtWrapperStyle?: StyleProp<ViewStyle>;
+}
+
+type Consent = 'terms' | 'policy';
+
+const ANALYTICS_PAGE =
+  process.env.EXPO_PUBLIC_ANALYTICS_PAGE_URL || 'https://app.example.org/member/analytics';
+
+/** What needs no tick counts as ticked. */
+const isGiven = (content: CguContent | undefined, consent: Consent): boolean =>
+  consent === 'terms'
+    ? !content?.cguUrl || Boolean(content.cguAreReadOnly)
+    : !content?.policyUrl || Boolean(content.policyAreReadOnly);
+
+/** The terms to read, what to agree to, and the answer. */
+export const CguPanel = ({
+  locale,
+  languageName,
+  mainColor,
+  readonly = false,
+  isSmallMode = false,
+  cguAreAccepted = false,
+  onCugAccepted = () => {},
+  onCguRefused = () => {},
+  customCguContentTxtWrapperStyle,
+}: CguPanelProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const isLogged = useAppSelector(isUserLogged);
+  const isTrackingDisabled = useAppSelector(getIsTrackingDisabled);
+  const knownConsent = useAppSelector(
+    ({ userProfile }) => userProfile.gdprTerms?.doesUserConsentTracking ?? true,
+  );
+  const { content, hasFailed, isLoading } = useTerms(locale);
+  const [ticked, setTicked] = useState<{
+    readonly content?: CguContent;
+    readonly consents: readonly Consent[];
+  }>({ consents: [] });
+  const [doesConsentTracking, setConsentTracking] = useState(knownConsent);
+  const [isRead, setIsRead] = useState(false);
+  const [isAccepting, run] = useTask();
+
+  // Ticks belong to the text that was on the screen: another one starts without them.
+  const consents = ticked.content === content ? ticked.consents : [];
+  const has = (consent: Consent): boolean => isGiven(content, consent) || consents.includes(consent);
+  const toggle = (consent: Consent) => (): void =>
+    setTicked({
+      content,
+      consents: consents.includes(consent)
+        ? consents.filter((other) => other !== consent)
+        : [...consents, consent],
+    });
+  const text = (name: string): string => t(`global-user:login.terms.${name}`);
+
+  const accept = async (): Promise<void> => {
+    if (!content) return;
+    if (content.cguContent && !isRead) {
+      defaultWarningToast({ text: t('global-user:tos.untilTheEnd') });
+      return;
+    }
+    if (isLogged) {
+      answerOf(dispatch(updateTrackingConsent(doesConsentTracking))).catch(() => {});
+      await answerOf(dispatch(acceptCgus(content)));
+    }
+    onCugAccepted(content.cguVersion);
+  };
+
+  const isClosing = readonly || hasFailed;
+  return (
+    <View style={styles.column}>
+      {content?.cguContent && !isLoading ? null : <CguPicto fill={mainColor} />}
+      {isLoading ? (
+        <LoginLoader
+          label={t('global-user:tos.loading')}
+          loaderColor={mainColor}
+          wrapperStyle={styles.loader}
+        />
+      ) : (
+        <>
+          {isClosing || isSmallMode ? null : (
+            <Body type="regular-3" style={styles.text}>
+              {text('info')}
+            </Body>
+          )}
+          {content?.cguContent ? (
+            <View style={styles.box}>
+              <Body type="bold-3" style={styles.language}>
+                {languageName}
+              </Body>
+              <CguReadingBox
+                text={content.cguContent}
+                height={isSmallMode ? 190 : 240}
+                style={customCguContentTxtWrapperStyle}
+                onReadChange={setIsRead}
+              />
+              {readonly || isRead ? null : (
+                <View style={styles.unread}>
+                  <WarningIcon size={18} color={palette.altDangerousRed} weight="fill" />
+                </View>
+              )}
+            </View>
+          ) : null}
+        </>
+      )}
+      {hasFailed ? (
+        <Body role="alert" type="regular-2" style={[styles.text, styles.error]}>
+          {text('cguErrorMessage')}
+        </Body>
+      ) : (
+        <View style={styles.rows}>
+          {content?.cguUrl ? (
+            <CguConsentRow
+              url={content.cguUrl}
+              text={`${text('acceptTermsLabelStart')} ${text('termsLabelLink')}`}
+              clickableText={text('termsLabelLink')}
+              isTicked={has('terms')}
+              isReadOnly={readonly || content.cguAreReadOnly}
+              onToggle={toggle('terms')}
+            />
+          ) : null}
+          {content?.policyUrl ? (
+            <CguConsentRow
+              url={content.policyUrl}
+              text={`${text('acceptPrivacyPolicyLabelStart')} ${text('privacyPolicyLink')}`}
+              clickableText={text('privacyPolicyLink')}
+              isTicked={has('policy')}
+              isReadOnly={readonly || content.policyAreReadOnly}
+              onToggle={toggle('policy')}
+            />
+          ) : null}
+          {readonly || isTrackingDisabled ? null : (
+            <CguConsentRow
+              url={ANALYTICS_PAGE}
+              text={text('acceptAnalyticsLabelStart')}
+              clickableText={text('analyticsReadonlyLink')}
+              isTicked={doesConsentTracking}
+              onToggle={() => setConsentTracking(!doesConsentTracking)}
+            />
+          )}
+        </View>
+      )}
+      {cguAreAccepted || hasFailed ? null : (
+        <LoginButton
+          label={t('global-user:accept')}
+          mainColor={mainColor}
+          isDisabled={!readonly && (isLoading || !has('terms') || !has('policy'))}
+          isLoading={isAccepting}
+          onPress={() => run(() => accept().catch(() => defaultErrorToast()))}
+        />
+      )}
+      <LoginButton
+        label={t(`global-user:${isClosing ? 'close' : 'refuse'}`)}
+        mainColor={mainColor}
+        isSecondary
+        onPress={onCguRefused}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', alignItems: 'center', gap: 12 },
+  loader: { flex: 0, minHeight: 160, backgroundColor: 'transparent' },
+  text: { textAlign: 'center', color: palette.darkBlue500 },
+  error: { color: palette.dangerousRed500 },
+  box: {
+    width: '100%',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.darkBlue200,
+    backgroundColor: 'white',
+  },
+  language: {
+    padding: 12,
+    borderBottomWidth: 1,
+    borderColor: palette.darkBlue100,
+    color: palette.darkBlue500,
+  },
+  unread: { position: 'absolute', bottom: 8, end: 8 },
+  rows: { width: '100%' },
+});

@@ -1,0 +1,60 @@
+import { defer, EMPTY, first, Observable, switchMap, tap } from 'rxjs';
+import { logout, removeMergeToken } from '@/common/session/sessionThunks';
+import { getMergeTokenValue } from '@/core/context/appContextSelectors';
+import type { LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
+import { doLoginWithToken } from '@/core/learner-api/sign-in/requests';
+import { LOGIN } from '@/core/store/actions/generalActionTypes';
+import { resolve } from '@/core/store/request/suffixes';
+import type { Thunk } from '@/core/store/types';
+import type { HttpResponse } from '@/platform/network/types';
+import { getPageQuery } from '@/platform/pageAddress/pageAddress';
+import { getTokenOfUrl } from './tokenLinks';
+
+/**
+ * Ends the session that is there, if any, and signs in with a token. Fails when the service refuses it. The signed-in app
+ * fetches what it needs by itself.
+ */
+export const loginWithToken =
+  ({ token }: { readonly token: string }): Thunk<Observable<HttpResponse<LoginResponse>>> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const mergeToken = getMergeTokenValue(state);
+    if (token === state.userProfile.token) return EMPTY;
+
+    const loggedOut = new Observable<void>((subscriber) => {
+      dispatch(
+        logout(() => {
+          subscriber.next();
+          subscriber.complete();
+        }),
+      );
+    });
+    const login = defer(() =>
+      dispatch(
+        doLoginWithToken({
+          token,
+          mergeToken,
+          wechatAssociationToken: getPageQuery().wechatAssociationToken,
+          // While two accounts are being merged the session must not start before the merge token is gone.
+          dispatchedAction: mergeToken ? `TRASH_ACTION_${Date.now()}` : undefined,
+        }),
+      ),
+    );
+    return loggedOut.pipe(
+      first(),
+      switchMap(() => login),
+      tap(({ body }) => {
+        if (!mergeToken) return;
+        dispatch(removeMergeToken());
+        dispatch({ type: resolve(LOGIN), payload: body });
+      }),
+    );
+  };
+
+/** Signs in when the address carries a token; any other address is left alone. */
+export const tentativelyLogUserFromUrl =
+  (url: string | null | undefined): Thunk<Observable<unknown>> =>
+  (dispatch) => {
+    const token = getTokenOfUrl(url);
+    return token ? dispatch(loginWithToken({ token })) : EMPTY;
+  };

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { AllContents } from '@/common/cards/AllContents';
+import { FiltersButton } from '@/common/cards/filters/FiltersButton';
+import { FiltersSidebar } from '@/common/cards/filters/FiltersSidebar';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { PageHeader } from '@/common/page/PageHeader';
+import { getFilters, isDesktop } from '@/core/context/appContextSelectors';
+import { hasLxpOption } from '@/core/context/configuration/memberConfig';
+import { getLessonFilterLabel } from '@/core/learner-api/display/lessonDisplay';
+import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
+import { getAllFilteredLessons } from '@/core/model/lesson/lists';
+import { useAppSelector } from '@/core/store/hooks';
+
+const filterKey = FILTER_KEYS.LESSON_LIST;
+
+/** All capsules of a selection. */
+export default function LessonList() {
+  const social = useAppSelector((state) => getFilters(state, filterKey).get('social')) as string | undefined;
+  const lessons = useAppSelector((state) => getAllFilteredLessons(state, filterKey));
+  const hasTypes = useAppSelector(hasLxpOption);
+  const hasSidebar = useAppSelector(isDesktop);
+  const hidden = [MAIN_FILTERS.CONTENT_TYPES, ...(hasTypes ? [] : [MAIN_FILTERS.LESSON_TYPES])];
+  return (
+    <View style={styles.page}>
+      <PageHeader title={getLessonFilterLabel(social)} />
+      {!hasSidebar && <FiltersButton filterKey={filterKey} hidden={hidden} style={styles.filters} />}
+      <DesktopLayout renderSidebar={<FiltersSidebar filterKey={filterKey} hidden={hidden} />}>
+        <AllContents lessons={lessons} filterKey={filterKey} />
+      </DesktopLayout>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  filters: { alignSelf: 'flex-start', marginStart: 16, marginTop: 8 },
+});

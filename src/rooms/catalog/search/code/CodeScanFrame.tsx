@@ -1,0 +1,75 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { askPermissions, checkPermissions } from '@/common/dialogs/permissions/askPermissions';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { CodeCamera } from '@/platform/codeCamera/CodeCamera';
+
+/** The camera reports what it sees many times a second. */
+const PAUSE = 750;
+
+interface CodeScanFrameProps {
+  readonly isPaused: boolean;
+  readonly isInvalid: boolean;
+  readonly onCode: (code: string) => void;
+}
+
+/** The camera looks for codes while the screen is in front. Who refuses it can type. */
+export const CodeScanFrame = ({ isPaused, isInvalid, onCode }: CodeScanFrameProps) => {
+  const t = useTranslate();
+  const isFocused = useIsFocused();
+  const mainColor = useAppSelector(getMainColor);
+  const [isAllowed, setIsAllowed] = useState(false);
+  const lastLook = useRef(0);
+  useEffect(() => {
+    const request = checkPermissions(['camera']).subscribe({
+      next: (status) => setIsAllowed(status === 'granted'),
+      error: () => {},
+    });
+    return () => request.unsubscribe();
+  }, []);
+
+  const allow = (): void => {
+    askPermissions(['camera']).subscribe({
+      next: (status) => setIsAllowed(status === 'granted'),
+      error: () => {},
+    });
+  };
+  const look = (code: string): void => {
+    if (isPaused || Date.now() - lastLook.current < PAUSE) return;
+    lastLook.current = Date.now();
+    onCode(code);
+  };
+  if (!isAllowed)
+    return (
+      <APPLabelButtonDWQ
+        size="large"
+        variant="secondary-default"
+        color={mainColor}
+        LeadingIcon={TvlQrCodeIcon}
+        label={t('global-user:live.scanCode')}
+        onPress={allow}
+      />
+    );
+  return (
+    <View style={[styles.frame, { borderColor: isInvalid ? '#c21a4c' : mainColor }]}>
+      {isFocused && !isPaused && <CodeCamera onCode={look} style={styles.camera} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: {
+    width: 260,
+    height: 260,
+    overflow: 'hidden',
+    borderWidth: 4,
+    borderRadius: 20,
+    backgroundColor: '#221d3d',
+  },
+  camera: { flex: 1 },
+});

@@ -1,0 +1,92 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import {
+  goToLessonSession,
+  goToStartLesson,
+  goToViewProductSheet,
+} from '@/common/navigation/navigationThunks';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
+import { getLessonImage } from '@/core/model/lesson/getters';
+import { getTipCoverImageUrl, getTipTitle } from '@/core/model/tip/getters';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import dayjs from '@/i18n/dates';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { FoundContent } from './contentByCode';
+
+interface FoundContentDialogProps {
+  readonly found: FoundContent;
+  readonly onClose: () => void;
+}
+
+/** Shows what a code stands for, and offers to open it. */
+export const FoundContentDialog = ({ found, onClose }: FoundContentDialogProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const user = useAppSelector(({ userProfile }) => userProfile);
+  const isSheet = found.type === 'productSheet';
+  const title = isSheet ? getTipTitle(found.productSheet) : found.lesson.title;
+  const image = isSheet ? getTipCoverImageUrl(found.productSheet) : getLessonImage(found.lesson, 'site');
+
+  const open = (): void => {
+    onClose();
+    if (isSheet) {
+      dispatch(goToViewProductSheet(found.productSheet.cid));
+    } else if (found.type === 'session') {
+      const { lesson, session } = found;
+      dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: session._id, forceRegister: true }));
+    } else {
+      // Its record keeps the lesson unlocked.
+      dispatch(startLesson(user, found.lesson));
+      dispatch(goToStartLesson(found.lesson._id));
+    }
+  };
+  return (
+    <AppConfirmModal
+      isVisible
+      mainColor={mainColor}
+      title={() => (
+        <View style={styles.content}>
+          {image ? <CachedImage url={image} style={styles.image} /> : null}
+          {!isSheet && (
+            <Text style={styles.text}>
+              {t(found.type === 'session' ? 'global-user:scan.unlockSession' : 'global-user:scan.unlock')}
+            </Text>
+          )}
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {found.type === 'session' && (
+            <Text style={styles.text}>
+              {[
+                found.session.location?.room ?? found.session.location?.name,
+                found.session.startDate &&
+                  dayjs(found.session.startDate).locale(getLanguage()).format('LLLL'),
+              ]
+                .filter(Boolean)
+                .join('\n')}
+            </Text>
+          )}
+        </View>
+      )}
+      confirmBtnLabel={t(
+        isSheet
+          ? 'global-user:productSheets.viewProductSheet'
+          : 'global-user:lesson.startPage.standard.start',
+      )}
+      closeBtnLabel={t('global-user:cancel')}
+      onConfirm={open}
+      onClose={onClose}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 10 },
+  image: { width: 140, height: 140, borderRadius: 16 },
+  title: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+});

@@ -1,0 +1,91 @@
+import { catchError, concatMap, defer, map, type Observable, of } from 'rxjs';
+import { listOf } from '@/core/model/collections';
+import { getAllLessonCodes } from '@/core/model/lesson/access';
+import { getAllLessons } from '@/core/model/lesson/sources';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { LESSON_TYPES } from '@/core/model/lesson/vocabularies';
+import type { Lesson } from '@/core/model/records/lessons';
+import type { Tip } from '@/core/model/records/tips';
+import type { LessonSession } from '@/core/model/records/tracks';
+import { getSessionByAccessCode } from '@/core/model/session/codes';
+import { getAllSessions } from '@/core/model/session/sessions';
+import { getProductSheets } from '@/core/model/tip/learnerTips';
+import { getProductSheetReferenceValues } from '@/core/model/tip/productSheets';
+import { FETCH_STORE_CONTENT, STORE_CONTENT } from '@/core/store/actions/generalActionTypes';
+import { requestAction } from '@/core/store/request/requestAction';
+import { get } from '@/core/store/request/urlBuilder';
+import type { AppState } from '@/core/store/state/AppState';
+import type { Thunk } from '@/core/store/types';
+
+export type FoundContent =
+  | { readonly type: 'lesson'; readonly lesson: DecoratedLesson }
+  | { readonly type: 'session'; readonly session: LessonSession; readonly lesson: DecoratedLesson }
+  | { readonly type: 'productSheet'; readonly productSheet: Tip };
+
+const isSameCode = (one: string | undefined, other: string): boolean =>
+  one?.trim().toLowerCase() === other.trim().toLowerCase();
+
+/** Lessons come first, then sessions, then products. */
+export const findStoredContent = (state: AppState, code: string): FoundContent | null => {
+  const lessons = getAllLessons(state);
+  const lesson = lessons.find((one) => getAllLessonCodes(one).some(({ value }) => isSameCode(value, code)));
+  if (lesson) return { type: 'lesson', lesson };
+  const session = getSessionByAccessCode(getAllSessions(state), code);
+  const lessonOfSession = session && lessons.get(session._lessonId);
+  if (lessonOfSession) return { type: 'session', session, lesson: lessonOfSession };
+  const productSheet = listOf(getProductSheets(state)).find((sheet) =>
+    getProductSheetReferenceValues(sheet).some((value) => isSameCode(value, code)),
+  );
+  return productSheet ? { type: 'productSheet', productSheet } : null;
+};
+
+interface SentContent {
+  readonly type?: string;
+  readonly data?: object;
+}
+
+const OWN_TYPES: ReadonlySet<string | undefined> = new Set(Object.values(LESSON_TYPES));
+
+/** Which part of the store keeps it. */
+const getStoreOf = ({ type, data }: SentContent): string | undefined => {
+  if (type !== 'lesson') return type;
+  const lesson = data as Lesson;
+  if (lesson._accessingCatalogTrackIds?.length) return 'lessonCatalog';
+  return OWN_TYPES.has(lesson.type) ? 'lessonPrivate' : 'lessonExternal';
+};
+
+const fetchContentByCode =
+  (code: string): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    dispatch(
+      requestAction<SentContent | null>(
+        get(({ segment }) => [segment, 'content', 'bycode', code]),
+        FETCH_STORE_CONTENT,
+      ),
+    ).pipe(
+      map(({ body }) => {
+        if (body?.type && body.data)
+          dispatch({ type: STORE_CONTENT, payload: body.data, subType: getStoreOf(body) });
+      }),
+    );
+
+const APP_ADDRESS = /^[a-z][a-z\d+.-]*:\/\/[^/]*(\/logged\/.*)$/i;
+
+/**
+ * The screen that a scanned link leads to. Whoever made the code, the app only ever opens one of its own screens, and
+ * the service decides what may be seen there.
+ */
+export const getScreenOfCode = (code: string): string | undefined => APP_ADDRESS.exec(code.trim())?.[1];
+
+/** What a code opens: what the device knows, else what the service does. Null for nothing. */
+export const getContentFromCode =
+  (typedCode: string): Thunk<Observable<FoundContent | null>> =>
+  (dispatch, getState) => {
+    const code = typedCode.trim().toUpperCase();
+    const find = () => findStoredContent(getState(), code);
+    return defer(() => {
+      const stored = find();
+      if (stored) return of(stored);
+      return dispatch(fetchContentByCode(code)).pipe(concatMap(() => of(find())));
+    }).pipe(catchError(() => of(null)));
+  };

@@ -1,0 +1,53 @@
+/** @jest-environment node */
+import { lastValueFrom } from 'rxjs';
+import { fetchAll } from '@/core/learner-api/fetchAll';
+import { type SignedInApp, startSignedInApp } from '@/core/learner-api/testing/signedInApp';
+import { getContentFromCode, getScreenOfCode } from './code/contentByCode';
+import { refreshSearch } from './useSearchRefresh';
+
+let app: SignedInApp;
+
+beforeAll(async () => {
+  global.requestAnimationFrame ??= (work) => Number(setTimeout(work, 0));
+  global.cancelAnimationFrame ??= (handle) => clearTimeout(handle);
+  app = await startSignedInApp();
+  await lastValueFrom(app.dispatch(fetchAll()), { defaultValue: null });
+});
+afterAll(() => app.close());
+
+const searchesOf = async (text: string): Promise<readonly string[]> => {
+  const sendRequest = jest.spyOn(global, 'fetch');
+  await lastValueFrom(app.dispatch(refreshSearch(text)));
+  const urls = sendRequest.mock.calls.map(([url]) => String(url));
+  sendRequest.mockRestore();
+  return urls.filter((url) => url.includes('/search?')).map((url) => url.split('/').slice(-2).join('/'));
+};
+
+it('asks for what a text means once it is long enough to mean something', async () => {
+  expect(await searchesOf('fi')).toEqual([]);
+  expect(await searchesOf('fire')).toEqual([
+    'lessons/search?textSearch=fire',
+    'tips/search?textSearch=fire',
+    'track/search?textSearch=fire',
+  ]);
+});
+
+it.each([
+  [' lesson4 ', { type: 'lesson' }],
+  ['night7', { type: 'lesson' }],
+  ['nothing', null],
+])('finds by the code "%s": %j', async (code, found) => {
+  const content = await lastValueFrom(app.dispatch(getContentFromCode(code)));
+  expect(content && { type: content.type }).toEqual(found);
+});
+
+it.each([
+  [
+    'https://app.example.org/logged/home/capsule/L/session/S?forceRegister=true',
+    '/logged/home/capsule/L/session/S?forceRegister=true',
+  ],
+  ['https://app.example.org/?token=stolen', undefined],
+  ['AB12CD', undefined],
+])('reads %s as the link to %s', (code, screen) => {
+  expect(getScreenOfCode(code)).toBe(screen);
+});

@@ -1,0 +1,88 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { startTeachingActivity } from '@/core/activity/activityActions';
+import { useScreenActivity } from '@/core/activity/useActivity';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import { coachingEnabled, getMainColor } from '@/core/context/design/designSelectors';
+import { getUserName } from '@/core/model/user/profileFields';
+import { useAppSelector } from '@/core/store/hooks';
+import { Tag } from '@/design-system/earlier/Tag';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { CoachingParams } from './CoachingRoot';
+import { getCoachingGroup, getCoachingPerson, isCoachOfUser, type Pair } from './coachingSelectors';
+import { PairView } from './PairView';
+
+const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor) ?? '#1e3145';
+  const person = useAppSelector((state) => getCoachingPerson(state, pair.personId));
+  const group = useAppSelector((state) => getCoachingGroup(state, pair.groupId));
+  const isCoach = useAppSelector((state) => isCoachOfUser(state, pair));
+  if (!person) return null;
+  return (
+    <View style={styles.person}>
+      <ProfilePictureButton profile={person} size={36} fallbackToAvatar disableAccessibility />
+      <View style={styles.texts}>
+        <View style={styles.nameLine}>
+          <Body role="heading" type="bold-1" numberOfLines={1} style={styles.name}>
+            {getUserName(person) ?? person.alias}
+          </Body>
+          {isCoach && (
+            <Tag size="small" variant="secondary" color={mainColor}>
+              {t('global-user:coaching.tag.coach')}
+            </Tag>
+          )}
+        </View>
+        <Body type="regular-3" numberOfLines={1} color={Tokens.color.text.neutral.secondary}>
+          {group?.title}
+        </Body>
+      </View>
+    </View>
+  );
+};
+
+interface CoachingContentPageProps {
+  readonly route: { readonly params?: CoachingParams };
+}
+
+/** What the user has in common with one person, on a small screen. */
+export default function CoachingContentPage({ route: { params = {} } }: CoachingContentPageProps) {
+  const navigation = useNavigation();
+  const isWide = useAppSelector(isDesktop);
+  const isEnabled = useAppSelector(coachingEnabled);
+  const { userGroupId, targetUserId, activeTab } = params;
+  const pair = userGroupId && targetUserId ? { groupId: userGroupId, personId: targetUserId } : undefined;
+  // A large window shows the list as well.
+  const belongsBesideList = isEnabled && (isWide || !pair);
+
+  useScreenActivity(startTeachingActivity, !isEnabled);
+  useEffect(() => {
+    if (belongsBesideList) navigation.dispatch(StackActions.replace('Coaching', params));
+  }, [belongsBesideList, navigation, params]);
+
+  return (
+    <View style={styles.page}>
+      <MainScreenHeader customRender={() => pair && <PersonHeader pair={pair} />} />
+      {pair && !belongsBesideList && (
+        <PairView
+          key={`${pair.groupId} ${pair.personId} ${activeTab ?? ''}`}
+          pair={pair}
+          activeTab={activeTab}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingEnd: 12 },
+  texts: { flex: 1 },
+  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Chooser } from '@/common/page/choosers/Chooser';
+import { PillTabs } from '@/common/page/tabs/PillTabs';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
+import { getCoachingContext, type Pair } from './coachingSelectors';
+import { fetchMilestonesByUserGroup } from './milestoneRequests';
+import { PersonRow } from './PersonRow';
+
+const SIDES = { coaches: 'coachesGroups', learners: 'learnersGroups' } as const;
+type Side = keyof typeof SIDES;
+
+interface PeopleListProps {
+  /** Whom the screen shows at the moment, where there is room for both. */
+  readonly selected?: Pair;
+  readonly onSelect: (pair: Pair) => void;
+}
+
+const NOBODY: readonly Id[] = [];
+
+/** The user's coaches and learners, one group at a time. */
+export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const coaching = useAppSelector((state) => state.coaching);
+  const sides = (Object.keys(SIDES) as Side[]).filter((side) => !coaching[SIDES[side]].isEmpty());
+  const holdsSelected = (side: Side): boolean =>
+    coaching[SIDES[side]].get(selected?.groupId ?? '')?.userList?.includes(selected?.personId ?? '') ?? false;
+  const [chosenSide, setChosenSide] = useState(() => sides.find(holdsSelected));
+  const [chosenGroupId, setChosenGroupId] = useState(selected?.groupId);
+
+  const side = chosenSide && sides.includes(chosenSide) ? chosenSide : (sides[0] ?? 'coaches');
+  const groups = coaching[SIDES[side]];
+  const group = groups.get(chosenGroupId ?? '') ?? groups.first();
+  const groupId = group?._id;
+
+  useFocusedDiscussionRoom(groupId ? { context: getCoachingContext(groupId) } : undefined);
+  useEffect(() => {
+    if (!groupId) return undefined;
+    // Only the counts depend on it.
+    const fetching = dispatch(fetchMilestonesByUserGroup(groupId)).subscribe({ error: () => {} });
+    return () => fetching.unsubscribe();
+  }, [dispatch, groupId]);
+
+  return (
+    <FlatList
+      key={`${side} ${groupId}`}
+      data={group?.userList ?? NOBODY}
+      keyExtractor={(id) => id}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={
+        <View style={styles.head}>
+          {sides.length > 1 && (
+            <PillTabs
+              tabs={[
+                { key: 'coaches', title: t('global-user:coaching.tabs.myCoaches') },
+                { key: 'learners', title: t('global-user:coaching.tabs.myLearners') },
+              ]}
+              activeKey={side}
+              onChange={(key) => setChosenSide(key as Side)}
+            />
+          )}
+          {groups.size > 1 && (
+            <Chooser
+              items={[...groups.values()]}
+              selectedId={groupId}
+              placeholder={t('global-user:coaching.bottomSheet.title')}
+              onChoose={setChosenGroupId}
+            />
+          )}
+        </View>
+      }
+      renderItem={({ item: personId }) => {
+        const person = coaching.userData.get(personId);
+        if (!person || !groupId) return null;
+        const pair = { groupId, personId };
+        return (
+          <PersonRow
+            pair={pair}
+            person={person}
+            isSelected={selected?.groupId === groupId && selected.personId === personId}
+            onPress={() => onSelect(pair)}
+          />
+        );
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: 4, padding: 12, paddingBottom: 32 },
+  head: { gap: 12, marginBottom: 8 },
+});

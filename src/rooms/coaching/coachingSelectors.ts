@@ -1,0 +1,88 @@
+import type { Map } from 'immutable';
+import { createSelector } from 'reselect';
+import type { Milestone } from '@/core/model/records/coaching';
+import type { Id } from '@/core/model/records/common';
+import type { Tip } from '@/core/model/records/tips';
+import { getEditTipList } from '@/core/model/tip/editTips';
+import { getUserId } from '@/core/model/user/users';
+import type { AppState } from '@/core/store/state/AppState';
+
+/** The user and another one, in one of their coaching groups. */
+export interface Pair {
+  readonly groupId: Id;
+  readonly personId: Id;
+}
+
+export const COACHING_TABS = { DISCUSSION: 'discussion', MILESTONES: 'milestones' } as const;
+export type CoachingTab = (typeof COACHING_TABS)[keyof typeof COACHING_TABS];
+
+/** What all talks and unread counts of a coaching group have in common. */
+export const getCoachingContext = (groupId: Id) => ({ _id: groupId, type: 'coaching-session' as const });
+
+export const getCoachingGroup = ({ coaching }: AppState, groupId: Id | undefined) =>
+  groupId ? (coaching.coachesGroups.get(groupId) ?? coaching.learnersGroups.get(groupId)) : undefined;
+
+export const getCoachingPerson = ({ coaching }: AppState, personId: Id | undefined) =>
+  personId ? coaching.userData.get(personId) : undefined;
+
+export const isCoachOfUser = ({ coaching }: AppState, { groupId, personId }: Pair): boolean =>
+  coaching.coachesGroups.get(groupId)?.userList?.includes(personId) ?? false;
+
+/** Whoever is coached in a group may coach others there as well. */
+export const isUserCoachOf = (state: AppState, pair: Pair): boolean =>
+  state.coaching.learnersGroups.has(pair.groupId) && !isCoachOfUser(state, pair);
+
+export const isPending = ({ feedback }: Milestone): boolean => feedback?.status === 'pending';
+
+const getDateKey = ({ date, startDate, endDate }: Milestone): string => date || startDate || endDate || '';
+
+const findMilestones = createSelector(
+  [
+    ({ milestones }: AppState) => milestones.milestones,
+    (_state: AppState, groupId: Id) => groupId,
+    (_state: AppState, _groupId: Id, coachId: Id | undefined) => coachId,
+    (_state: AppState, _groupId: Id, _coachId: Id | undefined, learnerId: Id | undefined) => learnerId,
+  ],
+  (milestones: Map<Id, Milestone>, groupId, coachId, learnerId): readonly Milestone[] =>
+    [...milestones.values()]
+      .filter(
+        ({ _userGroupId, _coachId, _learnerId }) =>
+          _userGroupId === groupId && _coachId === coachId && _learnerId === learnerId,
+      )
+      .sort((one, other) => {
+        const [first, second] = [getDateKey(one), getDateKey(other)];
+        if (first === second) return 0;
+        return first < second ? -1 : 1;
+      }),
+);
+
+/** What the coach of the two planned for the learner, the oldest first. */
+export const getMilestonesOfPair = (state: AppState, pair: Pair): readonly Milestone[] => {
+  const userId = getUserId(state);
+  const [coachId, learnerId] = isUserCoachOf(state, pair) ? [userId, pair.personId] : [pair.personId, userId];
+  return findMilestones(state, pair.groupId, coachId, learnerId);
+};
+
+export const countPendingMilestones = (state: AppState, pair: Pair): number =>
+  getMilestonesOfPair(state, pair).filter(isPending).length;
+
+const isAnswerTo =
+  (milestoneId: Id) =>
+  ({ context }: Tip): boolean =>
+    context?.type === 'milestone' && context._id === milestoneId;
+
+/** The learner's answer. The version on its author's own device is the latest, once something was written. */
+export const getTipOfMilestone = (state: AppState, milestone: Milestone): Tip | undefined => {
+  const isAnswer = isAnswerTo(milestone._id);
+  return (
+    getEditTipList(state).find((tip) => isAnswer(tip) && Boolean(tip._id ?? tip.localUpdatedAt)) ??
+    state.tips.tips.find(isAnswer) ??
+    milestone.tips
+  );
+};
+
+/** A film that was never sent has no status yet. */
+export const isDraft = ({ _id, status }: Tip): boolean => status === 'draft' || !(status || _id);
+
+export const isTipOfMilestoneOnItsWay = ({ memberTips }: AppState, milestoneId: Id): boolean =>
+  memberTips.tempTips.some((tip) => isAnswerTo(milestoneId)(tip) && Boolean(tip.isLoading));

@@ -1,0 +1,268 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { keepFormDraft, useFormDraft } from '@/common/forms/useFormDraft';
+import { AnimatedSidePanel } from '@/common/page/AnimatedSidePanel';
+import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { Level } from '@/common/people/skills/Level';
+import { getSkillLevels } from '@/common/people/skills/skillLevels';
+import { getDesign } from '@/core/context/design/designSelectors';
+import type { Milestone } from '@/core/model/records/coaching';
+import type { Id } from '@/core/model/records/common';
+import type { Skill } from '@/core/model/records/organisation';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ArrowsClockwiseIcon } from '@/design-system/icons/general/ArrowsClockwiseIcon';
+import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
+import { ClipboardIcon } from '@/design-system/icons/general/ClipboardIcon';
+import { InfoIcon } from '@/design-system/icons/general/InfoIcon';
+import { TextArea } from '@/design-system/inputs/TextArea';
+import { Alert } from '@/design-system/messages/Alert';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getCoachingPerson, type Pair } from '../coachingSelectors';
+import { evaluateMilestone } from '../milestoneRequests';
+import { SkillLevelModal } from './SkillLevelModal';
+
+type Levels = Readonly<Record<Id, number | undefined>>;
+
+const HIGHEST = 5;
+const LONGEST_FEEDBACK = 200;
+
+const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
+  const t = useTranslate();
+  const levels = useAppSelector(getSkillLevels);
+  return (
+    <AppModal
+      isVisible
+      onClose={onClose}
+      overlayAccessibilityLabel={t('global-user:closeModal')}
+      style={styles.modal}
+    >
+      <KeyboardScrollView contentContainerStyle={styles.content}>
+        <Body role="heading" type="bold-1">
+          {t('global-user:milestones.evaluate.modalInformation.title')}
+        </Body>
+        {levels.map(({ value }) => (
+          <Level key={value} value={value} showDescription />
+        ))}
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          label={t('global-user:close')}
+          onPress={onClose}
+        />
+      </KeyboardScrollView>
+    </AppModal>
+  );
+};
+
+interface SkillRowProps {
+  readonly skill: Skill;
+  readonly learnerLevel: number | undefined;
+  readonly chosenLevel: number | undefined;
+  readonly onPress: () => void;
+}
+
+const SkillRow = ({ skill, learnerLevel, chosenLevel, onPress }: SkillRowProps) => {
+  const t = useTranslate();
+  const isMastered = learnerLevel === HIGHEST;
+  const getStatus = () => {
+    if (isMastered) return ['mastered', CheckCircleIcon] as const;
+    return chosenLevel === undefined
+      ? (['evaluate', ClipboardIcon] as const)
+      : (['change', ArrowsClockwiseIcon] as const);
+  };
+  const [status, Icon] = getStatus();
+  const label = t(`global-user:milestones.evaluate.skillStatus.${status}`);
+  const color = isMastered ? Tokens.color.text.success.secondary : Tokens.color.text.neutral.secondary;
+  return (
+    <Pressable
+      role="button"
+      aria-label={[skill.name, chosenLevel, label].filter((part) => part !== undefined).join(' ')}
+      disabled={isMastered}
+      onPress={onPress}
+      style={({ pressed }) => [styles.skill, isMastered && styles.mastered, pressed && styles.pressed]}
+    >
+      <View style={styles.skillTexts}>
+        <Body type="medium-1">{skill.name}</Body>
+        {chosenLevel !== undefined && <Level value={chosenLevel} />}
+      </View>
+      <View style={styles.status}>
+        <Icon size={22} color={color} />
+        <Body type="regular-3" color={color}>
+          {label}
+        </Body>
+      </View>
+    </Pressable>
+  );
+};
+
+interface MilestoneEvaluationProps {
+  readonly pair: Pair;
+  readonly milestone: Milestone;
+  readonly onClose: () => void;
+}
+
+/** The coach says how far the learner has come. It can't be taken back. */
+export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvaluationProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor = '#1e3145', mainColorText } = useAppSelector(getDesign);
+  const allSkills = useAppSelector((state) => state.skills.skills);
+  const learnerSkills = useAppSelector((state) => getCoachingPerson(state, pair.personId)?.userSkills);
+  const skills = (milestone.skillIds ?? []).flatMap((id) => allSkills.get(id) ?? []);
+  const getLearnerLevel = (id: Id): number | undefined => {
+    const record = learnerSkills?.[id];
+    const level = record ? (record.level ?? 0) : -1;
+    return level < 0 ? undefined : level;
+  };
+
+  const draftKey = `evaluation/${milestone._id}`;
+  const { draft, keepDraft, flush } = useFormDraft(draftKey);
+  const [levels, setLevels] = useState<Levels>(() => ({
+    ...Object.fromEntries(skills.map(({ _id }) => [_id, getLearnerLevel(_id)])),
+    ...(draft?.levels as Levels | undefined),
+  }));
+  const [title, setTitle] = useState(String(draft?.title ?? ''));
+  const [openSkill, setOpenSkill] = useState<Skill>();
+  const [areLevelsShown, setAreLevelsShown] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const text = (key: string): string => t(`global-user:milestones.evaluate.${key}`);
+
+  const evaluated = skills.flatMap(({ _id: id }) => {
+    const level = levels[id];
+    return level === undefined ? [] : { id, level };
+  });
+  const finish = (): void => {
+    flush();
+    dispatch(keepFormDraft(draftKey));
+    onClose();
+  };
+  const send = (): void => {
+    setIsSending(true);
+    const feedback = { status: 'valid', title, skills: evaluated } as const;
+    dispatch(evaluateMilestone(pair, milestone._id, feedback)).subscribe({
+      error: (failure) => {
+        setIsSending(false);
+        showRequestFailure(failure);
+      },
+      complete: () => {
+        finish();
+        defaultSuccessToast({ text: t('global-user:milestones.form.evaluateSuccess') });
+      },
+    });
+  };
+
+  return (
+    <AnimatedSidePanel isVisible title={text('title')} onClose={onClose}>
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <Body style={styles.headText}>{text('subTitle')}</Body>
+          <APPLabelButtonDWQ
+            size="small"
+            variant="secondary-default"
+            color={mainColor}
+            LeadingIcon={InfoIcon}
+            label={t('global-user:level', { count: 2 })}
+            onPress={() => setAreLevelsShown(true)}
+          />
+        </View>
+        <Alert type="warning" size="small" label={text('warning')} />
+        {skills.map((skill) => (
+          <SkillRow
+            key={skill._id}
+            skill={skill}
+            learnerLevel={getLearnerLevel(skill._id)}
+            chosenLevel={levels[skill._id]}
+            onPress={() => setOpenSkill(skill)}
+          />
+        ))}
+        <TextArea
+          label={text('feedback.label')}
+          placeholder={text('feedback.placeholder')}
+          maxLength={LONGEST_FEEDBACK}
+          value={title}
+          onChange={(next) => {
+            setTitle(next);
+            keepDraft({ levels, title: next });
+          }}
+        />
+      </KeyboardScrollView>
+      <View style={styles.footer}>
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          color={mainColor}
+          label={t('global-user:form.confirmationFooter.cancel')}
+          containerStyle={styles.button}
+          style={styles.box}
+          onPress={finish}
+        />
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          labelStyle={evaluated.length ? { color: mainColorText } : undefined}
+          label={t('global-user:form.confirmationFooter.confirm')}
+          isDisabled={!evaluated.length}
+          isLoading={isSending}
+          containerStyle={styles.button}
+          style={styles.box}
+          onPress={send}
+        />
+      </View>
+      {openSkill && (
+        <SkillLevelModal
+          skill={openSkill}
+          learnerLevel={getLearnerLevel(openSkill._id) ?? 0}
+          chosenLevel={levels[openSkill._id]}
+          mainColor={mainColor}
+          onApply={(level) => {
+            const next = { ...levels, [openSkill._id]: level };
+            setLevels(next);
+            keepDraft({ levels: next, title });
+          }}
+          onClose={() => setOpenSkill(undefined)}
+        />
+      )}
+      {areLevelsShown && <AllLevels onClose={() => setAreLevelsShown(false)} />}
+    </AnimatedSidePanel>
+  );
+};
+
+const styles = StyleSheet.create({
+  modal: { width: '100%', maxWidth: 480, maxHeight: '90%' },
+  content: { gap: Tokens.spacing.lg, padding: Tokens.spacing.lg },
+  head: { flexDirection: 'row', alignItems: 'center', gap: Tokens.spacing.md },
+  headText: { flex: 1 },
+  skill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Tokens.spacing.md,
+    padding: Tokens.spacing.md,
+    borderRadius: Tokens.radius.md,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  mastered: {
+    boxShadow: 'none',
+    borderWidth: 1,
+    borderColor: Tokens.color.border.success.secondary,
+  },
+  pressed: { opacity: 0.6 },
+  skillTexts: { flex: 1, alignItems: 'flex-start', gap: Tokens.spacing.xs },
+  status: { minWidth: 72, alignItems: 'center', gap: 2 },
+  footer: {
+    flexDirection: 'row',
+    gap: Tokens.spacing.md,
+    padding: Tokens.spacing.lg,
+    borderTopWidth: 1,
+    borderTopColor: '#e2e5e9',
+  },
+  button: { flex: 1 },
+  box: { width: '100%' },
+});

@@ -1,0 +1,251 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { keepFormDraft, useFormDraft } from '@/common/forms/useFormDraft';
+import { AnimatedSidePanel } from '@/common/page/AnimatedSidePanel';
+import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { getInterfaceLocale } from '@/core/language/localeSelectors';
+import type { Milestone } from '@/core/model/records/coaching';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Switch } from '@/design-system/controls/Switch';
+import { FormField } from '@/design-system/forms/FormField';
+import { InputChip } from '@/design-system/forms/InputChip';
+import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
+import { MomentInput } from '@/design-system/inputs/MomentInput';
+import { TextArea } from '@/design-system/inputs/TextArea';
+import { TextInput } from '@/design-system/inputs/TextInput';
+import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import { createObjectId } from '@/platform/identifiers/identifiers';
+import type { Pair } from '../coachingSelectors';
+import { createMilestone, updateMilestone } from '../milestoneRequests';
+import {
+  changeDay,
+  changeStart,
+  isComplete,
+  isEndBeforeStart,
+  type MilestoneDraft,
+  toDraft,
+  toPlan,
+} from './milestonePlan';
+import { SkillSelection } from './SkillSelection';
+
+interface MilestoneFormProps {
+  readonly pair: Pair;
+  /** The one to change; absent for a new one. */
+  readonly milestone?: Milestone;
+  readonly onClose: () => void;
+}
+
+const LONGEST_OBJECTIVE = 600;
+const { border } = Tokens.color;
+
+/** Plans a meeting of a coach with a learner. What was typed is still there after an accidental way out. */
+export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor = '#1e3145', mainColorText } = useAppSelector(getDesign);
+  const lang = useAppSelector(getInterfaceLocale) ?? 'en';
+  const skills = useAppSelector((state) => state.skills.skills);
+  const draftKey = `milestone/${pair.groupId}/${pair.personId}/${milestone?._id ?? ''}`;
+  const { draft: kept, keepDraft, flush } = useFormDraft(draftKey);
+  const [initial] = useState(() => toDraft(milestone));
+  const [draft, setDraft] = useState<MilestoneDraft>({ ...initial, ...kept });
+  const [id] = useState(() => milestone?._id ?? createObjectId());
+  const [isSending, setIsSending] = useState(false);
+  const [isChoosingSkills, setIsChoosingSkills] = useState(false);
+  const [isAskingToLeave, setIsAskingToLeave] = useState(false);
+  const text = (key: string): string => t(`global-user:milestones.${key}`);
+
+  const update = (next: MilestoneDraft): void => {
+    setDraft(next);
+    keepDraft({ ...next });
+  };
+  const change = (part: Partial<MilestoneDraft>): void => update({ ...draft, ...part });
+  const finish = (): void => {
+    flush();
+    dispatch(keepFormDraft(draftKey));
+    onClose();
+  };
+  const cancel = (): void => {
+    if (JSON.stringify(draft) === JSON.stringify(initial)) finish();
+    else setIsAskingToLeave(true);
+  };
+  const send = (): void => {
+    setIsSending(true);
+    const plan = toPlan(draft, lang);
+    dispatch((milestone ? updateMilestone : createMilestone)(pair, id, plan)).subscribe({
+      error: (failure) => {
+        setIsSending(false);
+        showRequestFailure(failure);
+      },
+      complete: () => {
+        finish();
+        defaultSuccessToast({ text: text(milestone ? 'form.editSuccess' : 'form.success') });
+      },
+    });
+  };
+
+  const renderMoment = (
+    key: 'date' | 'time' | 'timeRange',
+    value: string,
+    onChange: (value: string) => void,
+    hasError = false,
+  ) => (
+    <FormField label={text(`form.${key}.label`)} isRequired style={styles.moment}>
+      <View style={styles.field}>
+        <MomentInput
+          mode={key === 'date' ? 'date' : 'time'}
+          accessibilityLabel={text(`form.${key}.label`)}
+          placeholder={text(`form.${key}.placeholder`)}
+          value={value}
+          onChange={onChange}
+          minDate={key === 'date' ? new Date() : undefined}
+          borderColor={hasError ? border.danger.secondary : border.neutral.tertiary}
+          mainColor={mainColor}
+          height={44}
+        />
+      </View>
+    </FormField>
+  );
+
+  return (
+    <AnimatedSidePanel
+      isVisible
+      title={text(milestone ? 'form.header.editTitle' : 'form.header.title')}
+      onClose={onClose}
+    >
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
+          {text('form.header.subtitle')}
+        </Body>
+        {renderMoment('date', draft.day, (day) => update(changeDay(draft, day)))}
+        <View style={styles.row}>
+          {renderMoment('time', draft.from, (from) => update(changeStart(draft, from)))}
+          {renderMoment('timeRange', draft.to, (to) => change({ to }), isEndBeforeStart(draft))}
+        </View>
+        <TextInput
+          isRequired
+          label={text('form.address.label')}
+          placeholder={text('form.address.placeholder')}
+          value={draft.address}
+          onChange={(address) => change({ address })}
+          onClear={() => change({ address: '' })}
+        />
+        <TextInput
+          label={text('form.link.label')}
+          placeholder={text('form.link.placeholder')}
+          inputMode="url"
+          value={draft.link}
+          onChange={(link) => change({ link })}
+          onClear={() => change({ link: '' })}
+        />
+        <TextArea
+          label={text('form.objective.label')}
+          placeholder={text('form.objective.placeholder')}
+          maxLength={LONGEST_OBJECTIVE}
+          value={draft.objective}
+          onChange={(objective) => change({ objective })}
+        />
+        <Switch
+          size="large"
+          label={text('form.tips.label')}
+          labelPosition="right"
+          accessibilityLabel={text('form.tips.label')}
+          isChecked={draft.isResponseRequired}
+          onChange={() => change({ isResponseRequired: !draft.isResponseRequired })}
+        />
+        <View style={styles.skills}>
+          <APPLabelButtonDWQ
+            size="medium"
+            variant="secondary-default"
+            color={mainColor}
+            LeadingIcon={PlusIcon}
+            label={text('form.skills.label')}
+            onPress={() => setIsChoosingSkills(true)}
+          />
+          <Body type="regular-3" color={Tokens.color.text.danger.secondary}>
+            {t('global-user:fields.isRequired')}
+          </Body>
+        </View>
+        <View style={styles.chips}>
+          {draft.skillIds.map((skillId) => {
+            const skill = skills.get(skillId);
+            return skill ? (
+              <InputChip
+                key={skillId}
+                size="medium"
+                onPress={() => change({ skillIds: draft.skillIds.filter((other) => other !== skillId) })}
+              >
+                {skill.name}
+              </InputChip>
+            ) : null;
+          })}
+        </View>
+      </KeyboardScrollView>
+      <View style={styles.footer}>
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          color={mainColor}
+          label={text('form.button.cancel')}
+          containerStyle={styles.button}
+          style={styles.box}
+          onPress={cancel}
+        />
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          labelStyle={isComplete(draft) ? { color: mainColorText } : undefined}
+          label={text(milestone ? 'form.button.update' : 'form.button.create')}
+          containerStyle={styles.button}
+          style={styles.box}
+          isDisabled={!isComplete(draft)}
+          isLoading={isSending}
+          onPress={send}
+        />
+      </View>
+      {isChoosingSkills && (
+        <SkillSelection
+          skills={[...skills.values()]}
+          selectedIds={draft.skillIds}
+          mainColor={mainColor}
+          onChange={(skillIds) => change({ skillIds })}
+          onClose={() => setIsChoosingSkills(false)}
+        />
+      )}
+      <AppConfirmModal
+        isVisible={isAskingToLeave}
+        title={text('warningModal.title')}
+        description={text('warningModal.subtitle')}
+        mainColor={mainColor}
+        onConfirm={finish}
+        onClose={() => setIsAskingToLeave(false)}
+      />
+    </AnimatedSidePanel>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Tokens.spacing.lg, padding: Tokens.spacing.lg },
+  row: { flexDirection: 'row', gap: Tokens.spacing.md },
+  moment: { flexGrow: 1, flexShrink: 1 },
+  field: { marginTop: Tokens.spacing.sm },
+  skills: { flexDirection: 'row', alignItems: 'center', gap: Tokens.spacing.md },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: Tokens.spacing.xs },
+  footer: {
+    flexDirection: 'row',
+    gap: Tokens.spacing.md,
+    padding: Tokens.spacing.lg,
+    borderTopWidth: 1,
+    borderTopColor: '#e2e5e9',
+  },
+  button: { flex: 1 },
+  box: { width: '100%' },
+});

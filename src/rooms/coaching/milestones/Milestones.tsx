@@ -1,0 +1,122 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { fetchOwnTips } from '@/core/learner-api/tips/requests';
+import type { Milestone } from '@/core/model/records/coaching';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
+import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { getMilestonesOfPair, isPending, isUserCoachOf, type Pair } from '../coachingSelectors';
+import { fetchUserMilestones } from '../milestoneRequests';
+import { MilestoneCard } from './MilestoneCard';
+import { MilestoneEvaluation } from './MilestoneEvaluation';
+import { MilestoneForm } from './MilestoneForm';
+
+/** What lies over the list: the form, for a new one if it names none, or the evaluation. */
+type Panel =
+  | { readonly kind: 'form'; readonly milestone?: Milestone }
+  | { readonly kind: 'evaluation'; readonly milestone: Milestone };
+
+/** The meetings of a coach with a learner. Give it a key for each pair. */
+export const Milestones = ({ pair }: { readonly pair: Pair }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const isCoach = useAppSelector((state) => isUserCoachOf(state, pair));
+  const milestones = useAppSelector((state) => getMilestonesOfPair(state, pair));
+  const isLoading = useAppSelector((state) => state.milestones.status === 'loading');
+  const [panel, setPanel] = useState<Panel>();
+  const { groupId, personId } = pair;
+
+  useEffect(() => {
+    const fetching = dispatch(fetchUserMilestones({ groupId, personId })).subscribe({
+      error: showRequestFailure,
+    });
+    return () => fetching.unsubscribe();
+  }, [dispatch, groupId, personId]);
+  useEffect(() => {
+    // The learner's own tips hold the answers.
+    if (!isCoach) dispatch(fetchOwnTips()).subscribe({ error: captureException });
+  }, [dispatch, isCoach]);
+
+  if (isLoading && !milestones.length && !panel)
+    return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+
+  const sections = (['ongoing', 'completed'] as const).map((status) => ({
+    status,
+    data: milestones.filter((milestone) => isPending(milestone) === (status === 'ongoing')),
+  }));
+  const closePanel = (): void => setPanel(undefined);
+  return (
+    <>
+      <SectionList
+        sections={sections}
+        keyExtractor={({ _id }) => _id}
+        stickySectionHeadersEnabled={false}
+        contentContainerStyle={styles.list}
+        ItemSeparatorComponent={() => <View style={styles.gap} />}
+        renderSectionHeader={({ section: { status, data } }) => (
+          <View style={styles.section}>
+            <View style={styles.head}>
+              <View style={styles.title}>
+                <TitleWithShowMore color={mainColor} title={t(`global-user:milestones.status.${status}`)} />
+              </View>
+              {isCoach && status === 'ongoing' && (
+                <APPLabelButtonDWQ
+                  size="medium"
+                  variant="primary-default"
+                  color={mainColor}
+                  LeadingIcon={PlusIcon}
+                  label={t('global-user:milestones.create')}
+                  onPress={() => setPanel({ kind: 'form' })}
+                />
+              )}
+            </View>
+            {!data.length &&
+              (status === 'ongoing' ? (
+                <ListMessage
+                  Icon={FlagCheckeredIcon}
+                  title={t('global-user:milestones.emptyContent.ongoing')}
+                />
+              ) : (
+                <Body color={Tokens.color.text.neutral.secondary} style={styles.empty}>
+                  {t('global-user:milestones.emptyContent.completed')}
+                </Body>
+              ))}
+          </View>
+        )}
+        renderItem={({ item: milestone }) => (
+          <MilestoneCard
+            milestone={milestone}
+            onEdit={() => setPanel({ kind: 'form', milestone })}
+            onEvaluate={() => setPanel({ kind: 'evaluation', milestone })}
+          />
+        )}
+      />
+      {panel?.kind === 'form' && (
+        <MilestoneForm pair={pair} milestone={panel.milestone} onClose={closePanel} />
+      )}
+      {panel?.kind === 'evaluation' && (
+        <MilestoneEvaluation pair={pair} milestone={panel.milestone} onClose={closePanel} />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  loader: { flexGrow: 1, padding: 40 },
+  list: { padding: Tokens.spacing.lg, paddingBottom: 40 },
+  section: { gap: Tokens.spacing.md, paddingTop: Tokens.spacing.sm, paddingBottom: Tokens.spacing.md },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Tokens.spacing.md },
+  title: { flexGrow: 1 },
+  gap: { height: Tokens.spacing.md },
+  empty: { padding: Tokens.spacing.lg, textAlign: 'center' },
+});

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Level } from '@/common/people/skills/Level';
+import { getSkillLevels } from '@/common/people/skills/skillLevels';
+import type { Skill } from '@/core/model/records/organisation';
+import { useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { StepSlider } from '@/design-system/controls/StepSlider';
+import { Alert } from '@/design-system/messages/Alert';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface SkillLevelModalProps {
+  readonly skill: Skill;
+  readonly learnerLevel: number;
+  readonly chosenLevel: number | undefined;
+  readonly mainColor: string;
+  readonly onApply: (level: number) => void;
+  readonly onClose: () => void;
+}
+
+const HIGHEST = 5;
+
+/** Gives a learner a level in one skill: the one they have, or a higher one. */
+export const SkillLevelModal = ({
+  skill,
+  learnerLevel,
+  chosenLevel,
+  mainColor,
+  onApply,
+  onClose,
+}: SkillLevelModalProps) => {
+  const t = useTranslate();
+  const levels = useAppSelector(getSkillLevels);
+  const [level, setLevel] = useState(chosenLevel || learnerLevel);
+  const text = (key: string): string => t(`global-user:milestones.evaluate.${key}`);
+  const renderLevel = (label: string, value: number) => (
+    <View style={styles.level}>
+      <Body>{label}</Body>
+      <Level value={value} />
+    </View>
+  );
+  return (
+    <AppModal
+      isVisible
+      onClose={onClose}
+      overlayAccessibilityLabel={t('global-user:closeModal')}
+      style={styles.modal}
+    >
+      <View style={styles.content}>
+        <Body role="heading" type="bold-1" style={styles.title}>
+          {skill.name}
+        </Body>
+        {skill.description ? (
+          <Body color={Tokens.color.text.neutral.secondary}>{skill.description}</Body>
+        ) : null}
+        {renderLevel(text('sliderModal.learnerLevel').trim(), learnerLevel)}
+        <Body type="bold-1">{text('sliderModal.title')}</Body>
+        {renderLevel(text('sliderModal.selectedLevel'), level)}
+        <StepSlider
+          maximumValue={HIGHEST}
+          value={level}
+          color={mainColor}
+          accessibilityLabel={text('sliderModal.title')}
+          getStepMarkAccessibilityLabel={({ step }) =>
+            t('global-user:stepSliderAccessibilityLabel', {
+              step: step - 1,
+              count: HIGHEST,
+              value: levels[step - 1]?.name,
+            })
+          }
+          onValueChange={([next]) => setLevel(next)}
+        />
+        <Alert type="info" size="small" label={text('info')} />
+        <View style={styles.buttons}>
+          <APPLabelButtonDWQ
+            size="large"
+            variant="secondary-default"
+            color={mainColor}
+            label={t('global-user:close')}
+            containerStyle={styles.button}
+            style={styles.box}
+            onPress={onClose}
+          />
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            label={t('global-user:apply')}
+            isDisabled={level < learnerLevel}
+            containerStyle={styles.button}
+            style={styles.box}
+            onPress={() => {
+              onApply(level);
+              onClose();
+            }}
+          />
+        </View>
+      </View>
+    </AppModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  modal: { width: '100%', maxWidth: 480 },
+  content: { gap: Tokens.spacing.md, padding: Tokens.spacing.xl },
+  title: { fontSize: 20, lineHeight: 26 },
+  level: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Tokens.spacing.sm },
+  buttons: { flexDirection: 'row', gap: Tokens.spacing.md },
+  button: { flex: 1 },
+  box: { width: '100%' },
+});

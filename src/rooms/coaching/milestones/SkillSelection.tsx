@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { Id } from '@/core/model/records/common';
+import type { Skill } from '@/core/model/records/organisation';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Checkbox } from '@/design-system/forms/Checkbox';
+import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Body } from '@/design-system/typography/Body';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface SkillSelectionProps {
+  readonly skills: readonly Skill[];
+  readonly selectedIds: readonly Id[];
+  readonly mainColor?: string;
+  /** Told at each press: closing keeps what was chosen. */
+  readonly onChange: (selectedIds: readonly Id[]) => void;
+  readonly onClose: () => void;
+}
+
+export const MOST_SKILLS = 4;
+
+/** The skills that a milestone works on. */
+export const SkillSelection = ({
+  skills,
+  selectedIds,
+  mainColor,
+  onChange,
+  onClose,
+}: SkillSelectionProps) => {
+  const t = useTranslate();
+  const [search, setSearch] = useState('');
+  const text = search.trim().toLowerCase();
+  const shown = skills.filter(({ name }) => name?.toLowerCase().includes(text));
+  const isFull = selectedIds.length >= MOST_SKILLS;
+  const toggle = (id: Id): void =>
+    onChange(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]);
+
+  return (
+    <AppModal
+      isVisible
+      onClose={onClose}
+      overlayAccessibilityLabel={t('global-user:closeModal')}
+      style={styles.modal}
+    >
+      <View style={styles.content}>
+        <Body role="heading" type="bold-1" style={styles.title}>
+          {t('global-user:milestones.form.skills.label')}
+        </Body>
+        <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
+          {t('global-user:milestones.form.skills.description')}
+        </Body>
+        <SearchInput
+          value={search}
+          onChange={setSearch}
+          onClear={() => setSearch('')}
+          placeholder={t('global-user:milestones.form.skills.searchPlaceholder')}
+        />
+        <FlatList
+          data={shown}
+          extraData={selectedIds}
+          keyExtractor={({ _id }) => _id}
+          keyboardShouldPersistTaps="handled"
+          style={styles.list}
+          ListEmptyComponent={
+            <Body color={Tokens.color.text.neutral.secondary} style={styles.empty}>
+              {t('global-user:milestones.form.skills.noOptionsFound')}
+            </Body>
+          }
+          renderItem={({ item: { _id, name, description } }) => {
+            const isSelected = selectedIds.includes(_id);
+            return (
+              <View style={styles.row}>
+                <Checkbox
+                  size="large"
+                  label={name}
+                  helperTextLabel={description}
+                  checked={isSelected}
+                  isDisabled={isFull && !isSelected}
+                  onPress={() => toggle(_id)}
+                />
+              </View>
+            );
+          }}
+        />
+        <View style={styles.buttons}>
+          <APPLabelButtonDWQ
+            size="large"
+            variant="secondary-default"
+            color={mainColor}
+            label={t('global-user:form.multiSelect.clearAll')}
+            isDisabled={!selectedIds.length}
+            containerStyle={styles.button}
+            style={styles.box}
+            onPress={() => onChange([])}
+          />
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            label={t('global-user:form.multiSelect.confirm')}
+            containerStyle={styles.button}
+            style={styles.box}
+            onPress={onClose}
+          />
+        </View>
+      </View>
+    </AppModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  modal: { width: '100%', maxWidth: 480, maxHeight: '90%' },
+  content: { flexShrink: 1, gap: Tokens.spacing.md, padding: Tokens.spacing.lg },
+  title: { fontSize: 20, lineHeight: 26 },
+  list: { flexShrink: 1, minHeight: 120 },
+  row: { paddingVertical: Tokens.spacing.xs, borderBottomWidth: 1, borderBottomColor: '#eceef0' },
+  empty: { padding: Tokens.spacing.xl, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: Tokens.spacing.md },
+  button: { flex: 1 },
+  box: { width: '100%' },
+});

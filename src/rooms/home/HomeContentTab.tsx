@@ -1,0 +1,69 @@
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { createElevationStyle } from '@/common/page/elevation';
+import { startExploreActivity } from '@/core/activity/activityActions';
+import { useScreenActivity } from '@/core/activity/useActivity';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { fetchAll } from '@/core/learner-api/fetchAll';
+import { checkIfHasDuplicateAccounts, getAccountMergeData } from '@/core/model/user/users';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state/AppState';
+import { HomeBanner } from './banner/HomeBanner';
+import { HomeBannerImage } from './banner/HomeBannerImage';
+import { HomeWidgetList } from './widgets/HomeWidgetList';
+
+const HomeStatsBanner = lazyScreen(
+  () => import('./banner/HomeStatsBanner'),
+  () => <HomeBannerImage />,
+);
+
+const AccountMergeBanner = lazyScreen(
+  () => import('./notices/AccountMergeBanner'),
+  () => null,
+);
+const HomeNotices = lazyScreen(
+  () => import('./notices/HomeNotices'),
+  () => null,
+);
+
+/** The user knows of the merge, and it waits for them. */
+const isMergeWaiting = (state: AppState): boolean => {
+  const merge = getAccountMergeData(state);
+  return checkIfHasDuplicateAccounts(state) && merge?.status === 'pending' && Boolean(merge.seen);
+};
+
+/** "For me": what the learner can go on with, and what is new. */
+export const HomeContentTab = () => {
+  useScreenActivity(startExploreActivity);
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const isCard = useAppSelector(isDesktop);
+  const hasMergeBanner = useAppSelector(isMergeWaiting);
+  const isLoading = useAppSelector(({ loadingStatus }) => loadingStatus.lessons === 'loading');
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={
+        <RefreshControl
+          refreshing={isLoading}
+          colors={mainColor ? [mainColor] : undefined}
+          onRefresh={() => dispatch(fetchAll()).subscribe({ error: () => {} })}
+        />
+      }
+    >
+      <View style={[styles.page, isCard && styles.card]}>
+        {hasMergeBanner && <AccountMergeBanner />}
+        {isCard ? <HomeStatsBanner /> : <HomeBanner />}
+        <HomeNotices />
+        <HomeWidgetList />
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  page: { flexGrow: 1, backgroundColor: 'white' },
+  card: { margin: 4, marginVertical: 30, borderRadius: 14, overflow: 'hidden', ...createElevationStyle(2) },
+});

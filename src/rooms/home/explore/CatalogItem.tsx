@@ -1,0 +1,87 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { getImageUrlWithType } from '@/core/model/images';
+import { useAppSelector } from '@/core/store/hooks';
+import type { StoredCategory } from '@/core/store/state/lessons';
+import { TvlFolderIcon } from '@/design-system/icons/product/TvlFolderIcon';
+import { SvgFromXml } from '@/design-system/media/SvgFromXml';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface CategoryImageProps {
+  readonly category: StoredCategory;
+  readonly size: number;
+  readonly color?: string;
+}
+
+/** A category's picture; without one its drawing, else a folder. */
+export const CategoryImage = ({ category, size, color }: CategoryImageProps) => {
+  const image = getImageUrlWithType(category.icons, 'site');
+  if (image) return <CachedImage url={image} style={styles.picture} />;
+  const folder = <TvlFolderIcon size={size} color={color} />;
+  if (!category.svgIcon) return folder;
+  return (
+    <SvgFromXml xml={category.svgIcon} fill={color} style={{ width: size, height: size }} fallback={folder} />
+  );
+};
+
+interface CatalogItemProps {
+  readonly category: StoredCategory;
+  readonly nbrOfContent: number;
+  readonly onPress: () => void;
+}
+
+export const CatalogItem = ({ category, nbrOfContent, onPress }: CatalogItemProps) => {
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const isLarge = useAppSelector(isLargeScreen);
+  const side = isLarge ? 72 : 54;
+  const hasPicture = Boolean(getImageUrlWithType(category.icons, 'site'));
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('global-user:accessibility.item.category.label', {
+        title: category.name,
+        count: nbrOfContent,
+      })}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, { minWidth: isLarge ? 230 : '46%' }, pressed && styles.pressed]}
+    >
+      <View
+        style={[styles.icon, { width: side, height: side }, !hasPicture && { backgroundColor: mainColor }]}
+      >
+        <CategoryImage category={category} size={isLarge ? 40 : 32} color={mainColorText} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {category.name}
+        </Text>
+        <Text numberOfLines={1} style={styles.count}>
+          {nbrOfContent} {t('global-user:content', { count: nbrOfContent })}
+        </Text>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  tile: {
+    flexBasis: 0,
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 8,
+    borderRadius: 12,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  pressed: { backgroundColor: '#f1f3f5' },
+  icon: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 10 },
+  picture: { width: '100%', height: '100%' },
+  texts: { flex: 1, gap: 2 },
+  name: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: '#272241' },
+  count: { fontSize: 12, lineHeight: 16, color: '#6a677c' },
+});

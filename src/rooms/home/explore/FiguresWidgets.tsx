@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { TvlTeamIcon } from '@/design-system/icons/product/TvlTeamIcon';
+import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useServerWidget } from '../widgets/serverWidgets';
+
+// Small figures for phones; the banner of large windows has them too.
+
+interface WidgetProps {
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+const TitledCard = ({ title, style, children }: WidgetProps & { title: string; children: ReactNode }) => (
+  <View style={style}>
+    <TitleWithShowMore title={title} color={useAppSelector(getMainColor)} />
+    <View style={styles.card}>{children}</View>
+  </View>
+);
+
+const FIGURES = [
+  { field: 'nbrOfConnectedUsers', label: 'connectedPeople', Icon: TvlTeamIcon },
+  { field: 'nbrOfTips', label: 'availableTips', Icon: TvlTipsIcon },
+  { field: 'nbrOfLessons', label: 'availableCapsules', Icon: TvlCapsuleIcon },
+] as const;
+
+/** How much is going on in the organisation. */
+export const GlobalStatsSmallWidget = ({ style }: WidgetProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const stats = useServerWidget('globalStatsSmall');
+  const figures = FIGURES.filter(({ field }) => stats?.[field]);
+  if (!figures.length) return null;
+  return (
+    <TitledCard title={t('global-user:widgets.globalStatsSmall.title')} style={style}>
+      {figures.map(({ field, label, Icon }, index) => {
+        const count = stats?.[field] ?? 0;
+        return (
+          <View key={field} accessible style={[styles.row, styles.figure, index > 0 && styles.ruled]}>
+            <Icon size={26} color={mainColor} />
+            <Text style={[styles.number, { color: mainColor }]}>{count}</Text>
+            <Text style={styles.label}>
+              {t(`global-user:widgets.globalStatsSmall.labels.${label}`, { count })}
+            </Text>
+          </View>
+        );
+      })}
+    </TitledCard>
+  );
+};
+
+/** The first of the ranking. */
+export const RankingSmallWidget = ({ style }: WidgetProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const ranking = useServerWidget('rankingSmall');
+  if (!ranking?.length) return null;
+  return (
+    <TitledCard title={t('global-user:widgets.rankingSmall.title')} style={style}>
+      {ranking.map(({ name, score = 0 }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a row is its rank, whoever holds it
+        <View key={index} accessible style={[styles.row, index > 0 && styles.ruled]}>
+          <Text style={[styles.rank, { color: mainColor }]}>{index + 1}</Text>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.score}>
+            {formatNumberWithUnits({ num: score })} {t('global-user:pointShort', { count: score })}
+          </Text>
+        </View>
+      ))}
+    </TitledCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: 8,
+    paddingHorizontal: 16,
+    borderRadius: 12,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  figure: { minHeight: 60 },
+  ruled: { borderTopWidth: 1, borderTopColor: '#eceef0' },
+  number: { flex: 1, fontSize: 20, fontWeight: 'bold' },
+  label: { flexShrink: 1, fontSize: 15, color: '#3b3657' },
+  rank: { minWidth: 26, fontSize: 20, fontWeight: 'bold' },
+  name: { flex: 1, fontSize: 15, color: '#272241' },
+  score: { fontSize: 14, fontWeight: '600', color: '#272241' },
+});

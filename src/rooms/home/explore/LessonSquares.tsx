@@ -1,0 +1,88 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getLessonThumbnail } from '@/common/cards/tracks/TrackRemainingLessons';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { goToStartLesson } from '@/common/navigation/navigationThunks';
+import { getDesign } from '@/core/context/design/designSelectors';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useLayout } from '@/design-system/hooks/useLayout';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const SIDE = 44;
+const GAP = 8;
+
+/** How many squares a row shows: the last place goes to the number of those that don't fit. */
+export const getNbShownSquares = (width: number, count: number): number => {
+  const places = Math.floor((width + GAP) / (SIDE + GAP));
+  return count > places ? Math.max(0, places - 1) : count;
+};
+
+interface LessonSquaresProps {
+  readonly title: string;
+  readonly lessons: readonly DecoratedLesson[];
+  readonly onMorePress: () => void;
+}
+
+/** Further lessons by their covers alone, as many as fit in a row. */
+export const LessonSquares = ({ title, lessons, onMorePress }: LessonSquaresProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const { layout, onLayout } = useLayout();
+  const nbShown = getNbShownSquares(layout.width, lessons.length);
+  const nbHidden = lessons.length - nbShown;
+  return (
+    <View style={styles.block}>
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <View onLayout={onLayout} style={styles.row}>
+        {lessons.slice(0, nbShown).map((lesson) => (
+          <Pressable
+            key={lesson._id}
+            role="button"
+            aria-label={lesson.title}
+            onPress={() => dispatch(goToStartLesson(lesson._id))}
+            style={({ pressed }) => [styles.square, pressed && styles.pressed]}
+          >
+            <CachedImage url={getLessonThumbnail(lesson)} style={styles.picture} />
+          </Pressable>
+        ))}
+        {layout.width > 0 && nbHidden > 0 && (
+          <Pressable
+            role="button"
+            aria-label={t('global-user:showMoreWithCount', { count: nbHidden })}
+            onPress={onMorePress}
+            style={({ pressed }) => [
+              styles.square,
+              { backgroundColor: mainColor },
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text allowFontScaling={false} style={[styles.more, { color: mainColorText }]}>
+              +{nbHidden}
+            </Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: '#e2e5e9' },
+  title: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: '#3b3657' },
+  row: { minHeight: SIDE, flexDirection: 'row', gap: GAP },
+  square: {
+    width: SIDE,
+    height: SIDE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: '#eceef0',
+  },
+  picture: { width: '100%', height: '100%' },
+  pressed: { opacity: 0.6 },
+  more: { fontSize: 14, fontWeight: 'bold' },
+});

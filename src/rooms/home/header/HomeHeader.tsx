@@ -1,0 +1,67 @@
+import type { NavigationState } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { goToLessonSearch } from '@/common/navigation/navigationThunks';
+import type { HomeTab } from '@/common/navigation/routes';
+import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
+import { createElevationStyle } from '@/common/page/elevation';
+import { getDesign, getLogo } from '@/core/context/design/designSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
+import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { canShowHomeHeaderTabs, HomeTabs } from './HomeTabs';
+
+interface HomeHeaderProps {
+  readonly state: NavigationState;
+  /** Windows of the desktop class have the tabs in the middle of the bar. */
+  readonly isWide: boolean;
+  readonly onSelectTab: (tab: HomeTab) => void;
+}
+
+export const HomeHeader = ({ state, isWide, onSelectTab }: HomeHeaderProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const design = useAppSelector(getDesign);
+  const logo = useAppSelector(getLogo);
+  const hasTabs = useAppSelector(canShowHomeHeaderTabs);
+  const search = t('global-user:search.search');
+  const tabs = hasTabs && <HomeTabs state={state} isLarge={isWide} onSelect={onSelectTab} />;
+
+  return (
+    <View style={[styles.header, createElevationStyle(3)]}>
+      <View style={styles.bar}>
+        <DrawerMenuButton design={design} style={styles.side} />
+        <View style={[styles.brand, isWide && styles.wideBrand]}>
+          {logo ? <CachedImage url={logo} resizeMode="contain" style={styles.logo} /> : null}
+          <Text numberOfLines={1} style={[styles.name, { color: design.mainColor }]}>
+            {design.baseline}
+          </Text>
+        </View>
+        {isWide && <View style={styles.middle}>{tabs}</View>}
+        <AccessibleTouchable
+          accessibilityRole="button"
+          accessibilityLabel={search}
+          accessibilityHint={search}
+          accessibilityState={{ disabled: false }}
+          onPress={() => dispatch(goToLessonSearch(''))}
+          customWrapperStyle={styles.side}
+        >
+          <MagnifyingGlassIcon size={24} color={design.mainColor} />
+        </AccessibleTouchable>
+      </View>
+      {!isWide && tabs}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: 'white', zIndex: 1 },
+  bar: { height: 50, flexDirection: 'row', alignItems: 'center' },
+  side: { width: 60, alignItems: 'center', justifyContent: 'center' },
+  brand: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  wideBrand: { flex: 0, width: 220, justifyContent: 'flex-start' },
+  logo: { width: 30, height: 30, borderRadius: 6 },
+  name: { fontSize: 16, fontWeight: 'bold', flexShrink: 1 },
+  middle: { flex: 1 },
+});

@@ -1,0 +1,89 @@
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { createSelector } from 'reselect';
+import { CardRow } from '@/common/cards/CardRow';
+import { getLessonThumbnail } from '@/common/cards/tracks/TrackRemainingLessons';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { goToStartLesson } from '@/common/navigation/navigationThunks';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { isWidgetLessonFeaturedActive } from '@/core/context/configuration/homeConfig';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import {
+  featuredLessons,
+  getAllAchievedLessons,
+  selectHasFeaturedLessons,
+  sortedFeaturedLessons,
+} from '@/core/model/lesson/lists';
+import { getAllAvailableLessons } from '@/core/model/lesson/sources';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { verticalGradient } from '@/design-system/design/verticalGradient';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const getChoice = createSelector([getAllAvailableLessons, getAllAchievedLessons], (available, achieved) =>
+  sortedFeaturedLessons(featuredLessons(available, achieved)),
+);
+
+const FeaturedLessonCard = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const picture = getLessonThumbnail(lesson);
+  return (
+    <Pressable
+      role="button"
+      onPress={() => dispatch(goToStartLesson(lesson._id))}
+      // Behind a picture the colour would shine through at the round corners.
+      style={({ pressed }) => [
+        styles.card,
+        !picture && { backgroundColor: mainColor },
+        pressed && styles.pressed,
+      ]}
+    >
+      <CachedImage url={picture} style={styles.picture} />
+      <View style={[styles.band, verticalGradient('rgba(16, 11, 45, 0)', 'rgba(16, 11, 45, 0.85)')]}>
+        <Text numberOfLines={2} style={styles.name}>
+          {lesson.title}
+        </Text>
+      </View>
+    </Pressable>
+  );
+};
+
+/** What the organisation wants everybody to see. */
+export default function FeaturedLessonsWidget() {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
+  const isShown = useAppSelector(
+    (state) => isWidgetLessonFeaturedActive(state) && selectHasFeaturedLessons(state),
+  );
+  const lessons = useAppSelector(getChoice);
+  const { width } = useWindowDimensions();
+  if (!isShown || !lessons.length) return null;
+  return (
+    <View style={{ paddingHorizontal: isLarge ? 30 : 16 }}>
+      <TitleWithShowMore title={t('global-user:lessonFeatured.title')} color={mainColor} />
+      <CardRow
+        items={lessons}
+        keyOf={({ _id }) => _id}
+        cardWidth={Math.min(200, Math.round(width / 2.3))}
+        renderCard={(lesson) => <FeaturedLessonCard lesson={lesson} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: 140, overflow: 'hidden', borderRadius: 12 },
+  pressed: { opacity: 0.7 },
+  picture: { width: '100%', height: '100%' },
+  band: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    paddingHorizontal: 12,
+    paddingTop: 30,
+    paddingBottom: 10,
+  },
+  name: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: 'white' },
+});

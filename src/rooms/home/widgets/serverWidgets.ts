@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { FETCH_APP_WIDGET_DATA } from '@/core/store/actions/generalActionTypes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { requestAction } from '@/core/store/request/requestAction';
+import { get } from '@/core/store/request/urlBuilder';
+import type { Author } from '@/core/store/state/lessons';
+
+// What the service works out for everybody's home page.
+
+interface ServerWidgets {
+  readonly globalStatsSmall: {
+    readonly nbrOfConnectedUsers?: number;
+    readonly nbrOfTips?: number;
+    readonly nbrOfLessons?: number;
+  };
+  /** In the order of their ranks. */
+  readonly rankingSmall: readonly { readonly name?: string; readonly score?: number }[];
+  readonly authorSmall: readonly (Author & { readonly lastCreatorDate?: string })[];
+}
+
+type ServerWidget = keyof ServerWidgets;
+
+const PATHS: Readonly<Record<ServerWidget, string>> = {
+  globalStatsSmall: 'global-stats-small',
+  rankingSmall: 'ranking-small',
+  authorSmall: 'author-small',
+};
+
+const fetchWidgetData = (widgetName: ServerWidget) =>
+  requestAction<ServerWidgets[ServerWidget]>(
+    get(({ segment }) => [segment, 'widgets', PATHS[widgetName]]),
+    FETCH_APP_WIDGET_DATA,
+    { widgetName },
+  );
+
+/** What a widget shows. It is asked for anew each time the widget appears; what is known shows meanwhile. */
+export const useServerWidget = <Name extends ServerWidget>(name: Name): ServerWidgets[Name] | undefined => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(fetchWidgetData(name)).subscribe({ error: () => {} });
+  }, [dispatch, name]);
+  return useAppSelector(({ widgets }) => widgets[name]?.data) as ServerWidgets[Name] | undefined;
+};

@@ -1,0 +1,217 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { closeLesson } from '@/common/navigation/lesson/closeLesson';
+import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
+import { goToLessonContentPageSimple } from '@/common/navigation/lesson/routeActions';
+import { isFullScreenOpen } from '@/core/context/appContextSelectors';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { finishLmsSession } from '@/core/embedding/finishLmsSession';
+import {
+  getContentPageMustViewFirstTime,
+  hasSeenContentPage,
+  hasSeenContentPageMedia,
+} from '@/core/model/chapter/contentPages';
+import { chapterHasEndQuizz } from '@/core/model/chapter/rules';
+import { getChapterContentPages, hasCompletedTodoListContentPageTasks } from '@/core/model/chapter/steps';
+import { LESSON_LOCKED_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { isLastChapter } from '@/core/model/lesson/progression';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
+import { isAchieved } from '@/core/model/progress/scoring';
+import { isScorm, isScormCompleted } from '@/core/model/progress/scorm';
+import type { Chapter } from '@/core/model/records/lessons';
+import type { LessonActive } from '@/core/model/records/progress';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import { defaultInfoToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { onNextFrame } from '@/platform/scheduler/scheduler';
+import {
+  markContentPageAsRead,
+  markContentPageAsStarted,
+  markContentPageMediaAsSeen,
+  markNotionAsRead,
+} from '@/rooms/player/progress/progressTracking';
+import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
+import { ChapterBottomBar } from './ChapterBottomBar';
+import { ChapterContentPage } from './ChapterContentPage';
+import { useIsOutsideResourceDone } from './useOutsideResource';
+
+const INNER_CONTENT_PAGE_TYPES: ReadonlySet<string | undefined> = new Set([
+  'slideshow',
+  'flashCards',
+  'scratch-card',
+]);
+const HINT_DELAY = 1000;
+
+interface ChapterContentProps {
+  readonly chapter: Chapter;
+  readonly chapterIndex: number;
+  readonly contentPageIndex: number;
+  readonly lesson: DecoratedLesson;
+  readonly lessonActive?: LessonActive | null;
+}
+
+/** One page of a chapter, and what Next and Previous do on it. It lives as long as the learner is in the chapter. */
+export const ChapterContent = ({
+  chapter,
+  chapterIndex,
+  contentPageIndex,
+  lesson,
+  lessonActive,
+}: ChapterContentProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const design = useAppSelector(getDesign);
+  const isFullScreen = useAppSelector(isFullScreenOpen);
+  const integrationType = useAppSelector(getIntegrationType);
+  const remainingTime = useAppSelector((state) =>
+    getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
+  );
+  const { reviewedUserId, reviewedLessonActiveId } = useLessonScreenProps();
+
+  const [isTodoQuestionOpen, setIsTodoQuestionOpen] = useState(false);
+  const [isMovingForward, setIsMovingForward] = useState(true);
+  const [seenPageId, setSeenPageId] = useState<string>();
+  const showNextItem = useRef<() => void>(undefined);
+
+  const pages = getChapterContentPages(chapter);
+  const page = pages[contentPageIndex];
+  const pageId = page?._id;
+  const isDone = isAchieved(lesson, lessonActive);
+  const isOutsideResourceDone = useIsOutsideResourceDone(page, lessonActive);
+  const pageProgress = { lessonActive, contentPageId: pageId };
+  const isPageSeen = hasSeenContentPage(pageProgress);
+  const hasExternalResults = 'useExternalResults' in lesson && Boolean(lesson.useExternalResults);
+  const isReviewing = Boolean(reviewedUserId);
+
+  const isTimeLeft = Boolean(lesson.timeManagement?.hasMinimumTimeToFinish) && remainingTime > 0;
+  const isLastPageOfLesson =
+    isLastChapter(lesson, chapterIndex) &&
+    contentPageIndex === pages.length - 1 &&
+    !chapterHasEndQuizz(chapter);
+  const mustSeeMedia =
+    !isDone && !isPageSeen && getContentPageMustViewFirstTime(page) && !hasSeenContentPageMedia(pageProgress);
+  const isBarHidden =
+    isFullScreen ||
+    (hasExternalResults && !isDone) ||
+    (page?.type === 'scorm-offline' && !isScormCompleted(chapter, lessonActive));
+
+  const startPage = useEffectEvent(() => {
+    showNextItem.current = undefined;
+    if (!isReviewing) dispatch(markContentPageAsStarted(lessonActive, pageId));
+    if (!mustSeeMedia) return undefined;
+    const hint = t('global-user:lesson.chapter.warning.finishBeforeContinue');
+    return setTimeout(() => defaultInfoToast({ text: hint }), HINT_DELAY);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every page starts anew.
+  useEffect(() => {
+    const timer = startPage();
+    return () => clearTimeout(timer);
+  }, [pageId]);
+
+  const leaveChapter = (): void => {
+    const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, lessonActive);
+    if (!isReviewing) dispatch(markNotionAsRead(lessonActive, chapter));
+    onNextFrame(() => {
+      const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
+      if (isPackageOpen && lesson.chapters?.length === 1 && !isLocked) {
+        dispatch(closeLesson());
+        return;
+      }
+      if (
+        isPackageOpen &&
+        lesson.chapters?.length === 1 &&
+        SCORM_LESSON_INTEGRATION_TYPE.has(integrationType)
+      ) {
+        dispatch(finishLmsSession({ lessonActive }));
+        return;
+      }
+      dispatch(
+        goToNextContent({
+          lessonId: lesson._id,
+          sessionId: lessonActive?._lessonSessionId,
+          selectedBattleId: lessonActive?.battleId,
+          chapterIndex,
+          contentIndex: contentPageIndex,
+          contentType: 'contentPage',
+          reviewedUserId,
+          reviewedLessonActiveId,
+          remainingTimeToComplete: remainingTime,
+        }),
+      );
+    });
+  };
+
+  const goToNextStep = (): void => {
+    if (!page) return;
+    const hasOpenTasks =
+      page.type === 'todo-list' && !hasCompletedTodoListContentPageTasks(page, lessonActive);
+    if (hasOpenTasks && !isTodoQuestionOpen) {
+      setIsTodoQuestionOpen(true);
+      return;
+    }
+    const hasMoreItems = INNER_CONTENT_PAGE_TYPES.has(page.type) && !isPageSeen && seenPageId !== pageId;
+    if (hasMoreItems && showNextItem.current) {
+      showNextItem.current();
+      return;
+    }
+    setIsTodoQuestionOpen(false);
+    if (contentPageIndex >= pages.length - 1) {
+      leaveChapter();
+      return;
+    }
+    if (!isReviewing) dispatch(markContentPageAsRead(lessonActive, pageId));
+    setIsMovingForward(true);
+    dispatch(goToLessonContentPageSimple({ chapterIndex, contentPageIndex: contentPageIndex + 1 }));
+  };
+
+  const goToPreviousStep = (): void => {
+    if (contentPageIndex === 0) return;
+    setIsMovingForward(false);
+    dispatch(goToLessonContentPageSimple({ chapterIndex, contentPageIndex: contentPageIndex - 1 }));
+  };
+
+  return (
+    <View style={styles.step}>
+      <View aria-hidden={isTodoQuestionOpen} style={styles.step}>
+        <ChapterContentPage
+          key={contentPageIndex}
+          contentPage={page}
+          chapter={chapter}
+          lessonActive={lessonActive}
+          isMovingForward={isMovingForward}
+          onMediaEnd={() => dispatch(markContentPageMediaAsSeen(lessonActive, pageId))}
+          onAllContentSeen={(isSeen) => setSeenPageId(isSeen ? pageId : undefined)}
+          onNavigateNextInnerContent={(show) => {
+            showNextItem.current = show;
+          }}
+        />
+        {!isBarHidden && (
+          <ChapterBottomBar
+            index={contentPageIndex}
+            text={t(hasExternalResults ? 'global-user:lesson.chapter.button.close' : 'global-user:continue')}
+            disableNextButton={mustSeeMedia || !isOutsideResourceDone}
+            goToNext={goToNextStep}
+            goToPrev={goToPreviousStep}
+            remainingTime={remainingTime}
+            displayRemainingTime={isTimeLeft && !isDone && isLastPageOfLesson}
+          />
+        )}
+      </View>
+      <AppConfirmModal
+        isVisible={isTodoQuestionOpen}
+        isOverlayAccessible={false}
+        mainColor={design.mainColor}
+        title={t('global-user:lesson.modalTaskList.title')}
+        description={t('global-user:lesson.modalTaskList.description')}
+        confirmBtnLabel={t('global-user:continue')}
+        onConfirm={goToNextStep}
+        onClose={() => setIsTodoQuestionOpen(false)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ step: { flex: 1 } });

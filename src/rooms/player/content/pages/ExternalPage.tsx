@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { type ExternalContentLaunch, fetchExternalContent } from '@/core/learner-api/lessons/requests';
+import { pollOnExternalTrackingUpdateForOneContent } from '@/core/learner-api/progress/requests';
+import { getContentPageContent } from '@/core/model/chapter/contentPages';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { ContentPageProps } from '../contentPageProps';
+import { OpenOutside } from './OpenOutside';
+
+type Launch = ExternalContentLaunch | 'failed' | undefined;
+
+/** A partner's course runs in a window of its own. The service hears how it goes, and we ask the service. */
+export const ExternalPage = ({ contentPage, lessonActive }: ContentPageProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const [launch, setLaunch] = useState<Launch>();
+  const lessonId = lessonActive?._lessonId;
+  const clientId = lessonActive?.clientId;
+  const isAsked = launch === undefined;
+
+  useEffect(() => {
+    if (!lessonId || !clientId || !isAsked) return undefined;
+    const asking = dispatch(fetchExternalContent({ lessonId, lessonActiveCid: clientId })).subscribe({
+      next: ({ body }) => setLaunch(body.url ? body : 'failed'),
+      error: () => setLaunch('failed'),
+    });
+    return () => asking.unsubscribe();
+  }, [dispatch, lessonId, clientId, isAsked]);
+
+  const resourceId = typeof launch === 'object' ? launch.resourceId : undefined;
+  const isDone = lessonActive?.achieved === 100;
+  useEffect(() => {
+    if (!lessonId || !clientId || !resourceId || isDone) return undefined;
+    const polling = dispatch(
+      pollOnExternalTrackingUpdateForOneContent(lessonId, resourceId, clientId),
+    ).subscribe({ error: () => {} });
+    return () => polling.unsubscribe();
+  }, [dispatch, lessonId, clientId, resourceId, isDone]);
+
+  if (typeof launch === 'object' && launch.url) {
+    return <OpenOutside url={launch.url} text={getContentPageContent(contentPage)} />;
+  }
+  return (
+    <View style={styles.page}>
+      {isAsked ? (
+        <>
+          <ActivityIndicator size="large" color={mainColor} />
+          <Text role="status" style={styles.text}>
+            {t('global-user:lesson.externalContent.loading')}
+          </Text>
+        </>
+      ) : (
+        <>
+          <Text role="alert" style={styles.text}>
+            {t('global-user:lesson.externalContent.fallbackButtonMessage')}
+          </Text>
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            label={t('global-user:lesson.externalContent.fallbackButtonText')}
+            onPress={() => setLaunch(undefined)}
+          />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  text: { maxWidth: 420, fontSize: 16, lineHeight: 23, textAlign: 'center', color: '#535068' },
+});

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { getDesign } from '@/core/context/design/designSelectors';
+import {
+  type FlashCard as Card,
+  getFlashCardBackImage,
+  getFlashCardFrontImage,
+} from '@/core/model/chapter/flashCards';
+import { useAppSelector } from '@/core/store/hooks';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { spring } from '@/design-system/hooks/motion';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { ACTION_KEYS, useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { Tokens } from '@/design-system/tokens/tokens';
+
+interface SideProps {
+  readonly text?: string;
+  readonly picture?: string | null;
+  readonly isBack?: boolean;
+}
+
+const Side = ({ text, picture, isBack = false }: SideProps) => {
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  return (
+    <View style={[styles.side, isBack && { backgroundColor: mainColor }]}>
+      {picture && <CachedImage url={picture} resizeMode="contain" style={styles.picture} />}
+      <Text style={[styles.text, isBack && { color: mainColorText }]}>{text}</Text>
+    </View>
+  );
+};
+
+export const FlashCard = ({ card }: { readonly card: Card }) => {
+  const [isTurned, setIsTurned] = useState(false);
+  const turn = useAnimationValue(0);
+  const toggle = (): void => setIsTurned((current) => !current);
+  useKeyPress(ACTION_KEYS.INTERACT, toggle);
+
+  useEffect(() => {
+    const rotation = spring(turn, {
+      toValue: isTurned ? 1 : 0,
+      friction: 9,
+      tension: 40,
+      useNativeDriver: canUseNativeDriver,
+    });
+    rotation.start();
+    return () => rotation.stop();
+  }, [isTurned, turn]);
+
+  const rotate = (from: string, to: string) => ({
+    transform: [
+      { perspective: 1200 },
+      { rotateY: turn.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) },
+    ],
+  });
+  return (
+    <Pressable role="button" aria-pressed={isTurned} onPress={toggle} style={styles.card}>
+      <Animated.View aria-hidden={isTurned} style={[styles.face, rotate('0deg', '180deg')]}>
+        <Side text={card.frontContent?.text} picture={getFlashCardFrontImage(card)} />
+      </Animated.View>
+      <Animated.View aria-hidden={!isTurned} style={[styles.face, rotate('180deg', '360deg')]}>
+        <Side text={card.backContent?.text} picture={getFlashCardBackImage(card)} isBack />
+      </Animated.View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { width: '100%', maxWidth: 420, aspectRatio: 0.85, alignSelf: 'center' },
+  face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
+  side: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    padding: 24,
+    borderRadius: Tokens.radius.xl,
+    backgroundColor: 'white',
+    ...Tokens.shadow.medium,
+  },
+  picture: { width: '80%', flex: 1, maxHeight: 260 },
+  text: { fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+});

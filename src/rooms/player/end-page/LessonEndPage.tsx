@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/common/page/capsuleLayout';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { fetchLessonRecommandations, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { finishLesson } from '@/core/learner-api/progress/lessonLifeCycle';
+import { PREVIEW_INTEGRATION_TYPE, RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/core/model/integrationTypes';
+import { getLessonDiagnosticsQuizz, isAdaptiveLesson } from '@/core/model/lesson/getters';
+import { getLessonProgression } from '@/core/model/lesson/progression';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Heading } from '@/design-system/typography/Heading';
+import { useTranslate } from '@/i18n/useTranslate';
+import { DiagnosticResultsScreen } from '@/rooms/player/quiz/diagnostic/DiagnosticResultsScreen';
+import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
+import { AdaptiveLessonEndPage } from './adaptive/AdaptiveLessonEndPage';
+import { LessonEndPageFooter } from './LessonEndPageFooter';
+import { RecommendationScreen } from './RecommendationScreen';
+import { ValidationScreen } from './ValidationScreen';
+
+export const LESSON_END_PAGE_SCREENS = {
+  VALIDATION: 'validation',
+  RECOMMENDATIONS: 'recommendations',
+  ADAPTIVE: 'adaptive',
+} as const;
+export type LessonEndPageScreen = (typeof LESSON_END_PAGE_SCREENS)[keyof typeof LESSON_END_PAGE_SCREENS];
+
+/** The result of an attempt, and what could come next. Being here finishes the attempt. */
+export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
+  const dispatch = useAppDispatch();
+  const { lesson, lessonActive, challenge } = useLessonScreenProps();
+  const t = useTranslate();
+  const design = useAppSelector(getDesign);
+  const integrationType = useAppSelector(getIntegrationType) ?? '';
+  const [screen, setScreen] = useState<LessonEndPageScreen>(
+    isAdaptiveLesson(lesson) ? LESSON_END_PAGE_SCREENS.ADAPTIVE : LESSON_END_PAGE_SCREENS.VALIDATION,
+  );
+  // One self-evaluation showed its results in its chapter; several are worth a look together.
+  const diagnostics = getLessonDiagnosticsQuizz(lesson);
+  const [hasSeenDiagnostics, setHasSeenDiagnostics] = useState(diagnostics.length <= 1);
+  const scrollRef = useRef<ScrollView>(null);
+  const lessonId = lesson?._id;
+
+  const fetchMore = useEffectEvent(() => {
+    if (!lessonId) return;
+    // Both may fail without a line: the page shows what the device knows.
+    const ignore = { error: () => {} };
+    dispatch(fetchRankingOnCapsule(lessonId)).subscribe(ignore);
+    const isAlone =
+      RESTRICTED_ACCESS_INTEGRATION_TYPES.has(integrationType) ||
+      PREVIEW_INTEGRATION_TYPE.has(integrationType);
+    if (!isAlone) dispatch(fetchLessonRecommandations(lessonId)).subscribe(ignore);
+  });
+  useEffect(() => fetchMore(), []);
+
+  const hasRecord = Boolean(lessonActive);
+  const finish = useEffectEvent(() => {
+    if (!lesson || !lessonActive) return;
+    // In a challenge the time may have run out half-way.
+    if (challenge && getLessonProgression(lesson, lessonActive) < 100) return;
+    dispatch(finishLesson({ lesson, lessonActive }));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again when the record comes.
+  useEffect(() => finish(), [hasRecord]);
+
+  if (!lesson) return null;
+  if (!hasSeenDiagnostics)
+    return (
+      <DiagnosticResultsScreen
+        lesson={lesson}
+        quizz={diagnostics}
+        design={design}
+        btnLabel={t('global-user:lesson.chapter.button.continue')}
+        onPress={() => setHasSeenDiagnostics(true)}
+      />
+    );
+  return (
+    <View style={styles.page}>
+      <View style={[styles.header, { backgroundColor: design.mainColorText }]}>
+        <Heading namespace="Vedo" level={4} numberOfLines={1}>
+          {lesson.title}
+        </Heading>
+      </View>
+      <ScrollView ref={scrollRef} contentContainerStyle={styles.content}>
+        {screen === LESSON_END_PAGE_SCREENS.ADAPTIVE && (
+          <AdaptiveLessonEndPage lesson={lesson} lessonActive={lessonActive} />
+        )}
+        {screen === LESSON_END_PAGE_SCREENS.VALIDATION && (
+          <ValidationScreen lesson={lesson} lessonActive={lessonActive} isSession={Boolean(sessionId)} />
+        )}
+        {screen === LESSON_END_PAGE_SCREENS.RECOMMENDATIONS && <RecommendationScreen lesson={lesson} />}
+      </ScrollView>
+      <LessonEndPageFooter
+        lesson={lesson}
+        lessonActive={lessonActive}
+        screen={screen}
+        challenge={challenge}
+        isSession={Boolean(sessionId)}
+        onContinue={() => {
+          setScreen(LESSON_END_PAGE_SCREENS.RECOMMENDATIONS);
+          scrollRef.current?.scrollTo({ y: 0, animated: false });
+        }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  header: {
+    minHeight: CAPSULE_BOTTOM_BAR_HEIGHT_SMALL,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: '#e2e5e9',
+  },
+  content: { flexGrow: 1, padding: 16 },
+});

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rating';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { StarIcon } from '@/design-system/icons/general/StarIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const STARS = [1, 2, 3, 4, 5];
+
+/** Each press rates the lesson anew. */
+export const LessonEndPageStarRating = ({ lessonId }: { readonly lessonId: Id }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const memberId = useAppSelector(({ userProfile }) => userProfile._id);
+  const [stars, setStars] = useState(0);
+
+  const rate = (score: number): void => {
+    setStars(score);
+    dispatch(
+      rateLessonAndFetchLessonActivity({ _memberId: memberId, type: 'review', score, _lessonId: lessonId }),
+    ).subscribe({ error: () => setStars(0) });
+  };
+  return (
+    <View role="radiogroup" aria-label={t('global-user:lesson.finish.feedbackSubtitle')} style={styles.stars}>
+      {STARS.map((score) => (
+        <Pressable
+          key={score}
+          role="radio"
+          aria-checked={score === stars}
+          aria-label={`${score} ${t('global-user:on')} ${STARS.length} ${t('global-user:stars')}`}
+          onPress={() => rate(score)}
+          style={styles.star}
+        >
+          <StarIcon
+            size={36}
+            weight={score <= stars ? 'fill' : 'regular'}
+            color={score <= stars ? '#f0b429' : '#9795a3'}
+          />
+        </Pressable>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  stars: { flexDirection: 'row' },
+  star: { padding: 6 },
+});

@@ -1,0 +1,44 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { goToFirstAvailableLessonContent } from '@/common/navigation/lesson/lessonNavigation';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { canAccessLessonFinishPage } from '@/rooms/player/guards/lessonAccess';
+import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
+import { LessonLoadingScreen } from '@/rooms/player/stack/LessonLoadingScreen';
+import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
+import { BattleEndScreen } from '@/rooms/player/stack/useOpenBattle';
+import { LessonEndPage } from './LessonEndPage';
+
+/** The end of a lesson, for those who have come that far. */
+export default function LessonFinishWrapper() {
+  const dispatch = useAppDispatch();
+  const { lesson, lessonId, selectedBattleId, lessonActive, currentBattle, sessionId, challenge, userId } =
+    useLessonScreenProps();
+  const mayBeHere = useAppSelector((state) =>
+    canAccessLessonFinishPage(state, {
+      lessonId,
+      selectedBattleId,
+      userId,
+      sessionId,
+      isSprint: Boolean(challenge),
+    }),
+  );
+  useRouteGuard(() => {
+    if (!mayBeHere)
+      dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, challenge, sessionId }));
+  }, [mayBeHere]);
+  // What is shown here ends an attempt. Beneath the next attempt it waits until that one gets here.
+  const isFocused = useIsFocused();
+  const attempt = lessonActive?.clientId ?? lessonId;
+  const [shownAttempt, setShownAttempt] = useState<string>();
+  const isNew = mayBeHere && isFocused && shownAttempt !== attempt;
+  if (isNew) setShownAttempt(attempt);
+
+  if (!mayBeHere || (shownAttempt !== attempt && !isNew))
+    return <LessonLoadingScreen title={lesson?.title} />;
+  return currentBattle ? (
+    <BattleEndScreen key={attempt} />
+  ) : (
+    <LessonEndPage key={attempt} sessionId={sessionId} />
+  );
+}

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import * as Animatable from '@/common/page/animatable';
+import { isWideScreen } from '@/core/context/appContextSelectors';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { isLessonSucceeded } from '@/core/model/progress/scoring';
+import type { LessonActive } from '@/core/model/records/progress';
+import { useAppSelector } from '@/core/store/hooks';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { Heading } from '@/design-system/typography/Heading';
+import { useTranslate } from '@/i18n/useTranslate';
+import { AchievementCard } from '../AchievementCard';
+import { EndPageCard } from '../EndPageCard';
+import { LessonEndPageComment } from '../LessonEndPageComment';
+import { LessonEndPageStarRating } from '../LessonEndPageStarRating';
+import { AdaptiveRecommendations } from './AdaptiveRecommendations';
+
+interface AdaptiveLessonEndPageProps {
+  readonly lesson: DecoratedLesson;
+  readonly lessonActive?: LessonActive | null;
+}
+
+/** An adaptive lesson ends on one page: no ranking and no points, for everybody went another way. */
+export const AdaptiveLessonEndPage = ({ lesson, lessonActive }: AdaptiveLessonEndPageProps) => {
+  const t = useTranslate();
+  const isWide = useAppSelector(isWideScreen);
+  return (
+    <Animatable.View
+      animation="fadeInUp"
+      duration={450}
+      style={[styles.column, isWide ? styles.wide : styles.narrow]}
+    >
+      <View style={isWide ? styles.row : styles.cards}>
+        <View style={isWide && styles.half}>
+          <AchievementCard
+            lesson={lesson}
+            lessonActive={lessonActive}
+            isSucceeded={isLessonSucceeded(lessonActive, lesson)}
+          />
+        </View>
+        <EndPageCard title={t('global-user:lesson.finish.feedbackTitle')} style={isWide && styles.half}>
+          <LessonEndPageStarRating lessonId={lesson._id} />
+          <View style={styles.divider} />
+          <Heading namespace="Vedo" level={5}>
+            {t('global-user:lesson.finish.commentTitle')}
+          </Heading>
+          <LessonEndPageComment lessonId={lesson._id} />
+        </EndPageCard>
+      </View>
+      <AdaptiveRecommendations lessonId={lesson._id} isWide={isWide} />
+    </Animatable.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', alignSelf: 'center', gap: 24, marginVertical: 'auto' },
+  wide: { maxWidth: 1032 },
+  narrow: { maxWidth: 572 },
+  cards: { gap: 16 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 32 },
+  half: { flex: 1 },
+  divider: { height: 0.7, marginVertical: 4, backgroundColor: Tokens.color.border.neutral.tertiary },
+});

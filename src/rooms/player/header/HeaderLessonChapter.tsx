@@ -1,0 +1,121 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getDesign } from '@/core/context/design/designSelectors';
+import {
+  getCurrentActivityIndexInLesson,
+  getLessonActivityListData,
+  getNumberOfActivitiesInLesson,
+} from '@/core/learner-api/display/activityLists';
+import { isAdaptiveLesson } from '@/core/model/lesson/getters';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { LessonActive } from '@/core/model/records/progress';
+import { useAppSelector } from '@/core/store/hooks';
+import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
+import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
+import { ListIcon } from '@/design-system/icons/general/ListIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
+import { QuizzTypeIcon } from '@/rooms/player/questions/QuizzTypeIcon';
+import { useLeaveLesson } from '@/rooms/player/stack/leaveLesson';
+import { ActivityProgress } from './ActivityProgress';
+import { CommentButton } from './CommentButton';
+import { HeaderLessonButtonHelp } from './HeaderLessonButtonHelp';
+
+interface HeaderLessonChapterProps {
+  readonly lesson?: DecoratedLesson;
+  readonly lessonActive?: LessonActive | null;
+  readonly chapterIndex: number;
+  readonly activityId?: string;
+  /** Phones and tablets open the summary from here; wider windows always show it. */
+  readonly hasSummaryButton: boolean;
+  readonly onToggleSummary: () => void;
+}
+
+/** Where the learner is in the lesson, and the way out or to the summary. */
+export const HeaderLessonChapter = ({
+  lesson,
+  lessonActive,
+  chapterIndex,
+  activityId,
+  hasSummaryButton,
+  onToggleSummary,
+}: HeaderLessonChapterProps) => {
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const { canLeave, leave, remainingText, confirmation } = useLeaveLesson({ lesson, lessonActive });
+  if (!lesson) return null;
+
+  const position = getCurrentActivityIndexInLesson({ lesson, lessonActive, activityId });
+  const count = getNumberOfActivitiesInLesson({ lesson, lessonActive });
+  const entry = getLessonActivityListData(lesson, lessonActive).find(({ _id }) => _id === activityId);
+  const ink = hasSummaryButton ? mainColor : mainColorText;
+
+  return (
+    <View style={{ backgroundColor: hasSummaryButton ? 'white' : mainColor }}>
+      <View style={styles.bar}>
+        {hasSummaryButton ? (
+          <AccessibleTouchable
+            accessibilityRole="button"
+            accessibilityLabel={t('global-user:summary')}
+            accessibilityHint={t('global-user:summary')}
+            onPress={onToggleSummary}
+            customWrapperStyle={styles.button}
+          >
+            <ListIcon size={24} color={ink} />
+          </AccessibleTouchable>
+        ) : (
+          canLeave && (
+            <AccessibleTouchable
+              accessibilityRole="button"
+              accessibilityLabel={t('global-user:lesson.close.quit')}
+              onPress={leave}
+              customWrapperStyle={[styles.button, styles.leave]}
+            >
+              <ArrowLeftIcon size={20} color={ink} />
+              <Text style={[styles.leaveText, { color: ink }]}>{t('global-user:lesson.close.quit')}</Text>
+            </AccessibleTouchable>
+          )
+        )}
+        <View style={styles.middle}>
+          {position >= 0 && !isAdaptiveLesson(lesson) && (
+            <Text
+              role="heading"
+              {...{ 'aria-level': 2 }}
+              aria-live="polite"
+              style={[styles.title, { color: ink }]}
+            >
+              {t('global-user:lesson.chapter.activityProgress', {
+                indexActivities: position + 1,
+                countActivities: count,
+              })}
+            </Text>
+          )}
+          <QuizzTypeIcon quizz={entry?.content} hideLabel />
+        </View>
+        <View style={[styles.button, styles.end]}>
+          {remainingText && <Text style={[styles.title, { color: ink }]}>{remainingText}</Text>}
+          <CommentButton
+            lesson={lesson}
+            lessonActive={lessonActive}
+            chapterIndex={chapterIndex}
+            entry={entry}
+            isLarge={!hasSummaryButton}
+          />
+          {!hasSummaryButton && isBrowserBuild && <HeaderLessonButtonHelp mainTextColor={ink} />}
+        </View>
+      </View>
+      {/* Beside a wide window's header the summary shows the progress. */}
+      {hasSummaryButton && <ActivityProgress position={position} count={count} color={mainColor} />}
+      {confirmation}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { height: 50, flexDirection: 'row', alignItems: 'center' },
+  button: { minWidth: 60, alignItems: 'center', justifyContent: 'center' },
+  leave: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  leaveText: { fontSize: 15, fontWeight: '600' },
+  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  title: { fontSize: 15, fontWeight: '600' },
+  end: { flexDirection: 'row', gap: 4, paddingEnd: 12 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { ImageWithZoom } from '@/common/content/media/ImageWithZoom';
+import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/common/page/capsuleLayout';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { selectQuestionImage } from '@/core/model/answers/questionAnswers';
+import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
+import { useAppSelector } from '@/core/store/hooks';
+import { QuizzTypeIcon } from './QuizzTypeIcon';
+
+interface QuestionTitleProps {
+  readonly question: QuizzQuestion & { readonly titleAlignement?: string };
+  readonly quizz?: Quizz;
+  readonly hideQuizzType?: boolean;
+}
+
+const ALIGNMENTS = ['left', 'center', 'right'] as const;
+
+const getAlignment = (wanted: string | undefined) =>
+  ALIGNMENTS.find((alignment) => alignment === wanted) ?? 'center';
+
+/** These draw their picture themselves. */
+const WITH_OWN_PICTURE: ReadonlySet<string> = new Set(['image-map', 'label-matching']);
+
+export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: QuestionTitleProps) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const picture = selectQuestionImage(question, 'site');
+  const isStatement = question.type === 'truefalse';
+  const hasPicture =
+    picture && !WITH_OWN_PICTURE.has(question.type) && (!isStatement || question.contentType === 'image');
+  return (
+    <View style={styles.block}>
+      {isLarge && !hideQuizzType && <QuizzTypeIcon quizz={quizz} />}
+      <MDRenderNative
+        text={question.title?.trim().replace('\n', '')}
+        fontSize={isLarge ? 24 : 18}
+        alignment={getAlignment(question.titleAlignement)}
+        textStyle={styles.text}
+      />
+      {hasPicture && (
+        <ImageWithZoom
+          url={picture}
+          thumbnailUrl={selectQuestionImage(question, 'mobile')}
+          ratio={isStatement ? 1 : 2}
+          style={isStatement ? styles.square : styles.picture}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: 14, width: '100%' },
+  text: { fontWeight: 'bold', color: '#383838' },
+  square: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH / 2 },
+  picture: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },
+});

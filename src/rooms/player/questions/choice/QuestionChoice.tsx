@@ -1,0 +1,74 @@
+import { StyleSheet, Text } from 'react-native';
+import type { Choice } from '@/core/model/records/questions';
+import { alpha } from '@/design-system/design/colorRules';
+import { colors } from '@/design-system/earlier/tokens';
+import { useHover } from '@/design-system/hooks/useHover';
+import { BounceTouchable } from '../BounceTouchable';
+import { getChoiceMark } from '../choiceMarks';
+import { QuestionChoiceCheckbox } from './QuestionChoiceCheckbox';
+
+export interface QuestionChoiceProps {
+  readonly choice: Choice;
+  readonly isMultiple: boolean;
+  readonly isSelected: boolean;
+  readonly isFeedbackVisible?: boolean;
+  readonly isDisabled: boolean;
+  readonly mainColor?: string;
+  readonly onPress: () => void;
+}
+
+/** A choice in words: a raised key that stays down while it is chosen. */
+export const QuestionChoice = ({
+  choice,
+  isMultiple,
+  isSelected,
+  isFeedbackVisible,
+  isDisabled,
+  mainColor,
+  onPress,
+}: QuestionChoiceProps) => {
+  const { isHover, ...pointer } = useHover({ disableHover: isDisabled });
+  const mark = getChoiceMark({ isFeedbackVisible, isGood: choice.good, isSelected });
+  const isDown = isSelected || isHover || Boolean(mark);
+  return (
+    <BounceTouchable
+      role={isMultiple ? 'checkbox' : 'radio'}
+      aria-checked={isSelected}
+      aria-label={choice.name}
+      disabled={isDisabled}
+      onPress={onPress}
+      {...pointer}
+      style={[
+        styles.row,
+        { borderBottomWidth: isDown ? 1 : 4, marginTop: isDown ? 3 : 0 },
+        isSelected && { borderColor: mainColor, backgroundColor: alpha(mainColor, 0.06) },
+        mark && { borderColor: mark.ink, backgroundColor: mark.ground },
+      ]}
+    >
+      <QuestionChoiceCheckbox
+        isMultiple={isMultiple}
+        isSelected={isSelected}
+        color={mark?.ink ?? (isSelected ? mainColor : colors.neutral.$50)}
+      />
+      <Text numberOfLines={3} style={[styles.text, mark && { color: mark.ink }]}>
+        {choice.name}
+      </Text>
+    </BounceTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderColor: colors.neutral.$10,
+    borderRadius: 14,
+    backgroundColor: 'white',
+  },
+  text: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '500', color: colors.neutral.$100 },
+});

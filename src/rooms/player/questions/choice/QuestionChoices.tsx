@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH, getBigSpacing } from '@/common/page/capsuleLayout';
+import { getWindowDimensions } from '@/core/context/appContextSelectors';
+import {
+  getCorrectChoicesMultipleFromResults,
+  getQuestionChoices,
+  isQuestionNeutral,
+  selectQuestionImage,
+} from '@/core/model/answers/questionAnswers';
+import type { Choice } from '@/core/model/records/questions';
+import { useAppSelector } from '@/core/store/hooks';
+import { spacing } from '@/design-system/earlier/tokens';
+import { useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
+import { QuestionAnswerLabel, QuestionMultiAnswerLabel } from '../AnswerLabels';
+import { QuestionFrame } from '../QuestionFrame';
+import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
+import { isChoiceSelected, selectChoice } from './choiceAnswers';
+import { QuestionChoice } from './QuestionChoice';
+import { QuestionChoiceImage } from './QuestionChoiceImage';
+
+const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9'];
+
+/** One answer or several out of a list. */
+export const QuestionChoices = (props: QuestionComponentProps) => {
+  const { question, answerResults, onAnswerResultsChange, isFeedbackVisible, randomSeed, design } = props;
+  const isDisabled = areChoicesDisabled(props);
+  const isMultiple = question.type === 'multiple';
+  const isNeutral = isQuestionNeutral(question);
+  const choices = getQuestionChoices(question, randomSeed);
+
+  const select = (choice: Choice | undefined): void => {
+    if (choice) onAnswerResultsChange(selectChoice(question, answerResults, choice));
+  };
+  useKeyPress(KEYS, (key) => select(choices[Number(key) - 1]), { isEnabled: !isDisabled });
+
+  const window = useAppSelector(getWindowDimensions);
+  const hasLargeFont = useIsLargeFontSizeEnabled();
+  const hasTitlePicture = Boolean(selectQuestionImage(question, 'site'));
+  const getAnswerLine = () => {
+    if (!isMultiple) {
+      const chosen = choices.find((choice) => isChoiceSelected(answerResults, choice));
+      return <QuestionAnswerLabel answer={chosen?.name} isImageAnswer={hasTitlePicture} />;
+    }
+    const right = getCorrectChoicesMultipleFromResults(choices, answerResults, isNeutral);
+    return (
+      <QuestionMultiAnswerLabel
+        nbCorrectAnswers={right.filter((choice) => isChoiceSelected(answerResults, choice)).length}
+        nbCorrectChoices={right.length}
+      />
+    );
+  };
+
+  const hasPictures = question.contentType === 'image';
+  const ChoiceView = hasPictures ? QuestionChoiceImage : QuestionChoice;
+  return (
+    <QuestionFrame
+      props={props}
+      isNeutral={isNeutral}
+      answerLine={getAnswerLine()}
+      style={{ marginTop: hasTitlePicture || hasPictures ? spacing.$6 : getBigSpacing(window) }}
+    >
+      <View
+        role={isMultiple ? 'group' : 'radiogroup'}
+        style={[styles.list, hasPictures && styles.tiles, hasPictures && !hasLargeFont && styles.spacedTiles]}
+      >
+        {choices.map((choice) => (
+          <ChoiceView
+            key={choice.value}
+            choice={choice}
+            isMultiple={isMultiple}
+            isSelected={isChoiceSelected(answerResults, choice)}
+            isFeedbackVisible={isFeedbackVisible}
+            isDisabled={isDisabled}
+            mainColor={design.mainColor}
+            onPress={() => select(choice)}
+          />
+        ))}
+      </View>
+    </QuestionFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { width: '100%', maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH, gap: 12 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4 },
+  spacedTiles: { gap: 16 },
+});

@@ -1,0 +1,122 @@
+import { Platform, StyleSheet, Text, View } from 'react-native';
+import { getOrderedGapsTag } from '@/core/model/answers/gapFillAnswers';
+import type { Gap, QuizzQuestion } from '@/core/model/records/questions';
+import { colors } from '@/design-system/earlier/tokens';
+import { layoutDirection } from '@/design-system/layoutDirection';
+import { getDirection } from '@/design-system/typography/fontTokens';
+import { GapFillWord, TEXT_LINE_HEIGHT } from './GapFillWord';
+import {
+  type AnswersByTag,
+  type GapTextPiece,
+  getCorrectGapLabel,
+  getGapLabel,
+  getGapRawText,
+  getGapTextRuns,
+  isGapRight,
+} from './gapText';
+
+interface GapFillTextProps {
+  readonly question: QuizzQuestion;
+  readonly answers: AnswersByTag;
+  readonly mainColor?: string;
+  readonly selectedTag: string;
+  readonly isReadOnly: boolean;
+  readonly isCorrection: boolean;
+  readonly onSelect: (tag: string) => void;
+  readonly onType: (tag: string, text: string) => void;
+  readonly onConfirm: (tag: string) => void;
+}
+
+const Correction = ({
+  gap,
+  question,
+  answers,
+}: Pick<GapFillTextProps, 'question' | 'answers'> & { gap: Gap }) => {
+  const result = answers[gap.tag];
+  const given = getGapLabel(gap, result);
+  return (
+    <Text style={styles.word}>
+      {!isGapRight(question, gap, result) && given !== '' && (
+        <>
+          <Text style={styles.wrong}>{given}</Text>{' '}
+        </>
+      )}
+      <Text style={styles.right}>{getCorrectGapLabel(gap)}</Text>
+    </Text>
+  );
+};
+
+/** On phones a screen reader would stop at every word: there the text is one piece, and only the gaps stand apart. */
+const isReadInOnePiece = Platform.OS !== 'web';
+
+/** A text with gaps in it, and later with their corrections. */
+export const GapFillText = ({
+  question,
+  answers,
+  mainColor,
+  selectedTag,
+  isReadOnly,
+  isCorrection,
+  onSelect,
+  onType,
+  onConfirm,
+}: GapFillTextProps) => {
+  const tags = getOrderedGapsTag(question);
+  const drawPiece = (piece: GapTextPiece, index: number) => {
+    const key = `${index}`;
+    if (piece.kind === 'word')
+      return (
+        <Text key={key} aria-hidden={isReadInOnePiece} style={styles.word}>
+          {piece.text}
+        </Text>
+      );
+    const { gap } = piece;
+    if (isCorrection) return <Correction key={key} gap={gap} question={question} answers={answers} />;
+    return (
+      <GapFillWord
+        key={key}
+        gap={gap}
+        position={tags.indexOf(gap.tag) + 1}
+        label={getGapLabel(gap, answers[gap.tag])}
+        isSelected={gap.tag === selectedTag}
+        isReadOnly={isReadOnly}
+        mainColor={mainColor}
+        onSelect={() => onSelect(gap.tag)}
+        onType={(text) => onType(gap.tag, text)}
+        onConfirm={() => onConfirm(gap.tag)}
+        isLast={gap.tag === tags.at(-1)}
+      />
+    );
+  };
+  return (
+    <View style={[styles.text, layoutDirection(getDirection())]}>
+      {isReadInOnePiece && (
+        <View accessible aria-label={getGapRawText(question, answers)} style={styles.reading} />
+      )}
+      {getGapTextRuns(question).map((run, index) => {
+        const key = `${index}`;
+        return (
+          <View key={key} style={run.length ? styles.run : styles.break}>
+            {run.map(drawPiece)}
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  reading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  break: { width: '100%', height: 10 },
+  run: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center', marginHorizontal: 2 },
+  word: {
+    flexShrink: 1,
+    fontSize: 20,
+    lineHeight: TEXT_LINE_HEIGHT,
+    textAlign: 'center',
+    color: colors.neutral.$100,
+  },
+  wrong: { textDecorationLine: 'line-through', color: colors.error.normal },
+  right: { fontWeight: '600', color: colors.success.dark },
+});

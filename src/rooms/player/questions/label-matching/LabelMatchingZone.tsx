@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Box } from '@/core/model/records/common';
+import { alpha } from '@/design-system/design/colorRules';
+import { colors } from '@/design-system/earlier/tokens';
+import { useHover } from '@/design-system/hooks/useHover';
+import { Tooltip } from '@/design-system/tooltip/Tooltip';
+import { Subtitle } from '@/design-system/typography/Subtitle';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface LabelMatchingZoneProps {
+  readonly name: string;
+  /** A name may give the answer away. */
+  readonly isNameShown: boolean;
+  /** On the screen. */
+  readonly box: Box;
+  readonly labelNames: readonly string[];
+  /** Known once the answer was judged. */
+  readonly isRight?: boolean;
+  readonly mainColor?: string;
+  readonly onPress: () => void;
+}
+
+const MOST_GROWTH = 2.5;
+const BADGE = 25;
+
+export const LabelMatchingZone = ({
+  name,
+  isNameShown,
+  box,
+  labelNames,
+  isRight,
+  mainColor,
+  onPress,
+}: LabelMatchingZoneProps) => {
+  const t = useTranslate();
+  const { isHover, ...pointer } = useHover();
+  const getColors = () => {
+    if (isRight === undefined)
+      return {
+        borderColor: isHover ? mainColor : colors.neutral.$80,
+        // What lies under a zone has to be seen: it is what the labels are about.
+        backgroundColor: alpha('white', 0.35),
+      };
+    return isRight
+      ? { borderColor: colors.success.dark, backgroundColor: alpha(colors.success.light, 0.5) }
+      : { borderColor: colors.error.normal, backgroundColor: alpha(colors.error.light, 0.5) };
+  };
+  const verdict =
+    isRight === undefined ? '' : t(`global-user:lesson.chapter.quizz.${isRight ? 'good' : 'bad'}AnswerTitle`);
+  const title = t('global-user:lesson.chapter.quizz.labelMatching.selectedZone.modalTitleWithZoneName', {
+    zoneName: name,
+  });
+  const { left, top, width, height } = box;
+  return (
+    <View
+      style={[styles.place, { left, top, minWidth: width, minHeight: height, maxWidth: MOST_GROWTH * width }]}
+    >
+      <Tooltip
+        isVisible={isHover && labelNames.length > 0}
+        position="right"
+        variant="secondary"
+        textSize="small"
+        width={200}
+        content={labelNames.join(', ')}
+      >
+        <Pressable
+          role="button"
+          aria-label={[title, ...labelNames, verdict].filter(Boolean).join(', ')}
+          onPress={onPress}
+          {...pointer}
+          style={[styles.zone, { minWidth: width, minHeight: height }, getColors()]}
+        >
+          {isNameShown && <Subtitle style={styles.name}>{name}</Subtitle>}
+          {labelNames.length > 0 && (
+            <View style={[styles.badge, { backgroundColor: mainColor }, isNameShown && styles.badgeOutside]}>
+              <Text allowFontScaling={false} style={styles.count}>
+                {labelNames.length}
+              </Text>
+            </View>
+          )}
+        </Pressable>
+      </Tooltip>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute' },
+  zone: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 2,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderRadius: 6,
+    opacity: 0.9,
+  },
+  name: { textAlign: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: BADGE,
+    height: BADGE,
+    borderRadius: BADGE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badgeOutside: { top: -10, right: -10 },
+  count: { fontSize: 13, fontWeight: 'bold', color: 'white' },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/common/page/capsuleLayout';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import type { Design } from '@/core/model/records/organisation';
+import type { QuizzQuestion } from '@/core/model/records/questions';
+import { useAppSelector } from '@/core/store/hooks';
+import { StepSlider } from '@/design-system/controls/StepSlider';
+import { colors } from '@/design-system/earlier/tokens';
+import { AppHeading4 } from '@/design-system/earlier/typography';
+import { useTranslate } from '@/i18n/useTranslate';
+import { QuestionInstruction } from '../QuestionInstruction';
+import { EvaluationGauge } from './EvaluationGauge';
+
+interface EvaluationSliderProps {
+  readonly question: QuizzQuestion;
+  readonly selectedIndex: number;
+  readonly isDisabled: boolean;
+  readonly design: Design;
+  readonly onSelect: (index: number) => void;
+}
+
+/** The dial has four parts. More levels share them. */
+const LAST_LEVEL = 3;
+const getLevel = (index: number, lastIndex: number): number =>
+  lastIndex > LAST_LEVEL ? (index * LAST_LEVEL) / lastIndex : index;
+
+export const EvaluationSlider = ({
+  question,
+  selectedIndex,
+  isDisabled,
+  design,
+  onSelect,
+}: EvaluationSliderProps) => {
+  const t = useTranslate();
+  const isLarge = useAppSelector(isLargeScreen);
+  const { choices = [] } = question;
+  const lastIndex = Math.max(0, choices.length - 1);
+  return (
+    <View style={styles.column}>
+      <QuestionInstruction question={question} style={styles.instruction} />
+      <EvaluationGauge large={isLarge} level={getLevel(selectedIndex, lastIndex)} />
+      <AppHeading4 color={colors.neutral.$100} style={styles.name}>
+        {choices[selectedIndex]?.name}
+      </AppHeading4>
+      <StepSlider
+        maximumValue={lastIndex}
+        color={design.mainColor}
+        value={selectedIndex}
+        disabled={isDisabled}
+        accessibilityLabel={t('global-user:lesson.chapter.quizz.evaluation.instruction')}
+        onValueChange={([index]) => onSelect(index)}
+        onSlidingComplete={([index]) => onSelect(index)}
+        getStepMarkAccessibilityLabel={({ step, count }) =>
+          t('global-user:evaluationSliderAccessibilityLabel', { step, count, value: choices[step - 1]?.name })
+        }
+        containerStyle={styles.slider}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH, alignItems: 'center' },
+  instruction: { marginBottom: 24 },
+  name: { width: 280, marginTop: 44, marginBottom: 16, textAlign: 'center' },
+  slider: { maxWidth: 390 },
+});

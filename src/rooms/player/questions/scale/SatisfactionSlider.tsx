@@ -1,0 +1,95 @@
+import { useEffect } from 'react';
+import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/common/page/capsuleLayout';
+import { getWindowDimensions } from '@/core/context/appContextSelectors';
+import type { Design } from '@/core/model/records/organisation';
+import type { QuizzQuestion } from '@/core/model/records/questions';
+import { useAppSelector } from '@/core/store/hooks';
+import { StepSlider } from '@/design-system/controls/StepSlider';
+import { colors } from '@/design-system/earlier/tokens';
+import { AppHeading4 } from '@/design-system/earlier/typography';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { useTranslate } from '@/i18n/useTranslate';
+import { QuestionInstruction } from '../QuestionInstruction';
+import { FACE_COUNT, SatisfactionFace } from './SatisfactionFace';
+
+interface SatisfactionSliderProps {
+  readonly question: QuizzQuestion;
+  readonly selectedIndex: number;
+  readonly isDisabled: boolean;
+  readonly design: Design;
+  readonly onSelect: (index: number) => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+const ACT = 1500;
+
+/** A face that shows the level chosen. It holds still under the finger, and acts when the level is let go. */
+export const SatisfactionSlider = ({
+  question,
+  selectedIndex,
+  isDisabled,
+  design,
+  onSelect,
+  style,
+}: SatisfactionSliderProps) => {
+  const t = useTranslate();
+  const { width } = useAppSelector(getWindowDimensions);
+  const { choices = [] } = question;
+  const act = useAnimationValue(0);
+  const play = (): void =>
+    Animated.timing(act, {
+      toValue: 1,
+      duration: ACT,
+      easing: Easing.linear,
+      useNativeDriver: canUseNativeDriver,
+    }).start();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for the level that it opens with.
+  useEffect(play, []);
+
+  return (
+    <View style={[styles.column, style]}>
+      <QuestionInstruction question={question} />
+      <SatisfactionFace
+        // The last level always has the happiest face.
+        face={selectedIndex + FACE_COUNT - choices.length}
+        size={Math.min(260, 0.55 * width)}
+        act={act}
+      />
+      <AppHeading4 color={colors.neutral.$100} style={styles.name}>
+        {choices[selectedIndex]?.name}
+      </AppHeading4>
+      <StepSlider
+        maximumValue={Math.max(0, choices.length - 1)}
+        color={design.mainColor}
+        value={selectedIndex}
+        disabled={isDisabled}
+        accessibilityLabel={t('global-user:lesson.chapter.quizz.satisfaction.instruction')}
+        onValueChange={([index]) => {
+          act.stopAnimation();
+          act.setValue(0);
+          onSelect(index);
+        }}
+        onSlidingComplete={([index]) => {
+          onSelect(index);
+          play();
+        }}
+        getStepMarkAccessibilityLabel={({ step, count }) =>
+          t('global-user:satisfactionSliderAccessibilityLabel', {
+            step,
+            count,
+            value: choices[step - 1]?.name,
+          })
+        }
+        containerStyle={styles.slider}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH, alignItems: 'center', gap: 16 },
+  name: { width: 280, textAlign: 'center' },
+  slider: { maxWidth: 390 },
+});

@@ -1,0 +1,179 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  CAPSULE_CONTENT_WIDTH,
+  getInnerHorizontalPaddings,
+  getInnerVerticalPaddings,
+} from '@/common/page/capsuleLayout';
+import { getWindowDimensions, isLargeScreen, isSmallDesktopScreen } from '@/core/context/appContextSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Body1 } from '@/design-system/earlier/typography';
+import { useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { useLayout } from '@/design-system/hooks/useLayout';
+import { ArrowUUpLeftIcon } from '@/design-system/icons/general/ArrowUUpLeftIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { QuestionInstruction } from '../QuestionInstruction';
+import { QuizzTypeIcon } from '../QuizzTypeIcon';
+import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
+import { NoMoreCards } from './NoMoreCards';
+import { QuestionSwipeCardsCard } from './QuestionSwipeCardsCard';
+import { QuestionSwipeCardsFeedback } from './QuestionSwipeCardsFeedback';
+import { SwipeCardDeck } from './SwipeCardDeck';
+import { SwipeCardsChoiceButton } from './SwipeCardsChoiceButton';
+import { getSortedCategories, getSwipeDeckCards, getSwipeResults } from './sortedCards';
+
+const LIT = 800;
+
+/** Lights the button of a category for a moment. */
+const useLitCategory = () => {
+  const [lit, setLit] = useState<readonly number[]>([]);
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const running = timers.current;
+    return () => {
+      for (const timer of running) clearTimeout(timer);
+    };
+  }, []);
+  const light = (category: number): void => {
+    setLit((others) => [...others, category]);
+    const timer = setTimeout(() => {
+      timers.current.delete(timer);
+      setLit(([_oldest, ...others]) => others);
+    }, LIT);
+    timers.current.add(timer);
+  };
+  return { isLit: (category: number): boolean => lit.includes(category), light };
+};
+
+/** A deck of cards that the learner sorts into two categories. */
+export const QuestionSwipeCards = (props: QuestionComponentProps) => {
+  const t = useTranslate();
+  const { question, quizz, design, answerResults, onAnswerResultsChange, randomSeed, isFeedbackVisible } =
+    props;
+  const window = useAppSelector(getWindowDimensions);
+  const isLarge = useAppSelector(isLargeScreen);
+  const isSmallDesktop = useAppSelector(isSmallDesktopScreen);
+  const isRoomy = isLarge && !isSmallDesktop;
+  const { layout, onLayout } = useLayout();
+  const { isLit, light } = useLitCategory();
+
+  const deck = getSwipeDeckCards(question, randomSeed);
+  const isLocked = areChoicesDisabled(props);
+  const [sorted, setSorted] = useState(() =>
+    isLocked ? [] : getSortedCategories(question, deck, answerResults),
+  );
+  const topCard = deck[sorted.length];
+  const isDeckEmpty = !topCard;
+  const size = Math.max(0, Math.min(layout.height - 40, layout.width));
+  const position = `${Math.min(sorted.length + 1, deck.length)}/${deck.length}`;
+
+  const change = (next: readonly number[]): void => {
+    setSorted(next);
+    onAnswerResultsChange(getSwipeResults(question, deck, next));
+  };
+  const swipe = (category: number): void => {
+    if (isLocked || isDeckEmpty) return;
+    light(category);
+    change([...sorted, category]);
+  };
+  useKeyPress(['1', '2'], (key) => swipe(Number(key) - 1), { isEnabled: !isLocked });
+
+  if (isFeedbackVisible) return <QuestionSwipeCardsFeedback {...props} />;
+
+  const button = (category: number) => (
+    <SwipeCardsChoiceButton
+      text={question.swipeCards?.choices?.[category]?.label}
+      isDisabled={isLocked || isDeckEmpty}
+      isLit={isLit(category)}
+      isRoomy={isRoomy}
+      isFullWidth={!isLarge}
+      mainColor={design.mainColor}
+      onPress={() => swipe(category)}
+    />
+  );
+  // The lower cards of the stack look out from under the top one.
+  const stackRoom = deck.length > 1 ? 2 * Math.min(deck.length, 10) : 0;
+
+  return (
+    <View
+      style={[
+        styles.page,
+        {
+          paddingHorizontal: getInnerHorizontalPaddings(window),
+          paddingVertical: isRoomy ? getInnerVerticalPaddings(window) : 16,
+        },
+      ]}
+    >
+      <View style={[styles.content, { maxHeight: isLarge ? 800 : 680 }]}>
+        {isLarge && <QuizzTypeIcon quizz={quizz} />}
+        <QuestionInstruction question={question} />
+        {!isLarge && button(0)}
+        <View onLayout={onLayout} style={[styles.area, isLarge && styles.largeArea]}>
+          {size > 0 && (
+            <>
+              <NoMoreCards isShown={isDeckEmpty} isLarge={isLarge} />
+              <SwipeCardDeck
+                cards={deck}
+                sorted={sorted}
+                size={size}
+                isVertical={!isLarge}
+                isLocked={isLocked}
+                renderCard={(card) => <QuestionSwipeCardsCard card={card} position={position} />}
+                onSwipe={swipe}
+              />
+            </>
+          )}
+        </View>
+        {topCard && (
+          <AccessibilityWrapper
+            key={topCard._id}
+            announceOnMount
+            accessibilityLabel={`${topCard.name}, ${position}`}
+          />
+        )}
+        {isLarge ? (
+          <View style={[styles.buttons, { marginTop: stackRoom && (isSmallDesktop ? 4 : 8) + stackRoom }]}>
+            {button(0)}
+            <Body1>{t('global-user:or')}</Body1>
+            {button(1)}
+          </View>
+        ) : (
+          <View style={[styles.fullWidth, { marginTop: stackRoom }]}>{button(1)}</View>
+        )}
+        <APPLabelButtonDWQ
+          size="medium"
+          variant="ghost-default"
+          color={design.mainColor}
+          LeadingIcon={ArrowUUpLeftIcon}
+          label={t('global-user:lesson.chapter.quizz.swipecards.revert')}
+          isDisabled={isLocked || sorted.length === 0}
+          onPress={() => change(sorted.slice(0, -1))}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  content: {
+    flex: 1,
+    width: '100%',
+    maxWidth: CAPSULE_CONTENT_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+  },
+  area: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
+  largeArea: { maxHeight: 350 },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+  },
+  fullWidth: { width: '100%' },
+});

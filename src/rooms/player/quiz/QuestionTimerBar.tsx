@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import type { Ms } from '@/core/model/records/common';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { useLayout } from '@/design-system/hooks/useLayout';
+
+interface QuestionTimerBarProps {
+  readonly maxDelay: Ms;
+  readonly onAnimationCompleted: () => void;
+}
+
+const STOPS = [0, 1 / 3, 1 / 2, 1];
+const COLORS = ['#67B22E', '#67B22E', '#f0c816', '#ea212e'];
+
+/** Time that runs: green, yellow by half time, red at the end. */
+export const QuestionTimerBar = ({ maxDelay, onAnimationCompleted }: QuestionTimerBarProps) => {
+  const { layout, onLayout } = useLayout();
+  const width = layout?.width ?? 0;
+  const move = useAnimationValue(0);
+  const tint = useAnimationValue(0);
+  const complete = useEffectEvent(onAnimationCompleted);
+
+  useEffect(() => {
+    const run = (value: Animated.Value, useNativeDriver: boolean) =>
+      Animated.timing(value, {
+        toValue: 1,
+        duration: maxDelay,
+        easing: Easing.linear,
+        useNativeDriver,
+        isInteraction: false,
+      });
+    const running = Animated.parallel([run(move, canUseNativeDriver), run(tint, false)]);
+    running.start(({ finished }) => finished && complete());
+    return () => running.stop();
+  }, [maxDelay, move, tint]);
+
+  return (
+    <View role="timer" onLayout={onLayout} style={styles.track}>
+      <Animated.View
+        style={{
+          transform: [{ translateX: move.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] }) }],
+        }}
+      >
+        <Animated.View
+          style={[
+            styles.fill,
+            { width, backgroundColor: tint.interpolate({ inputRange: STOPS, outputRange: COLORS }) },
+          ]}
+        />
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  track: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    height: 10,
+    overflow: 'hidden',
+    backgroundColor: '#ccc',
+  },
+  fill: { height: 10 },
+});

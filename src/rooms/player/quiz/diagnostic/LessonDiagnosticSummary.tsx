@@ -1,0 +1,25 @@
+import { goBack } from '@/common/navigation/navigationService';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { getLessonDiagnosticsQuizz } from '@/core/model/lesson/getters';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
+import { DiagnosticResultsScreen } from './DiagnosticResultsScreen';
+
+/** The results of all diagnostic quizzes of a lesson, looked at from its start page. */
+export default function LessonDiagnosticSummary() {
+  const t = useTranslate();
+  const design = useAppSelector(getDesign);
+  const { lesson } = useLessonScreenProps();
+  return (
+    lesson && (
+      <DiagnosticResultsScreen
+        lesson={lesson}
+        quizz={getLessonDiagnosticsQuizz(lesson)}
+        design={design}
+        btnLabel={t('global-user:lesson.chapter.button.continue')}
+        onPress={goBack}
+      />
+    )
+  );
+}

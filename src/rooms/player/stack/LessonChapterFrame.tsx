@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { isSprint } from '@/common/navigation/lesson/lessonParams';
+import type { NavigationStateLike } from '@/common/navigation/navigationState';
+import { isDesktop, isFullScreenOpen } from '@/core/context/appContextSelectors';
+import type { Id } from '@/core/model/records/common';
+import { useAppSelector } from '@/core/store/hooks';
+import { useBooleanState } from '@/design-system/hooks/useBooleanState';
+import { ChapterBackgroundSound } from '@/rooms/player/header/ChapterBackgroundSound';
+import { HeaderLessonChallenge } from '@/rooms/player/header/HeaderLessonChallenge';
+import { HeaderLessonChapter } from '@/rooms/player/header/HeaderLessonChapter';
+import { BattleScoreSummary } from '@/rooms/player/summary/BattleScoreSummary';
+import { LessonSummaryDrawer } from '@/rooms/player/summary/LessonSummaryDrawer';
+import { LessonSummaryList } from '@/rooms/player/summary/LessonSummaryList';
+import { getCurrentActivityIdFromNavigation } from './currentActivity';
+import { useLessonChapterScreenProps, useLessonScreenProps } from './lessonContext';
+
+const SessionSignature = lazyScreen<{ readonly sessionId: Id }>(
+  () => import('@/rooms/sessions/screen/signature/LessonSessionStandaloneSignatureScreenModal'),
+  () => null,
+);
+
+interface LessonChapterFrameProps {
+  readonly state: unknown;
+  readonly children: ReactNode;
+}
+
+/** Header and summary of the lesson, around the step that is shown. */
+export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps) => {
+  const { lesson, lessonActive, currentBattle, challenge, sessionId } = useLessonScreenProps();
+  const { chapterIndex } = useLessonChapterScreenProps();
+  const hasColumn = useAppSelector(isDesktop);
+  const isFilled = useAppSelector(isFullScreenOpen);
+  const { value: isSummaryOpen, toggleValue, setFalse } = useBooleanState();
+  const activityId = getCurrentActivityIdFromNavigation(
+    state as NavigationStateLike,
+    chapterIndex,
+    lesson,
+    lessonActive,
+  );
+  const summary = { lesson, lessonActive, chapterIndex, activityId };
+
+  return (
+    <View style={styles.frame}>
+      <View aria-hidden={isSummaryOpen} style={styles.frame}>
+        {!isFilled &&
+          (isSprint(challenge) ? (
+            <HeaderLessonChallenge lesson={lesson} lessonActive={lessonActive} challenge={challenge} />
+          ) : (
+            <HeaderLessonChapter {...summary} hasSummaryButton={!hasColumn} onToggleSummary={toggleValue} />
+          ))}
+        <View style={styles.row}>
+          {hasColumn && !isFilled && (
+            <View style={styles.column}>
+              {currentBattle && lesson && (
+                <BattleScoreSummary battle={currentBattle} lesson={lesson} lessonActive={lessonActive} />
+              )}
+              <LessonSummaryList {...summary} />
+            </View>
+          )}
+          <View style={styles.step}>{children}</View>
+        </View>
+      </View>
+      <ChapterBackgroundSound chapter={lesson?.chapters?.[chapterIndex]} />
+      {!hasColumn && <LessonSummaryDrawer {...summary} isOpen={isSummaryOpen} onClose={setFalse} />}
+      {sessionId && <SessionSignature sessionId={sessionId} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: 'white' },
+  row: { flex: 1, flexDirection: 'row' },
+  column: {
+    width: '30%',
+    minWidth: 320,
+    maxWidth: 350,
+    borderEndWidth: 1,
+    borderEndColor: '#e2e5e9',
+  },
+  step: { flex: 1 },
+});

@@ -1,0 +1,42 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { closeLesson } from '@/common/navigation/lesson/closeLesson';
+import { goToFirstAvailableLessonContent, goToLesson } from '@/common/navigation/lesson/lessonNavigation';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
+import { useLessonChapterScreenProps, useLessonScreenProps } from './lessonContext';
+
+/** Where a lesson waits for its chapters, and goes on as soon as they are there. */
+export const LessonLoadingChapterRoot = () => {
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const { lesson, lessonId, selectedBattleId, sessionId, reviewedUserId, reviewedLessonActiveId } =
+    useLessonScreenProps();
+  const { chapterIndex } = useLessonChapterScreenProps();
+  const chapters = lesson?.chapters;
+
+  useRouteGuard(() => {
+    if (!lesson || (chapters?.length && !chapters[chapterIndex])) dispatch(closeLesson());
+    else if (reviewedUserId)
+      dispatch(
+        goToLesson({
+          lessonId,
+          sessionId,
+          reviewedUserId,
+          reviewedLessonActiveId,
+          soloMode: true,
+          reviewMode: true,
+        }),
+      );
+    else if (chapters?.length)
+      dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId }));
+  }, [chapters?.[chapterIndex], chapters?.length]);
+
+  return (
+    <View style={styles.page}>
+      <ActivityIndicator size="large" color={mainColor} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { getAddressParams } from '@/common/navigation/lesson/lessonParams';
+import { getUsableParams, type RouteParams } from '@/common/navigation/navigationService';
+import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
+import { LESSON_STACK_ROUTES, ROUTER_ID } from '@/common/navigation/routes';
+import { LessonChapterStackNavigator } from './LessonChapterStackNavigator';
+import { LessonStackWrapper } from './LessonStackWrapper';
+import { LessonRoutesContext } from './lessonContext';
+
+const Stack = createCustomStackNavigator();
+
+const LessonFinishWrapper = lazyScreen(() => import('@/rooms/player/end-page/LessonFinishWrapper'));
+const LessonDiagnosticSummary = lazyScreen(
+  () => import('@/rooms/player/quiz/diagnostic/LessonDiagnosticSummary'),
+);
+const LessonSessionRoot = lazyScreen(() => import('@/rooms/sessions/screen/LessonSessionRoot'));
+const BattleStartRoot = lazyScreen(() => import('@/rooms/practice/battle/start/BattleStartRoot'));
+
+/** The screens of one open lesson. All of them know its params. */
+export default function LessonStackNavigator({
+  route,
+}: {
+  readonly route: { readonly params?: RouteParams };
+}) {
+  const params = getUsableParams(route.params);
+  // The end of a lesson must open at once, also when the line has gone meanwhile.
+  useState(() => LessonFinishWrapper.preload().catch(() => {}));
+  return (
+    <LessonRoutesContext value={params}>
+      <Stack.Navigator
+        id={ROUTER_ID.LESSON_STACK}
+        initialRouteName={LESSON_STACK_ROUTES.Chapter}
+        WrapperComponent={LessonStackWrapper}
+        screenOptions={{ animation: 'none' }}
+      >
+        <Stack.Screen name={LESSON_STACK_ROUTES.Chapter} component={LessonChapterStackNavigator} />
+        <Stack.Screen
+          name={LESSON_STACK_ROUTES.Finish}
+          component={LessonFinishWrapper}
+          initialParams={getAddressParams(params)}
+        />
+        <Stack.Screen name={LESSON_STACK_ROUTES.BattleStart} component={BattleStartRoot} />
+        <Stack.Screen name={LESSON_STACK_ROUTES.DiagnosticSummary} component={LessonDiagnosticSummary} />
+        <Stack.Screen name={LESSON_STACK_ROUTES.Session} component={LessonSessionRoot} />
+      </Stack.Navigator>
+    </LessonRoutesContext>
+  );
+}

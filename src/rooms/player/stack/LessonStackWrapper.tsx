@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { startLessonActivity } from '@/core/activity/activityActions';
+import { useActivity } from '@/core/activity/useActivity';
+import { useLessonTimer } from '@/rooms/player/guards/useLessonTimer';
+import { LessonLoadingScreen } from './LessonLoadingScreen';
+import { useLessonScreenProps } from './lessonContext';
+import { useLessonOpening } from './useLessonOpening';
+import { useOpenBattle } from './useOpenBattle';
+
+const SessionGate = lazyScreen<{ readonly children: ReactNode }>(
+  () => import('@/rooms/sessions/channel/SessionGate'),
+);
+
+/** Lies around every screen of an open lesson. */
+export const LessonStackWrapper = ({ children }: { readonly children: ReactNode }) => {
+  const props = useLessonScreenProps();
+  const { lesson, lessonActive } = props;
+  useLessonOpening(props);
+  useLessonTimer(lesson, lessonActive);
+  useOpenBattle(props.selectedBattleId);
+  useActivity({
+    shouldStartActivity: Boolean(lesson && lessonActive?.clientId && !props.reviewedUserId),
+    startActivity: () =>
+      startLessonActivity({
+        lessonId: lesson?._id ?? '',
+        lessonActiveCid: lessonActive?.clientId ?? '',
+      }),
+  });
+  if (props.sessionId) return <SessionGate>{children}</SessionGate>;
+  return lesson?.chapters?.length ? children : <LessonLoadingScreen title={lesson?.title} />;
+};

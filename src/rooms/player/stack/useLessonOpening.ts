@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from 'react';
+import { catchError, EMPTY, merge } from 'rxjs';
+import { closeLesson } from '@/common/navigation/lesson/closeLesson';
+import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
+import { lessonDisplayed } from '@/core/context/appContextActions';
+import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
+import { fetchLessonChapters, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { isBattle } from '@/core/model/lesson/getters';
+import { downloadLessonMedias } from '@/core/offline/downloads';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
+import type { LessonScreenProps } from './lessonContext';
+
+/** What happens when a lesson opens: its chapters come, and its ranking. */
+export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: LessonScreenProps): void => {
+  const dispatch = useAppDispatch();
+  const isPreview = useAppSelector(isPreviewEnvironment);
+  const hasChapters = Boolean(lesson?.chapters?.length);
+
+  const open = useEffectEvent(() => {
+    const hasRecord = Boolean(lesson && (isBattle(lesson) || lessonActive || isPreview));
+    if (!lessonId || !(hasRecord || sessionId)) {
+      // Without a record nothing could be kept: a lesson is begun on its start page, or by its session.
+      dispatch(closeLesson());
+      return undefined;
+    }
+    dispatch(lessonDisplayed(lessonId));
+    dispatch(downloadLessonMedias(lessonId));
+    setMonitoringData('lessonId', lessonId);
+    setMonitoringData('lessonSessionId', sessionId ?? '');
+    return afterInteractions(() => {
+      if (sessionId || isPreview) return;
+      merge(dispatch(fetchRankingOnCapsule(lessonId)))
+        .pipe(catchError(() => EMPTY))
+        .subscribe();
+    });
+  });
+  useEffect(() => {
+    const cancel = open();
+    return () => {
+      cancel?.();
+      setMonitoringData('lessonId', undefined);
+      setMonitoringData('lessonSessionId', undefined);
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!lessonId || hasChapters) return undefined;
+    const request = dispatch(fetchLessonChapters(lessonId)).subscribe({ error: () => {} });
+    return () => request.unsubscribe();
+  }, [lessonId, hasChapters, dispatch]);
+};

@@ -1,0 +1,90 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { getOtherBattleUser } from '@/core/model/battle/rules';
+import { hasStartedLesson } from '@/core/model/lesson/progression';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { pointsWon } from '@/core/model/progress/scoring';
+import type { Person } from '@/core/model/records/people';
+import type { LessonActive } from '@/core/model/records/progress';
+import type { Battle } from '@/core/model/records/tracks';
+import { getUserDisplayName } from '@/core/model/user/names';
+import { useAppSelector } from '@/core/store/hooks';
+import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface PlayerScoreProps {
+  readonly player?: Partial<Person>;
+  readonly lesson: DecoratedLesson;
+  readonly record?: LessonActive | null;
+  readonly isOwn?: boolean;
+}
+
+const PlayerScore = ({ player, lesson, record, isOwn = false }: PlayerScoreProps) => {
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const points = record && hasStartedLesson(record) ? pointsWon(lesson, record) : undefined;
+  return (
+    <View style={styles.player}>
+      <ProfilePictureButton profile={player} size={56} fallbackToAvatar disableAccessibility />
+      <Text numberOfLines={1} style={styles.name}>
+        {getUserDisplayName(player)}
+      </Text>
+      <Text
+        style={[
+          styles.points,
+          isOwn
+            ? { backgroundColor: mainColor, borderColor: mainColor, color: mainColorText }
+            : { borderColor: '#c9ced6' },
+        ]}
+      >
+        {points === undefined
+          ? t('global-user:lesson.battle.awaiting')
+          : `${points} ${t('global-user:point', { count: points })}`}
+      </Text>
+    </View>
+  );
+};
+
+interface BattleScoreSummaryProps {
+  readonly battle: Battle;
+  readonly lesson: DecoratedLesson;
+  readonly lessonActive?: LessonActive | null;
+}
+
+/** How the two players of a battle stand. */
+export const BattleScoreSummary = ({ battle, lesson, lessonActive }: BattleScoreSummaryProps) => {
+  const user = useAppSelector(({ userProfile }) => userProfile);
+  const { mainColor } = useAppSelector(getDesign);
+  const opponent = getOtherBattleUser(battle, user._id);
+  return (
+    <View style={styles.row}>
+      <PlayerScore isOwn player={user} lesson={lesson} record={lessonActive} />
+      <TvlBattleIcon size={32} color={mainColor} />
+      <PlayerScore player={opponent} lesson={lesson} record={opponent?.lessonActive} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: '#e2e5e9',
+  },
+  player: { flex: 1, alignItems: 'center', gap: 6 },
+  name: { fontSize: 14, fontWeight: 'bold', color: '#272241' },
+  points: {
+    overflow: 'hidden',
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderWidth: 1,
+    borderRadius: 12,
+    fontSize: 13,
+    fontWeight: '600',
+    color: '#272241',
+  },
+});

@@ -1,0 +1,119 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getOtherBattleUser, lessonFromBattle } from '@/core/model/battle/rules';
+import type { Battle } from '@/core/model/records/tracks';
+import { getUserId } from '@/core/model/user/users';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
+import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
+import { SmileySadIcon } from '@/design-system/icons/general/SmileySadIcon';
+import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getBattleOutcome } from './battleOutcome';
+
+const MARKS = {
+  victory: { Icon: TrophyIcon, color: '#8a5a00', background: '#fdf0d5' },
+  loose: { Icon: SmileySadIcon, color: '#535068', background: '#eceef0' },
+  equality: { Icon: HandshakeIcon, color: '#535068', background: '#eceef0' },
+} as const;
+
+interface BattleListItemProps {
+  readonly battle: Battle;
+  /** Instead of opening the battle. */
+  readonly onPress?: (battle: Battle) => void;
+}
+
+/** One battle: who it is against, and how it stands. */
+export const BattleListItem = ({ battle, onPress }: BattleListItemProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(getUserId);
+  const lesson = useAppSelector((state) => lessonFromBattle(state, battle));
+  const isLarge = useAppSelector(isLargeScreen);
+  const mainColor = useAppSelector(getMainColor);
+  const opponent = getOtherBattleUser(battle, userId);
+  const { result, isWaiting } = getBattleOutcome(battle, lesson, userId);
+
+  const open = (): void => {
+    if (onPress) onPress(battle);
+    else
+      dispatch(
+        goToLesson({ lessonId: battle._lessonId, selectedBattleId: battle.clientId, soloMode: false }),
+      );
+  };
+
+  const renderState = () => {
+    if (result) {
+      const { Icon, color, background } = MARKS[result];
+      return (
+        <View style={styles.state}>
+          <Text style={[styles.result, { color }]}>{t(`global-user:lesson.battle.${result}`)}</Text>
+          <View style={[styles.mark, { backgroundColor: background }]}>
+            <Icon size={24} color={color} />
+          </View>
+        </View>
+      );
+    }
+    if (isWaiting)
+      return <Text style={styles.waiting}>{t('global-user:lesson.battle.awaitingOpponentResult')}</Text>;
+    return (
+      <View style={[styles.continue, { borderColor: mainColor }]}>
+        {isLarge && (
+          <Text style={[styles.continueText, { color: mainColor }]}>{t('global-user:continue')}</Text>
+        )}
+        <ArrowRightIcon size={18} color={mainColor} />
+      </View>
+    );
+  };
+  return (
+    <Pressable role="button" onPress={open} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+      <ProfilePictureButton profile={opponent} size={48} fallbackToAvatar disableAccessibility />
+      <View style={styles.names}>
+        <Text numberOfLines={1} style={styles.name}>
+          {opponent?.userName}
+        </Text>
+        <Text numberOfLines={1} style={styles.lesson}>
+          {lesson?.title}
+        </Text>
+      </View>
+      {renderState()}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: '#e2e5e9',
+    borderRadius: 14,
+    backgroundColor: 'white',
+  },
+  pressed: { backgroundColor: '#f3f4f6' },
+  names: { flex: 1, gap: 2 },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+  lesson: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  result: { fontSize: 14, fontWeight: '600' },
+  mark: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  waiting: { maxWidth: 110, fontSize: 13, lineHeight: 18, textAlign: 'right', color: '#535068' },
+  continue: {
+    minWidth: 44,
+    height: 38,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1.5,
+    borderRadius: 19,
+  },
+  continueText: { fontSize: 14, fontWeight: 'bold' },
+});

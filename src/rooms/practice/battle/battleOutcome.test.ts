@@ -1,0 +1,32 @@
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { makeLesson, makeRecord } from '@/core/model/testing/makers';
+import { getBattleOutcome } from './battleOutcome';
+
+const lesson = makeLesson({ useExternalResults: true, chapters: [{ _id: 'C' }] }) as DecoratedLesson;
+const fight = (own: object, other: object) => ({
+  clientId: 'B',
+  _lessonId: lesson._id,
+  users: [
+    { _userId: 'opponent', lessonActive: makeRecord(other) },
+    { _userId: 'me', lessonActive: makeRecord(own) },
+  ],
+});
+const done = (score: number) => ({ achieved: 100, score });
+
+it.each([
+  ['both still play', {}, {}, { result: undefined, isWaiting: false }],
+  [
+    'only the user has played',
+    done(20),
+    { score: 30 },
+    { result: undefined, isWaiting: true, opponentPoints: undefined },
+  ],
+  ['only the opponent has', {}, done(20), { result: undefined, isWaiting: false }],
+  ['won', done(30), done(20), { result: 'victory', ownPoints: 30, opponentPoints: 20 }],
+  ['lost', done(0), done(20), { result: 'loose' }],
+  ['drawn', done(0), done(0), { result: 'equality', isWaiting: false }],
+])('knows how a battle stands: %s', (_case, own, other, expected) => {
+  expect(getBattleOutcome(fight(own, other), lesson, 'me')).toMatchObject(expected);
+  const unopened = { ...lesson, chapters: undefined };
+  expect(getBattleOutcome(fight(own, other), unopened, 'me').result).toBe(expected.result);
+});

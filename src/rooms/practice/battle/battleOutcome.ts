@@ -1,0 +1,55 @@
+import {
+  getOtherBattleUser,
+  getUserBattleLessonActive,
+  getUserScoreInBattle,
+  isBattleConcluded,
+  isBattleUncompleteForUser,
+  lessonActiveCompletedForUser,
+} from '@/core/model/battle/rules';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { Id } from '@/core/model/records/common';
+import type { Battle } from '@/core/model/records/tracks';
+
+interface BattleOutcome {
+  /** Absent until both have played. */
+  readonly result?: 'victory' | 'loose' | 'equality';
+  readonly isWaiting: boolean;
+  readonly ownPoints?: number;
+  /** Absent while the opponent plays. */
+  readonly opponentPoints?: number;
+}
+
+const compare = (own: number, other: number): BattleOutcome['result'] => {
+  if (own === other) return 'equality';
+  return own > other ? 'victory' : 'loose';
+};
+
+/** Without the questions at hand the service's count decides: they come when the lesson is opened. */
+const getScore = (
+  battle: Battle | undefined,
+  lesson: DecoratedLesson | undefined,
+  userId: Id | undefined,
+): number | undefined =>
+  lesson?.chapters?.length
+    ? getUserScoreInBattle(battle, lesson, userId)
+    : getUserBattleLessonActive(battle, userId)?.score;
+
+/** How a battle stands for one of its players. */
+export const getBattleOutcome = (
+  battle: Battle | undefined,
+  lesson: DecoratedLesson | undefined,
+  userId: Id | undefined,
+): BattleOutcome => {
+  const opponent = getOtherBattleUser(battle, userId);
+  const ownPoints = getScore(battle, lesson, userId);
+  const opponentPoints = lessonActiveCompletedForUser(opponent)
+    ? getScore(battle, lesson, opponent?._userId)
+    : undefined;
+  const isKnown = isBattleConcluded(battle) && Number.isFinite(ownPoints) && Number.isFinite(opponentPoints);
+  return {
+    result: isKnown ? compare(Number(ownPoints), Number(opponentPoints)) : undefined,
+    isWaiting: !isBattleUncompleteForUser(battle, userId) && !isBattleConcluded(battle),
+    ownPoints,
+    opponentPoints,
+  };
+};

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { closeLesson } from '@/common/navigation/lesson/closeLesson';
+import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { finishLmsSession } from '@/core/embedding/finishLmsSession';
+import { getOtherBattleUser } from '@/core/model/battle/rules';
+import { SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { isBattle } from '@/core/model/lesson/getters';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { LessonCloseHeader } from '@/rooms/player/header/LessonCloseHeader';
+import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
+import { BattleButton } from '../BattleButton';
+import { BattlePageLayout } from '../BattlePageLayout';
+import { getBattleOutcome } from '../battleOutcome';
+import { PulseWithUsers } from '../scene/PulseWithUsers';
+import { finishBattle } from './finishBattle';
+
+/** How a battle stands once the user has played. The opponent's result comes in by itself. */
+export default function BattleEndScreen() {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { lesson, lessonActive, currentBattle } = useLessonScreenProps();
+  const user = useAppSelector(({ userProfile }) => userProfile);
+  const integrationType = useAppSelector(getIntegrationType) ?? '';
+  const { result, ownPoints, opponentPoints } = getBattleOutcome(currentBattle, lesson, user._id);
+
+  const finish = useEffectEvent(() => dispatch(finishBattle(lessonActive)));
+  useEffect(() => finish(), []);
+
+  const leave = (): void => {
+    if (SCORM_LESSON_INTEGRATION_TYPE.has(integrationType)) dispatch(finishLmsSession({ lessonActive }));
+    dispatch(closeLesson());
+  };
+  const text = (name: string): string => t(`global-user:lesson.battle.${name}`);
+  const outcome = result ?? 'awaitingOpponentResult';
+  return (
+    <View style={styles.page}>
+      <LessonCloseHeader lesson={lesson} />
+      <BattlePageLayout
+        title={text(`headline.${outcome}`)}
+        scene={
+          <PulseWithUsers
+            state="ending"
+            label={text(outcome)}
+            didUserWin={result === 'victory'}
+            user={user}
+            userPoints={ownPoints}
+            opponent={getOtherBattleUser(currentBattle, user._id)}
+            opponentPoints={opponentPoints}
+          />
+        }
+        buttons={
+          <>
+            {isBattle(lesson) && (
+              <BattleButton
+                isSecondary
+                Icon={TvlBattleIcon}
+                label={text('retry')}
+                onPress={() => dispatch(goToBattleStart({ lessonId: lesson?._id }))}
+              />
+            )}
+            <BattleButton label={text('finish')} onPress={leave} />
+          </>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

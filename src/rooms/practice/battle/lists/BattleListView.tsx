@@ -1,0 +1,35 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import type { BattlesById } from '@/core/model/battle/rules';
+import type { Battle } from '@/core/model/records/tracks';
+import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { BattleListItem } from '../BattleListItem';
+
+interface BattleListViewProps {
+  readonly battles: BattlesById;
+  /** Which words stand in the place of a list without battles. */
+  readonly placeholder: string;
+}
+
+/** The latest first. Those that are still to be sent are the newest. */
+const getAge = ({ lastUpdate }: Battle): number =>
+  lastUpdate ? -Date.parse(lastUpdate) : Number.NEGATIVE_INFINITY;
+
+export const BattleListView = ({ battles, placeholder }: BattleListViewProps) => {
+  const t = useTranslate();
+  if (battles.isEmpty()) {
+    const text = (name: string): string => t(`global-user:battlePlaceholder.${placeholder}.${name}`);
+    return <ListMessage Icon={TvlBattleIcon} title={text('upperText')} text={text('lowerText')} />;
+  }
+  return (
+    <FlatList
+      data={[...battles.sortBy(getAge).values()]}
+      keyExtractor={({ clientId }) => clientId}
+      renderItem={({ item }) => <BattleListItem battle={item} />}
+      contentContainerStyle={styles.list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ list: { gap: 12, padding: 16 } });

@@ -1,0 +1,15 @@
+import { goBack } from '@/common/navigation/navigationService';
+import { isBattle } from '@/core/model/lesson/getters';
+import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
+import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
+import { BattleModeSelection } from './BattleModeSelection';
+
+/** Where a battle on a lesson begins. Other lessons have no such place. */
+export default function BattleStartRoot() {
+  const { lesson } = useLessonScreenProps();
+  const isAllowed = isBattle(lesson);
+  useRouteGuard(() => {
+    if (lesson && !isAllowed) goBack();
+  }, [lesson?._id, isAllowed]);
+  return lesson && isAllowed ? <BattleModeSelection lesson={lesson} /> : null;
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { startSprintLesson, usePreparedLesson } from '@/common/navigation/lesson/sprintLessons';
+import { goToObjective } from '@/common/navigation/navigationThunks';
+import { PageHeader } from '@/common/page/PageHeader';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TimerIcon } from '@/design-system/icons/general/TimerIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { LessonModesStartPageLayout } from '../page/LessonModesStartPageLayout';
+import { getFirstChallengeLesson } from './challengeLessons';
+
+const FIVE_MINUTES = 300;
+
+/** One lesson after another, until the chosen time is up. */
+export default function Challenge() {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const lesson = useAppSelector(getFirstChallengeLesson);
+  const [seconds, setSeconds] = useState(FIVE_MINUTES);
+  const isReady = usePreparedLesson(lesson?._id);
+
+  const start = (): void => {
+    if (lesson) dispatch(startSprintLesson(lesson._id, { duration: seconds * 1000, start: Date.now() }));
+    // It says that no lesson is left.
+    else dispatch(goToObjective());
+  };
+  return (
+    <View style={styles.page}>
+      <PageHeader title={t('global-user:challenge.title')} invertedColors />
+      <LessonModesStartPageLayout
+        MainIcon={TimerIcon}
+        title={t('global-user:challenge.title')}
+        subtitle={t('global-user:challenge.subtitle')}
+        primaryButtonLabel={t('global-user:memorize.startSession')}
+        onPrimaryButtonPress={start}
+        isPreparing={Boolean(lesson) && !isReady}
+        timeValue={seconds}
+        timeStep={FIVE_MINUTES}
+        maxTimeValue={5 * FIVE_MINUTES}
+        onTimeChange={setSeconds}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

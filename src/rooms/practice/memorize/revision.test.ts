@@ -1,0 +1,51 @@
+import { byId, makeQuestion, makeState } from '@/core/model/testing/makers';
+import { buildReducers } from '@/core/store/reducers';
+import type { AppDispatch } from '@/core/store/types';
+import {
+  answerRevisionQuizz,
+  finishRevision,
+  nextRevisionQuestion,
+  startRevisionSession,
+} from './revisionActions';
+import { activeRevision, currentRevisionQuizzes } from './revisionSelectors';
+import { getScoreBand } from './scoreBands';
+
+it('plays the questions that count, and gives the points of a session once', () => {
+  const reduce = buildReducers();
+  const questions = byId(
+    makeQuestion({ _id: 'one' }),
+    makeQuestion({ _id: 'two' }),
+    makeQuestion({ _id: 'opinion', survey: true }),
+  );
+  let state = makeState({ revisions: { questions }, userProfile: { _id: 'user', points: 10 } });
+  const dispatch = ((action: unknown) => {
+    if (typeof action === 'function') return action(dispatch, () => state);
+    state = reduce(state, action as never);
+    return action;
+  }) as AppDispatch;
+
+  dispatch(startRevisionSession());
+  const [first] = currentRevisionQuizzes(state).questions;
+  expect(currentRevisionQuizzes(state).questions).toHaveLength(2);
+  if (first)
+    dispatch(answerRevisionQuizz({ question: first, answerResults: [{ type: 'choice-ref', value: 1 }] }));
+  expect(dispatch(nextRevisionQuestion(2))).toBe(true);
+  expect(dispatch(nextRevisionQuestion(2))).toBe(false);
+
+  const { pointsWon, successRatio } = currentRevisionQuizzes(state);
+  expect([pointsWon, successRatio]).toEqual([1, 100]);
+  dispatch(finishRevision(pointsWon));
+  dispatch(finishRevision(pointsWon));
+  expect(state.userProfile.points).toBe(11);
+  // The learner doesn't see the question's lesson: its answer isn't sent.
+  expect(activeRevision(state)).toMatchObject({ endTimeStamp: expect.any(Number), answers: [] });
+});
+
+it.each([
+  [75.1, 'plus75'],
+  [75, 'minus75'],
+  [50, 'minus50'],
+  [25, 'minus25'],
+])('%d%% is %s', (ratio, band) => {
+  expect(getScoreBand(ratio)).toBe(band);
+});

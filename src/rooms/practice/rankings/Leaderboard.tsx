@@ -1,0 +1,67 @@
+import { type ReactElement, useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { RankingItem } from '@/common/people/ranking/RankingItem';
+import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
+import type { ScoreEntry } from '@/core/model/records/people';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { RequestThunk } from '@/core/store/request/requestAction';
+import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface LeaderboardProps {
+  readonly scores: readonly ScoreEntry[];
+  /** Asks for the board. The one that is known shows meanwhile. */
+  readonly request: () => RequestThunk<unknown>;
+  readonly header?: ReactElement;
+}
+
+/** One board. Another board is another component: give it a key. */
+export const Leaderboard = ({ scores, request, header }: LeaderboardProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const design = useAppSelector(getDesign);
+  const canOpenProfiles = useAppSelector(areProfilePagesEnabled);
+  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+
+  const refresh = (): void => {
+    setStatus('loading');
+    dispatch(request()).subscribe({
+      error: () => setStatus('failed'),
+      complete: () => setStatus('loaded'),
+    });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the board opens
+  useEffect(refresh, []);
+
+  if (!scores.length) {
+    if (status === 'failed') return <LoadFailure onRetry={refresh} />;
+    if (status === 'loaded')
+      return <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />;
+    return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
+  }
+  return (
+    <FlatList
+      data={scores}
+      keyExtractor={({ _userId }, index) => _userId ?? String(index)}
+      ListHeaderComponent={header}
+      contentContainerStyle={styles.list}
+      renderItem={({ item, index }) => (
+        <RankingItem
+          entry={item}
+          rank={index + 1}
+          isCurrentUser={item._userId === userId}
+          disabled={!canOpenProfiles}
+          design={design}
+        />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  loader: { flexGrow: 1 },
+  list: { gap: 4, paddingHorizontal: 16, paddingBottom: 24 },
+});

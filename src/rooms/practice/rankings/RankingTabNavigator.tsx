@@ -1,0 +1,24 @@
+import { RANKINGS_TABS_ROUTES } from '@/common/navigation/routes';
+import { TabbedPage } from '@/common/page/tabs/TabbedPage';
+import { useTranslate } from '@/i18n/useTranslate';
+import { RankingByGroupRoot } from './RankingByGroupRoot';
+import { RankingByLessonRoot } from './RankingByLessonRoot';
+
+const tabs = [
+  {
+    route: RANKINGS_TABS_ROUTES.ByGroup,
+    titleKey: 'global-user:ranking.RankingByGroup',
+    component: RankingByGroupRoot,
+  },
+  {
+    route: RANKINGS_TABS_ROUTES.ByCapsule,
+    titleKey: 'global-user:ranking.RankingByCapsule',
+    component: RankingByLessonRoot,
+  },
+];
+
+/** Who has most points, in a group or in a lesson. */
+export default function RankingTabNavigator() {
+  const t = useTranslate();
+  return <TabbedPage routeName="Rankings" title={t('global-user:header.rankings')} tabs={tabs} />;
+}

@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { TipsRowWithTitle } from '@/common/cards/tips/TipsRowWithTitle';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { refreshProductSheets } from '@/core/learner-api/product-sheets/requests';
+import { getProductSheetListSortedByCreationDateAndCategory } from '@/core/model/tip/tipSections';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
+import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { searchSheets } from './searchSheets';
+
+const NoSheets = ({ isSearching }: { readonly isSearching: boolean }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const isLoading = useAppSelector(({ productSheets }) => productSheets.productSheetsLoading);
+  if (isSearching)
+    return <ListMessage Icon={MagnifyingGlassIcon} title={t('global-user:search.noResults')} />;
+  if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />;
+  return <ListMessage Icon={BarcodeIcon} title={t('global-user:productSheets.empty')} />;
+};
+
+/** Every product that the organisation describes, by category. */
+export default function ProductSheetList() {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const isCard = useAppSelector(isDesktop);
+  const sections = useAppSelector(getProductSheetListSortedByCreationDateAndCategory);
+  const [searchText, setSearchText] = useState('');
+
+  useEffect(() => {
+    const request = dispatch(refreshProductSheets()).subscribe({ error: () => defaultErrorToast() });
+    return () => request.unsubscribe();
+  }, [dispatch]);
+
+  return (
+    <View style={styles.page}>
+      <MainScreenHeader
+        title={t('global-user:productSheets.title')}
+        searchInputPlaceholder={t('global-user:productSheets.searchPlaceholder')}
+        onSearch={setSearchText}
+      />
+      <DesktopLayout>
+        <FlatList
+          data={searchSheets(sections, searchText)}
+          keyExtractor={({ categoryName }) => categoryName ?? ''}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          contentContainerStyle={[styles.content, isCard && styles.card]}
+          ListEmptyComponent={<NoSheets isSearching={Boolean(searchText.trim())} />}
+          renderItem={({ item }) => (
+            <TipsRowWithTitle title={item.categoryName ?? t('global-user:other')} tips={item.productSheets} />
+          )}
+        />
+      </DesktopLayout>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, gap: 24, padding: 16, backgroundColor: 'white' },
+  card: {
+    marginVertical: 30,
+    marginHorizontal: 6,
+    padding: 24,
+    borderRadius: 14,
+    ...Tokens.shadow.soft,
+  },
+  waiting: { flexGrow: 1 },
+});

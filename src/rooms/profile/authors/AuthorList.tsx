@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { isDrawerRoute } from '@/common/navigation/navigationService';
+import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
+import { IconPanelPage } from '@/common/page/IconPanelPage';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { getWindowDimensions, isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TvlContributorsIcon } from '@/design-system/icons/product/TvlContributorsIcon';
+import { Grid } from '@/design-system/layout/Grid';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { USER_PROFILE_TABS } from '../stats/profileStats';
+import { fetchAuthors } from './authorRequests';
+import { ContributorCard } from './ContributorCard';
+
+/** Narrower windows have no room for two cards side by side. */
+const NARROW = 360;
+
+/** The people who create contents for the organisation. */
+export default function AuthorList() {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
+  const isNarrow = useAppSelector(getWindowDimensions).width < NARROW && !isLarge;
+  const smallColumns = isNarrow ? 1 : 2;
+  const columns = isLarge ? 4 : smallColumns;
+  const { authors, status } = useAppSelector((state) => state.authors);
+
+  const refresh = (): void => {
+    dispatch(fetchAuthors()).subscribe({ error: captureException });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the page opens
+  useEffect(refresh, []);
+
+  const renderContent = () => {
+    if (!authors.isEmpty())
+      return (
+        <Grid
+          items={[...authors.values()]}
+          keyOf={({ _id }) => _id}
+          columns={columns}
+          renderItem={(author) => (
+            <ContributorCard
+              contributor={author}
+              isHorizontal={isNarrow}
+              onPress={({ _id }) =>
+                dispatch(pushUserProfilePage({ profileId: _id, initialTab: USER_PROFILE_TABS.CONTENT }))
+              }
+            />
+          )}
+        />
+      );
+    if (status === 'loading-error') return <LoadFailure onRetry={refresh} />;
+    if (status === 'loading-success')
+      return <ListMessage Icon={TvlContributorsIcon} title={t('global-user:search.noResults')} />;
+    return <ActivityIndicator size="large" color={mainColor} />;
+  };
+  return (
+    <IconPanelPage
+      title={t('global-user:header.author')}
+      Icon={TvlContributorsIcon}
+      showMenuButton={isDrawerRoute({ routeName: 'AuthorList', navigation })}
+    >
+      <View style={styles.content}>{renderContent()}</View>
+    </IconPanelPage>
+  );
+}
+
+const styles = StyleSheet.create({ content: { width: '100%', padding: 16, paddingTop: 24 } });

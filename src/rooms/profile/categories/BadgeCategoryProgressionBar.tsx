@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getCategoryBadgeProgress } from '@/core/model/category/categoryProgression';
+import type { CategoryProgress } from '@/core/model/records/profiles';
+import { useAppSelector } from '@/core/store/hooks';
+
+interface BadgeCategoryProgressionBarProps {
+  readonly categoryProgression: CategoryProgress;
+  readonly hideLabel?: boolean;
+}
+
+/** The way to the next level of a category. */
+export const BadgeCategoryProgressionBar = ({
+  categoryProgression,
+  hideLabel = false,
+}: BadgeCategoryProgressionBarProps) => {
+  const mainColor = useAppSelector(getMainColor);
+  const percentage = Math.round(getCategoryBadgeProgress(categoryProgression));
+  return (
+    <View style={styles.row}>
+      <View style={styles.track}>
+        <View style={[styles.bar, { width: `${percentage}%`, backgroundColor: mainColor }]} />
+      </View>
+      {!hideLabel && <Text style={styles.percentage}>{percentage}%</Text>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  track: { flex: 1, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: '#e8eaed' },
+  bar: { height: '100%', borderRadius: 4 },
+  percentage: { minWidth: 36, fontSize: 13, fontWeight: '600', textAlign: 'right', color: '#272241' },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { PageHeader } from '@/common/page/PageHeader';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import type { IconComponent } from '@/design-system/icons/types';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface ProfileListPageProps {
+  readonly title: string;
+  readonly Icon: IconComponent;
+  readonly isEmpty: boolean;
+  readonly emptyTextKey: string;
+  readonly isLoading: boolean;
+  readonly children?: ReactNode;
+}
+
+/** All that a profile holds of one kind. */
+export const ProfileListPage = ({
+  title,
+  Icon,
+  isEmpty,
+  emptyTextKey,
+  isLoading,
+  children,
+}: ProfileListPageProps) => {
+  const t = useTranslate();
+  const isLarge = useAppSelector(isLargeScreen);
+  const mainColor = useAppSelector(getMainColor);
+  const renderContent = () => {
+    if (!isEmpty) return children;
+    if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+    return <ListMessage Icon={Icon} title={t(`global-user:${emptyTextKey}`)} />;
+  };
+  return (
+    <View style={styles.page}>
+      <PageHeader title={title} invertedColors />
+      <DesktopLayout>
+        <ScrollView contentContainerStyle={[styles.content, isLarge && styles.large]}>
+          <View style={[styles.list, isLarge && styles.card]}>{renderContent()}</View>
+        </ScrollView>
+      </DesktopLayout>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f9f9f9' },
+  content: { flexGrow: 1, padding: 16 },
+  large: { paddingVertical: 30, paddingHorizontal: 4 },
+  list: { flexGrow: 1 },
+  card: { padding: 24, borderRadius: 14, backgroundColor: 'white', ...Tokens.shadow.soft },
+  loader: { flexGrow: 1 },
+});

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ITEM_WIDTH, TipsVerticalCardItem } from '@/common/cards/tips/TipsVerticalCardItem';
+import { getProfileTips } from '@/core/model/user/profileSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getGridLayout } from '@/rooms/tips/browse/gridLayout';
+import { refreshUserProfileTips } from '../profileRefreshes';
+import { getListTitleKey } from './listTitles';
+import { ProfileListPage } from './ProfileListPage';
+import { useProfileList } from './useProfileList';
+
+export default function UserProfileTips() {
+  const t = useTranslate();
+  const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileTips);
+  const tips = useAppSelector((state) => getProfileTips(state, profileId));
+  const [width, setWidth] = useState(0);
+  const { margin, side } = getGridLayout(width, ITEM_WIDTH);
+  return (
+    <ProfileListPage
+      title={t(getListTitleKey('tips', isOwn))}
+      Icon={TvlTipsIcon}
+      isEmpty={!tips?.length}
+      emptyTextKey="userProfile.noContent.title"
+      isLoading={isLoading}
+    >
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.cards, { paddingHorizontal: side }]}
+      >
+        {width > 0 &&
+          tips?.map((tip) => <TipsVerticalCardItem key={tip.cid} tip={tip} style={{ margin: margin / 2 }} />)}
+      </View>
+    </ProfileListPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', flexWrap: 'wrap' },
+});

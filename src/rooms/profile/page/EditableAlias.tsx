@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { updateUserProfile } from '@/core/learner-api/profile/userSettings';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { TextInput } from '@/design-system/inputs/TextInput';
+import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+
+/** Lets somebody choose what others call them. */
+export const EditableAlias = ({ isCentred }: { readonly isCentred: boolean }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const [text, setText] = useState('');
+  const [isSaving, setIsSaving] = useState(false);
+  const alias = text.trim();
+  const isValid = text.length > 1 && alias !== '';
+
+  const save = (): void => {
+    if (!isValid || isSaving) return;
+    Keyboard.dismiss();
+    setIsSaving(true);
+    dispatch(updateUserProfile({ alias })).subscribe({
+      next: () => {
+        setText('');
+        defaultSuccessToast({ text: t('global-user:profile.alias.aliasHasBeenUpdated') });
+      },
+      // What was typed stays for another try.
+      error: () => {
+        setIsSaving(false);
+        defaultErrorToast();
+      },
+      complete: () => setIsSaving(false),
+    });
+  };
+  return (
+    <View style={styles.form}>
+      <TextInput
+        size="medium"
+        value={text}
+        label={t('global-user:profile.alias.label')}
+        placeholder={t('global-user:profile.alias.placeholder')}
+        accessibilityLabel={t('global-user:profile.alias.accessibilityLabel')}
+        onChange={setText}
+        onClear={() => setText('')}
+        onSubmitEditing={save}
+      />
+      <APPLabelButtonDWQ
+        size="small"
+        variant="primary-default"
+        color={mainColor}
+        label={t('global-user:profile.alias.saveAliasBtn')}
+        isDisabled={!isValid}
+        isLoading={isSaving}
+        onPress={save}
+        containerStyle={!isCentred && styles.start}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { width: '100%', maxWidth: 320, gap: 4 },
+  start: { alignSelf: 'flex-start' },
+});

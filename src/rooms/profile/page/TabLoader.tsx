@@ -1,0 +1,20 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { UserProfileTab } from '../stats/profileStats';
+
+export const TabLoader = ({ tab }: { readonly tab: UserProfileTab }) => {
+  const t = useTranslate();
+  return (
+    <View role="status" style={styles.message}>
+      <ActivityIndicator size="large" color={useAppSelector(getMainColor)} />
+      <Text style={styles.text}>{t(`global-user:userProfile.loader.${tab}`)}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+});

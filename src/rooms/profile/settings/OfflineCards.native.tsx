@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { isSharedDevice } from '@/core/context/configuration/devices';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getHumanFileSize, getMaxAllowedCacheSize } from '@/core/offline/cacheSize';
+import { deleteAllSCORMFiles, updateAllowedMaxFileSize } from '@/core/offline/evictions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { StepSlider } from '@/design-system/controls/StepSlider';
+import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { SettingsCard } from './SettingsCard';
+
+const MEGABYTE = 1_000_000;
+const MOST_MEGABYTES = 2000;
+
+/** How much room downloads may take. */
+const OfflineCard = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const limit = useAppSelector(getMaxAllowedCacheSize);
+  const [megabytes, setMegabytes] = useState(() => Math.round(limit / MEGABYTE));
+  return (
+    <SettingsCard title={t('global-user:parameters.offlineFileSize')}>
+      <Text style={styles.size}>{getHumanFileSize(megabytes * MEGABYTE)}</Text>
+      <StepSlider
+        maximumValue={MOST_MEGABYTES}
+        value={megabytes}
+        color={mainColor}
+        accessibilityLabel={t('global-user:accessibilityLabel.settings.diskSpaceTitle')}
+        onValueChange={([value]) => setMegabytes(value)}
+        onSlidingComplete={([value]) => dispatch(updateAllowedMaxFileSize(value * MEGABYTE))}
+      />
+    </SettingsCard>
+  );
+};
+
+/** Deletes the courses that lie unpacked on the phone. */
+const ClearCacheCard = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const hasCourses = useAppSelector(({ files }) => !files.unzippedDirs.isEmpty());
+  const [isAsking, setIsAsking] = useState(false);
+  const text = (name: string): string => t(`global-user:parameters.cache.${name}`);
+
+  const clear = (): void => {
+    setIsAsking(false);
+    dispatch(deleteAllSCORMFiles()).subscribe({
+      complete: () => defaultSuccessToast({ text: text('toast.success') }),
+      error: () => defaultErrorToast({ text: text('toast.error') }),
+    });
+  };
+  return (
+    <SettingsCard title={text('title')}>
+      <Text style={styles.text}>{text('description')}</Text>
+      <View style={styles.button}>
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          color={mainColor}
+          isDisabled={!hasCourses}
+          label={text('clearButton')}
+          onPress={() => setIsAsking(true)}
+        />
+      </View>
+      <AppConfirmModal
+        isVisible={isAsking}
+        mainColor={mainColor}
+        title={text('modal.title')}
+        description={text('modal.description')}
+        confirmBtnLabel={text('modal.deleteButton')}
+        onConfirm={clear}
+        onClose={() => setIsAsking(false)}
+      />
+    </SettingsCard>
+  );
+};
+
+/** What lies on the phone for times without a line. */
+export const OfflineCards = () => {
+  const isShared = useAppSelector(isSharedDevice);
+  return (
+    <>
+      <OfflineCard />
+      {!isShared && <ClearCacheCard />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  size: { fontSize: 16, fontWeight: 'bold', color: '#272241' },
+  text: { fontSize: 15, lineHeight: 21, color: '#535068' },
+  button: { alignSelf: 'flex-start' },
+});

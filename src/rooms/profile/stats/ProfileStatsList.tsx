@@ -1,0 +1,97 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { ProfileStats } from '@/core/model/records/profiles';
+import { useAppSelector } from '@/core/store/hooks';
+import { alpha } from '@/design-system/design/colorRules';
+import { Grid } from '@/design-system/layout/Grid';
+import { formatNumberWithSpaces } from '@/helpers/numberHelpers';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getStatLabelKey, getStatLook } from './profileStats';
+
+interface ProfileStatsListProps {
+  readonly stats: ProfileStats;
+  readonly isOwn: boolean;
+  readonly isLarge: boolean;
+}
+
+interface StatCardProps {
+  readonly statKey: string;
+  readonly value: number | string;
+  readonly label: string;
+  readonly isLarge: boolean;
+}
+
+const StatCard = ({ statKey, value, label, isLarge }: StatCardProps) => {
+  const look = getStatLook(statKey);
+  if (!look) return null;
+  const { Icon, color } = look;
+  const text = typeof value === 'number' ? formatNumberWithSpaces(value) : value;
+  const tile = isLarge ? 52 : 36;
+  return (
+    <View accessible aria-label={`${label}, ${text}`} style={[styles.card, isLarge && styles.upright]}>
+      <View style={[styles.icon, { width: tile, height: tile, backgroundColor: alpha(color, 0.1) }]}>
+        <Icon size={tile / 2} color={color} weight="fill" />
+      </View>
+      <View style={[styles.texts, isLarge && styles.centred]}>
+        <Text numberOfLines={2} style={[styles.value, isLarge && styles.largeValue]}>
+          {text}
+        </Text>
+        <Text numberOfLines={2} style={[styles.label, isLarge && styles.centredText]}>
+          {label}
+        </Text>
+      </View>
+    </View>
+  );
+};
+
+/** Figures of a profile, in the order in which the service gives them. */
+export const ProfileStatsList = ({ stats, isOwn, isLarge }: ProfileStatsListProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const known = Object.entries(stats).filter(([statKey]) => getStatLook(statKey));
+  return (
+    <View style={styles.section}>
+      <TitleWithShowMore
+        title={t(`global-user:userProfile.stats.${isOwn ? 'ownTitle' : 'title'}`)}
+        color={mainColor}
+      />
+      <Grid
+        items={known}
+        keyOf={([statKey]) => statKey}
+        columns={isLarge ? 4 : 2}
+        renderItem={([statKey, value]) => (
+          <StatCard
+            statKey={statKey}
+            value={value}
+            label={t(getStatLabelKey(statKey, isOwn))}
+            isLarge={isLarge}
+          />
+        )}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: 10 },
+  card: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: '#e8eaed',
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  upright: { flexDirection: 'column', paddingVertical: 16 },
+  icon: { alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  texts: { flexShrink: 1 },
+  centred: { alignItems: 'center' },
+  value: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
+  largeValue: { fontSize: 22, lineHeight: 28 },
+  label: { fontSize: 13, lineHeight: 17, color: '#535068' },
+  centredText: { textAlign: 'center' },
+});

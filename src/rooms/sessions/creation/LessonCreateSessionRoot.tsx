@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
+import { goBack } from '@/common/navigation/navigationService';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { PageHeader } from '@/common/page/PageHeader';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
+import { createLessonSession } from '@/core/learner-api/sessions/requests';
+import { getLessonFromId } from '@/core/model/lesson/sources';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { retryLost } from '@/core/store/request/retryLost';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Body } from '@/design-system/typography/Body';
+import { Heading } from '@/design-system/typography/Heading';
+import { translate } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+import { LessonSessionChooseTypeForm } from './LessonSessionChooseTypeForm';
+import { LessonSessionCreationForm } from './LessonSessionCreationForm';
+import type { LessonSessionCreationRequest, SessionType } from './sessionRequest';
+
+interface LessonCreateSessionRootProps {
+  readonly route: { readonly params?: { readonly lessonId?: Id } };
+}
+
+/** A new session of a lesson, in two steps: its type, then what it is called and how it goes. */
+export default function LessonCreateSessionRoot({ route: { params } }: LessonCreateSessionRootProps) {
+  const lessonId = params?.lessonId;
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const isLarge = useAppSelector(isLargeScreen);
+  const mainColor = useAppSelector(getMainColor);
+  const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
+  const [chosenType, setChosenType] = useState<SessionType>();
+  const [isCreating, setIsCreating] = useState(false);
+
+  const isMissing = !lesson;
+  useEffect(() => {
+    if (!isMissing || !lessonId) return undefined;
+    const request = dispatch(getLessonOrFetch(lessonId))
+      .pipe(retryLost())
+      .subscribe({
+        error: () => {
+          defaultErrorToast({ text: translate('global-user:live.userHasNoAccess') });
+          goBack();
+        },
+      });
+    return () => request.unsubscribe();
+  }, [isMissing, lessonId, dispatch]);
+
+  if (!lesson)
+    return (
+      <View style={styles.page}>
+        <PageHeader title={t('global-user:session.creation.header.title')} />
+        <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+      </View>
+    );
+
+  const canBeLive = !lesson.disableLiveCreationInApp && (lesson.nbNotions ?? 0) > 0;
+  const type = canBeLive ? chosenType : 'basic';
+  const create = (request: LessonSessionCreationRequest): void => {
+    setIsCreating(true);
+    dispatch(createLessonSession(request)).subscribe({
+      next: ({ body }) => {
+        if (body)
+          dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: body._id, replaceNavigation: true }));
+      },
+      error: (failure) => {
+        showRequestFailure(failure);
+        setIsCreating(false);
+      },
+      complete: () => setIsCreating(false),
+    });
+  };
+  const texts = `global-user:session.creation.${type ? 'form' : 'typeChoose'}`;
+  return (
+    <View style={styles.page}>
+      <PageHeader title={t('global-user:session.creation.header.title')} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingVertical: isLarge ? 64 : 32 }]}
+      >
+        <Heading namespace="Vedo" level={isLarge ? 2 : 3} style={styles.centred}>
+          {t(`${texts}.title`)}
+        </Heading>
+        <Body type={isLarge ? 'regular-1' : 'regular-2'} style={styles.centred}>
+          {t(`${texts}.description`)}
+        </Body>
+        {type ? (
+          <LessonSessionCreationForm
+            lesson={lesson}
+            sessionType={type}
+            isLoading={isCreating}
+            onSubmit={create}
+            onBack={canBeLive ? () => setChosenType(undefined) : undefined}
+          />
+        ) : (
+          <LessonSessionChooseTypeForm onSubmit={setChosenType} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  loader: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 612,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  centred: { textAlign: 'center' },
+});

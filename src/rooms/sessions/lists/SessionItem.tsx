@@ -1,0 +1,109 @@
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
+import { getLessonImage } from '@/core/model/lesson/getters';
+import { getAllLiveAvailableLessons, sessionActiveLessonSelector } from '@/core/model/lesson/sources';
+import type { LessonSession } from '@/core/model/records/tracks';
+import * as rules from '@/core/model/session/rules';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TagItem } from '@/design-system/controls/TagItem';
+import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
+import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import dayjs from '@/i18n/dates';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useTimed } from '../useTimed';
+import { SessionStatusBar } from './SessionStatusBar';
+import { getSessionStatus, getStatusColors } from './sessionStatus';
+
+interface SessionItemProps {
+  readonly session: LessonSession;
+  /** Only presenters can still open it. */
+  readonly isDisabled?: boolean;
+  /** Where no heading tells the day. */
+  readonly hasDate?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A session as a card. Without its lesson there is nothing to open, and nothing is shown. */
+export const SessionItem = ({ session, isDisabled = false, hasDate = false, style }: SessionItemProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(({ userProfile }) => userProfile);
+  const lesson = useAppSelector((state) => getAllLiveAvailableLessons(state).get(session._lessonId));
+  const lessonActive = useAppSelector((state) => sessionActiveLessonSelector(state).get(session._id));
+  const status = useTimed(() => lesson && getSessionStatus({ session, lesson, user, lessonActive }));
+  if (!lesson || !status) return null;
+
+  const isPresenter = rules.isCurrentUserPresenterOnSession(session, user._id);
+  const takesPart = isPresenter || rules.getDoesUserHaveRegistration({ session, user });
+  const isClosed = isDisabled && !isPresenter;
+  const title = session.title || lesson.title;
+  const begin = session.startDate ?? session.creationDate;
+  const time = begin
+    ? dayjs(begin)
+        .locale(getLanguage())
+        .format(hasDate ? 'D MMM, LT' : 'LT')
+    : '-';
+  const registered = rules.getNbRegistered(session);
+  const places = rules.getMaxQuota(session);
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${title}, ${time}`}
+      disabled={isClosed}
+      onPress={() =>
+        dispatch(goToLessonSession({ soloMode: true, lessonId: lesson._id, sessionId: session._id }))
+      }
+      style={({ pressed }) => [
+        styles.card,
+        isDisabled ? styles.flat : styles.raised,
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      <SessionStatusBar session={session} status={status} user={user} />
+      <View style={styles.row}>
+        <CachedImage url={getLessonImage(lesson, 'mobile')} style={styles.picture} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          <View style={styles.facts}>
+            <ClockIcon size={16} color="#535068" />
+            <Text style={styles.fact}>{time}</Text>
+            {registered + places > 0 && (
+              <>
+                <UsersIcon size={16} color="#535068" />
+                <Text style={styles.fact}>{places ? `${registered}/${places}` : registered}</Text>
+              </>
+            )}
+            {takesPart && (
+              <TagItem
+                variant="secondary-client"
+                color={getStatusColors(status).text}
+                label={t(`global-user:session.${isPresenter ? 'presenter' : 'registered'}`)}
+                style={styles.tag}
+              />
+            )}
+          </View>
+        </View>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderColor: 'transparent', borderRadius: 16, backgroundColor: 'white' },
+  flat: { borderColor: '#e2e5e9' },
+  raised: Tokens.shadow.soft,
+  pressed: { opacity: 0.7 },
+  row: { flexDirection: 'row', gap: 14, padding: 12 },
+  picture: { width: 68, height: 68, borderRadius: 12, backgroundColor: '#eceef0' },
+  texts: { flex: 1, justifyContent: 'space-between', gap: 6 },
+  title: { fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
+  facts: { minHeight: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  fact: { marginEnd: 6, fontSize: 13, lineHeight: 18, color: '#535068' },
+  tag: { marginStart: 'auto' },
+});

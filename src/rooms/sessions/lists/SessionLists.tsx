@@ -1,0 +1,107 @@
+import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { LessonSession } from '@/core/model/records/tracks';
+import {
+  formatSessionsForSectionList,
+  groupSessionsByDay,
+  type SessionsById,
+} from '@/core/model/session/codes';
+import { getFinishedSessions, getOngoingSessions, getUpcomingSessions } from '@/core/model/session/sessions';
+import { useAppSelector } from '@/core/store/hooks';
+import { MapPinIcon } from '@/design-system/icons/general/MapPinIcon';
+import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
+import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { SessionItem } from './SessionItem';
+
+/** Named where it changes from one session to the next. */
+const Place = ({ session: { onsite, location } }: { readonly session: LessonSession }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const Icon = onsite ? MapPinIcon : VideoCameraIcon;
+  return (
+    <View style={styles.place}>
+      <Icon size={18} color={mainColor} />
+      <Text style={[styles.placeText, { color: mainColor }]}>
+        {location?.name || location?.room || t('global-user:lessonsSessions.locationRemoteName')}
+      </Text>
+    </View>
+  );
+};
+
+const Empty = ({ tab }: { readonly tab: string }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const texts = `global-user:session.${tab}.emptyLabels`;
+  return (
+    <View style={styles.empty}>
+      <TvlSessionsIcon size={72} color={mainColor} />
+      <Text role="heading" style={styles.emptyTitle}>
+        {t(`${texts}.primary`)}
+      </Text>
+      <Text style={styles.emptyText}>{t(`${texts}.secondary`)}</Text>
+    </View>
+  );
+};
+
+interface SessionVerticalListProps {
+  readonly tab: string;
+  readonly sessions: SessionsById;
+  readonly isDisabled?: boolean;
+}
+
+const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListProps) => {
+  const sections = formatSessionsForSectionList(groupSessionsByDay(sessions, 'LL'));
+  return (
+    <SectionList
+      sections={sections}
+      keyExtractor={({ _id }) => _id}
+      stickySectionHeadersEnabled={false}
+      bounces={false}
+      renderSectionHeader={({ section: { title } }) => (
+        <Text role="heading" style={styles.day}>
+          {title}
+        </Text>
+      )}
+      renderItem={({ item }) => (
+        <View style={styles.item}>
+          {item.displayRoom && <Place session={item} />}
+          <SessionItem session={item} isDisabled={isDisabled} />
+        </View>
+      )}
+      ListEmptyComponent={<Empty tab={tab} />}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+};
+
+export const OngoingSessionList = () => (
+  <SessionVerticalList tab="ongoing" sessions={useAppSelector(getOngoingSessions)} />
+);
+export const UpcomingSessionList = () => (
+  <SessionVerticalList tab="upcoming" sessions={useAppSelector(getUpcomingSessions)} />
+);
+export const FinishedSessionList = () => (
+  <SessionVerticalList tab="finished" sessions={useAppSelector(getFinishedSessions)} isDisabled />
+);
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: '#f5f6f8' },
+  content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 88 },
+  day: { marginTop: 20, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#535068' },
+  item: { marginTop: 10, gap: 8 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
+  placeText: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  emptyTitle: {
+    maxWidth: 330,
+    marginTop: 8,
+    fontSize: 18,
+    lineHeight: 25,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: '#272241',
+  },
+  emptyText: { maxWidth: 330, fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#535068' },
+});

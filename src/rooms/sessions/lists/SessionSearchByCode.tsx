@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
+import { TextInput } from '@/design-system/inputs/TextInput';
+import { useTranslate } from '@/i18n/useTranslate';
+import { findSession, SHORTEST_CODE } from './findSession';
+
+/** Into a session with the code that its presenter shows. */
+export const SessionSearchByCode = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const isCard = useAppSelector(isDesktop);
+  const [code, setCode] = useState('');
+  const [errorKey, setErrorKey] = useState<string>();
+  const [isSearching, setIsSearching] = useState(false);
+
+  const isDisabled = code.trim().length < SHORTEST_CODE;
+  const join = (): void => {
+    if (isDisabled || isSearching) return;
+    Keyboard.dismiss();
+    setIsSearching(true);
+    dispatch(findSession(code)).subscribe((found) => {
+      setIsSearching(false);
+      setErrorKey(found.errorKey);
+      const { lessonId, sessionId } = found;
+      if (sessionId)
+        dispatch(goToLessonSession({ lessonId, sessionId, forceRegister: true, soloMode: true }));
+    });
+  };
+  return (
+    <View style={isCard ? styles.card : styles.bar}>
+      {isCard && (
+        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+          {t('global-user:live.joinTitle')}
+        </Text>
+      )}
+      <View style={!isCard && styles.row}>
+        <TextInput
+          size="large"
+          value={code}
+          placeholder={t('global-user:live.enterCode')}
+          accessibilityLabel={t('global-user:live.enterCode')}
+          autoComplete="off"
+          hasError={Boolean(errorKey)}
+          validationMessageLabel={errorKey && t(errorKey)}
+          validationMessageType="error"
+          onChange={(text) => {
+            setCode(text);
+            setErrorKey(undefined);
+          }}
+          onSubmitEditing={join}
+          containerStyle={!isCard && styles.field}
+        />
+        {!isCard && (
+          <APPIconButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            Icon={ArrowRightIcon}
+            accessibilityLabel={t('global-user:live.join')}
+            isDisabled={isDisabled}
+            isLoading={isSearching}
+            onPress={join}
+          />
+        )}
+      </View>
+      {isCard && (
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          label={t('global-user:live.join')}
+          isDisabled={isDisabled}
+          isLoading={isSearching}
+          onPress={join}
+          style={styles.wide}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 16, padding: 20, borderRadius: 16, backgroundColor: 'white' },
+  bar: { paddingHorizontal: 16, paddingVertical: 10, backgroundColor: 'white' },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  field: { flex: 1 },
+  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
+  wide: { width: '100%' },
+});

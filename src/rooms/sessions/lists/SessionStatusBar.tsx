@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { LessonSession } from '@/core/model/records/tracks';
+import { getLessonSessionUserRank, getSessionProgress, isFinishedScreen } from '@/core/model/session/live';
+import { isLiveLessonSession, type SessionUser } from '@/core/model/session/rules';
+import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getStatusColors, type SessionStatus } from './sessionStatus';
+
+interface SessionStatusBarProps {
+  readonly session: LessonSession;
+  readonly status: SessionStatus;
+  readonly user: SessionUser;
+}
+
+const RANK_COLORS: Readonly<Record<number, string>> = { 1: '#b87a00', 2: '#35475b', 3: '#c65f15' };
+
+/** How far a session has come that has begun, and in the end the place that the user took. */
+export const SessionStatusBar = ({ session, status, user }: SessionStatusBarProps) => {
+  const t = useTranslate();
+  const progress = Math.round(getSessionProgress(session));
+  if (!progress) return null;
+  const { text, light, strong } = getStatusColors(status);
+  const isLive = isLiveLessonSession(session);
+  const rank = isLive && isFinishedScreen(session) ? getLessonSessionUserRank(session, user?._id) : 0;
+  return (
+    <View style={[styles.strip, { backgroundColor: light }]}>
+      {isLive && (
+        <View style={[styles.progress, { width: `${Math.min(progress, 100)}%`, backgroundColor: strong }]} />
+      )}
+      <Text style={[styles.text, { color: text }]}>
+        {`${t('global-user:live.statusTitle')} : ${t(`global-user:live.statuses.${status}`)}`}
+      </Text>
+      {isLive && !isFinishedScreen(session) && (
+        <Text style={[styles.text, { color: text }]}>{`${progress}%`}</Text>
+      )}
+      {rank > 0 && (
+        <View style={[styles.rank, { backgroundColor: RANK_COLORS[rank] ?? '#6a7683' }]}>
+          <TrophyIcon size={14} weight="fill" color="white" />
+          <Text style={styles.rankText}>{rank}</Text>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 14,
+    borderTopStartRadius: 16,
+    borderTopEndRadius: 16,
+    overflow: 'hidden',
+  },
+  progress: { position: 'absolute', start: 0, top: 0, bottom: 0 },
+  text: { fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
+  rank: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6, borderRadius: 6 },
+  rankText: { fontSize: 12, lineHeight: 20, fontWeight: 'bold', color: 'white' },
+});

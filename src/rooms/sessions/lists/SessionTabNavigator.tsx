@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goToSessionCreationList } from '@/common/navigation/navigationThunks';
+import { SESSION_LIST_TABS_ROUTES } from '@/common/navigation/routes';
+import { TabbedPage } from '@/common/page/tabs/TabbedPage';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { fetchLessonSessions } from '@/core/learner-api/sessions/requests';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
+import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { hasSessionCreationEligibleLessons } from '../creation/eligibleLessons';
+import { FinishedSessionList, OngoingSessionList, UpcomingSessionList } from './SessionLists';
+import { SessionSearchByCode } from './SessionSearchByCode';
+
+const tabs = [
+  {
+    route: SESSION_LIST_TABS_ROUTES.Ongoing,
+    titleKey: 'global-user:session.ongoing.title',
+    component: OngoingSessionList,
+  },
+  {
+    route: SESSION_LIST_TABS_ROUTES.Upcoming,
+    titleKey: 'global-user:session.upcoming.title',
+    component: UpcomingSessionList,
+  },
+  {
+    route: SESSION_LIST_TABS_ROUTES.Finished,
+    titleKey: 'global-user:session.finished.title',
+    component: FinishedSessionList,
+  },
+];
+
+/** The user's sessions, and the way into one by its code. */
+export default function SessionTabNavigator() {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const canCreate = useAppSelector(hasSessionCreationEligibleLessons);
+  useEffect(() => {
+    // Without a line the stored sessions stay.
+    const request = dispatch(fetchLessonSessions()).subscribe({ error: () => {} });
+    return () => request.unsubscribe();
+  }, [dispatch]);
+  return (
+    <View style={styles.page}>
+      <TabbedPage
+        routeName="SessionList"
+        title={t('global-user:menu-bar.header.session')}
+        tabs={tabs}
+        companion={<SessionSearchByCode />}
+      />
+      {canCreate && (
+        <FloatingIconButton
+          Icon={PlusIcon}
+          btnColor={mainColor}
+          iconColor={mainColorText}
+          accessibilityLabel={t('global-user:session.creation.header.title')}
+          onPress={() => dispatch(goToSessionCreationList())}
+          style={styles.add}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  add: { position: 'absolute', right: 18, bottom: 18 },
+});

@@ -1,0 +1,48 @@
+import { FlatList, StyleSheet, Text } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getQuestions } from '@/core/model/chapter/rules';
+import { getLessonChapters } from '@/core/model/lesson/getters';
+import { getLiveSessionRankings } from '@/core/model/session/live';
+import { isSessionWithSignature } from '@/core/model/session/rules';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { LiveScreenProps } from '@/rooms/sessions/screen/types';
+import { LiveRankingHeader } from './LiveRankingHeader';
+import { LiveRankingLine } from './LiveRankingLine';
+
+/** How everybody stands after a question. */
+export const LiveRankingScreen = ({ session, lesson }: Pick<LiveScreenProps, 'session' | 'lesson'>) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+  const { rankings, rankingsTop, rankingsRemaining } = getLiveSessionRankings(session);
+  const lastQuestion = getLessonChapters(lesson).flatMap(getQuestions).at(-1);
+  const isFinal = Boolean(lastQuestion) && session.statusData?._currentQuestionId === lastQuestion?._id;
+  // So few need no podium.
+  const hasPodium = rankingsRemaining.length > 0;
+  return (
+    <FlatList
+      data={hasPodium ? rankingsRemaining : rankings}
+      keyExtractor={({ userId: id }, index) => id ?? String(index)}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={
+        hasPodium ? (
+          <>
+            {isFinal && isSessionWithSignature(session) && (
+              <Text style={styles.notice}>{t('global-user:live.ranking.signatureInfo')}</Text>
+            )}
+            <LiveRankingHeader podium={rankingsTop} isFinalRanking={isFinal} />
+          </>
+        ) : null
+      }
+      renderItem={({ item }) => (
+        <LiveRankingLine line={item} highlightColor={item.userId === userId ? mainColor : undefined} />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: 8, padding: 20 },
+  notice: { marginBottom: 20, fontSize: 16, lineHeight: 23, textAlign: 'center', color: '#272241' },
+});

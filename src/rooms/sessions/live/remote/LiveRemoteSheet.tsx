@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, PanResponder, Pressable, StyleSheet, Text, View } from 'react-native';
+import { createElevationStyle } from '@/common/page/elevation';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { timing } from '@/design-system/hooks/motion';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
+import { RemoteButtons } from './RemoteButtons';
+import { RemoteLiveSessionInfos } from './RemoteLiveSessionInfos';
+import { RemoteStepList } from './RemoteStepList';
+
+/** What the closed sheet covers of a phone's screen. */
+export const TEASER_HEIGHT = 85;
+const OPEN_HEIGHT = 296;
+const MOVE = 250;
+/** Less is a press that slipped. */
+const DRAG = 8;
+
+/** The presenter's remote control on a phone: the buttons are always there, the steps come when it is pulled up. */
+export const LiveRemoteSheet = (props: SessionScreenProps) => {
+  const { lesson, session } = props;
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const [isOpen, setIsOpen] = useState(false);
+  const height = useAnimationValue(0);
+
+  const settle = (opens: boolean): void => {
+    setIsOpen(opens);
+    timing(height, { toValue: opens ? OPEN_HEIGHT : 0, duration: MOVE, useNativeDriver: false }).start();
+  };
+  const latest = useRef({ isOpen, settle });
+  useEffect(() => {
+    latest.current = { isOpen, settle };
+  });
+  const [pan] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dy) > DRAG && Math.abs(dy) > Math.abs(dx),
+      onPanResponderMove: (_event, { dy }) => {
+        const start = latest.current.isOpen ? OPEN_HEIGHT : 0;
+        height.setValue(Math.min(Math.max(start - dy, 0), OPEN_HEIGHT));
+      },
+      onPanResponderRelease: (_event, { dy }) => {
+        const { isOpen: wasOpen, settle: end } = latest.current;
+        end(Math.abs(dy) > OPEN_HEIGHT / 4 ? dy < 0 : wasOpen);
+      },
+      onPanResponderTerminate: () => latest.current.settle(latest.current.isOpen),
+    }),
+  );
+
+  return (
+    <View style={styles.sheet}>
+      {/* Around the button, whose own touch handlers would replace these. */}
+      <View {...pan.panHandlers}>
+        <Pressable
+          role="button"
+          aria-label={t('global-user:live.remote.followToLive')}
+          aria-expanded={isOpen}
+          onPress={() => settle(!isOpen)}
+          style={styles.handle}
+        >
+          <View style={styles.bar} />
+        </Pressable>
+      </View>
+      <Animated.View aria-hidden={!isOpen} style={[styles.content, { height }]}>
+        <View style={styles.steps}>
+          <Text numberOfLines={2} style={[styles.title, { color: mainColor }]}>
+            {lesson.title}
+          </Text>
+          <RemoteLiveSessionInfos session={session} style={styles.infos} />
+          <RemoteStepList lesson={lesson} session={session} isHorizontal />
+        </View>
+      </Animated.View>
+      <RemoteButtons {...props} style={styles.buttons} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    borderTopStartRadius: 12,
+    borderTopEndRadius: 12,
+    backgroundColor: 'white',
+    ...createElevationStyle(3),
+  },
+  handle: { height: 25, alignItems: 'center', justifyContent: 'center', cursor: 'pointer' },
+  bar: { width: 35, height: 5, borderRadius: 4, backgroundColor: '#ccc' },
+  content: { overflow: 'hidden' },
+  steps: { height: OPEN_HEIGHT, gap: 12, paddingTop: 4 },
+  title: { paddingHorizontal: 16, fontSize: 15, lineHeight: 21, fontWeight: 'bold', textAlign: 'center' },
+  infos: { marginHorizontal: 16, borderRadius: 8 },
+  buttons: { height: TEASER_HEIGHT - 25, paddingHorizontal: 16, paddingBottom: 8 },
+});

@@ -1,0 +1,112 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { goToHome } from '@/common/navigation/navigationThunks';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import {
+  isFinishedScreen,
+  isLiveFinalScreen,
+  isNextButtonActive,
+  isPaused,
+  isPrevButtonActive,
+  isWaiting,
+} from '@/core/model/session/live';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
+import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
+import { SkipBackIcon } from '@/design-system/icons/general/SkipBackIcon';
+import { SkipForwardIcon } from '@/design-system/icons/general/SkipForwardIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { nextStep } from '@/rooms/sessions/channel/presenterCommands';
+import { SessionWaitingConnection } from '@/rooms/sessions/screen/SessionFooter';
+import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
+import { useRemoteCommands } from './useRemoteCommands';
+
+interface RemoteButtonsProps extends SessionScreenProps {
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** What the presenter can do next. */
+export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteButtonsProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const isLarge = useAppSelector(isLargeScreen);
+  const color = useAppSelector(getMainColor);
+  const primary = { size: 'large', variant: 'primary-default', color } as const;
+  const secondary = { size: 'large', variant: 'secondary-default', color } as const;
+  const { busy, press } = useRemoteCommands({ lesson, session });
+  const live = { liveSession: session, lesson };
+
+  const renderButtons = () => {
+    if (!isConnected) return <SessionWaitingConnection />;
+    if (isWaiting(session))
+      return (
+        <APPLabelButtonDWQ
+          {...primary}
+          LeadingIcon={PlayIcon}
+          label={t('global-user:live.startLive')}
+          isDisabled={busy === 'play'}
+          onPress={() => press('play')}
+          containerStyle={styles.wide}
+        />
+      );
+    if (isLiveFinalScreen(live)) {
+      const isOver = isFinishedScreen(session);
+      return (
+        <APPLabelButtonDWQ
+          {...primary}
+          label={t(`global-user:live.${isOver ? 'quit' : 'end'}`)}
+          onPress={() => {
+            if (!isOver) dispatch(nextStep({ lesson, session }));
+            dispatch(goToHome());
+          }}
+          containerStyle={styles.wide}
+        />
+      );
+    }
+    const prev = {
+      ...secondary,
+      isDisabled: !isPrevButtonActive(live),
+      isLoading: busy === 'prev',
+      onPress: () => press('prev'),
+      containerStyle: styles.step,
+    };
+    const next = {
+      ...primary,
+      isDisabled: !isNextButtonActive(live),
+      isLoading: busy === 'next',
+      onPress: () => press('next'),
+      containerStyle: styles.step,
+    };
+    const hasPaused = Boolean(isPaused(session));
+    return (
+      <>
+        {isLarge ? (
+          <APPLabelButtonDWQ {...prev} LeadingIcon={SkipBackIcon} label={t('global-user:prev')} />
+        ) : (
+          <APPIconButtonDWQ {...prev} Icon={SkipBackIcon} accessibilityLabel={t('global-user:prev')} />
+        )}
+        <APPIconButtonDWQ
+          {...secondary}
+          Icon={hasPaused ? PlayIcon : PauseIcon}
+          accessibilityLabel={t(hasPaused ? 'global-user:live.start' : 'global-user:live.statuses.pause')}
+          isLoading={busy === 'play'}
+          onPress={() => press('play')}
+        />
+        {isLarge ? (
+          <APPLabelButtonDWQ {...next} TrailingIcon={SkipForwardIcon} label={t('global-user:next')} />
+        ) : (
+          <APPIconButtonDWQ {...next} Icon={SkipForwardIcon} accessibilityLabel={t('global-user:next')} />
+        )}
+      </>
+    );
+  };
+  return <View style={[styles.row, style]}>{renderButtons()}</View>;
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
+  wide: { width: 300, maxWidth: '100%' },
+  step: { flex: 1, maxWidth: 240 },
+});

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import type { Ms } from '@/core/model/records/common';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+
+const RUN: Ms = 45_000;
+/** The learners' countdown comes first. */
+const START: Ms = 3000;
+const STOPS = [0, 1 / 3, 1 / 2, 1];
+const COLORS = ['#67B22E', '#67B22E', '#f0c816', '#ea212e'];
+
+/** How long the learners have had the question: time for the presenter to think of going on. */
+export const TimeUntilNextStep = () => {
+  const time = useAnimationValue(0);
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    const run = Animated.timing(time, {
+      toValue: 1,
+      delay: START,
+      duration: RUN,
+      easing: Easing.linear,
+      useNativeDriver: false,
+      isInteraction: false,
+    });
+    run.start(({ finished }) => finished && setIsOver(true));
+    return () => run.stop();
+  }, [time]);
+  if (isOver) return null;
+  return (
+    <View role="timer" aria-label="Time until next step" style={styles.track}>
+      <Animated.View
+        style={[
+          styles.fill,
+          {
+            width: time.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }),
+            backgroundColor: time.interpolate({ inputRange: STOPS, outputRange: COLORS }),
+          },
+        ]}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  track: {
+    width: '100%',
+    maxWidth: 220,
+    height: 8,
+    marginTop: 6,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: '#ccc',
+  },
+  fill: { height: '100%' },
+});

@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { Ms } from '@/core/model/records/common';
+import type { LessonSession } from '@/core/model/records/tracks';
+import { getAllLessonContentsAndQuestionsForLive, isPaused, isWaiting } from '@/core/model/session/live';
+import { canPlayAllContents } from '@/core/model/session/rules';
+import { useAppDispatch } from '@/core/store/hooks';
+import {
+  nextStep,
+  pauseLive,
+  playLive,
+  prevStep,
+  startLive,
+} from '@/rooms/sessions/channel/presenterCommands';
+
+type RemoteCommand = 'prev' | 'next' | 'play';
+
+/** A command that nobody answers may be given again. */
+const PATIENCE: Ms = 5000;
+
+/** Every command brings a new status, and with it buttons that are free again. */
+const getStatusKey = ({ statusData }: LessonSession): string =>
+  statusData ? `${statusData.updateTime}-${statusData._currentQuestionId}` : 'waiting';
+
+interface RemoteCommands {
+  /** Sent, and not answered yet. */
+  readonly busy?: RemoteCommand;
+  readonly press: (command: RemoteCommand) => void;
+}
+
+export const useRemoteCommands = ({
+  lesson,
+  session,
+}: {
+  readonly lesson: DecoratedLesson;
+  readonly session: LessonSession;
+}): RemoteCommands => {
+  const dispatch = useAppDispatch();
+  const [sent, setSent] = useState<{ readonly command: RemoteCommand; readonly key: string }>();
+  useEffect(() => {
+    if (!sent) return undefined;
+    const timer = setTimeout(() => setSent(undefined), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [sent]);
+
+  const key = getStatusKey(session);
+  const press = (command: RemoteCommand): void => {
+    if (command === 'play') {
+      if (!getAllLessonContentsAndQuestionsForLive(lesson, Boolean(canPlayAllContents(session))).length)
+        return;
+      if (isWaiting(session)) dispatch(startLive(lesson, session));
+      else dispatch(isPaused(session) ? playLive(session) : pauseLive(session));
+    } else dispatch((command === 'next' ? nextStep : prevStep)({ lesson, session }));
+    setSent({ command, key });
+  };
+  return { busy: sent?.key === key ? sent.command : undefined, press };
+};

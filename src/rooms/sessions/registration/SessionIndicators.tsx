@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { humanizeSeconds } from '@/core/model/chapter/readableDuration';
+import type { LessonSession } from '@/core/model/records/tracks';
+import { getParticipantsNumber } from '@/core/model/session/rules';
+import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
+import { MapPinIcon } from '@/design-system/icons/general/MapPinIcon';
+import { TimerIcon } from '@/design-system/icons/general/TimerIcon';
+import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
+import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
+import type { IconComponent } from '@/design-system/icons/types';
+import { AppModal } from '@/design-system/modals/AppModal';
+import dayjs from '@/i18n/dates';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface SessionProps {
+  readonly session: LessonSession;
+}
+
+const INK = '#535068';
+const ONSITE = '#6246ea';
+
+const Indicator = ({
+  Icon,
+  text,
+  color = INK,
+  isLink = false,
+}: {
+  readonly Icon: IconComponent;
+  readonly text: string | undefined;
+  readonly color?: string;
+  readonly isLink?: boolean;
+}) => (
+  <View style={styles.indicator}>
+    <Icon size={18} color={color} />
+    <Text numberOfLines={3} style={[styles.text, { color }, isLink && styles.link]}>
+      {text}
+    </Text>
+  </View>
+);
+
+/** An end on another day is not told: the time alone would mislead. */
+const describeTimes = ({ startDate, creationDate, endDate }: LessonSession): string => {
+  const begin = startDate ?? creationDate;
+  if (!begin) return '';
+  const start = dayjs(begin).locale(getLanguage());
+  const isSameDay = endDate && start.isSame(endDate, 'day');
+  const end = isSameDay ? ` - ${dayjs(endDate).locale(getLanguage()).format('LT')}` : '';
+  return `${start.format('LT')}${end}`;
+};
+
+export const DurationIndicator = ({ session }: SessionProps) => (
+  <Indicator Icon={ClockIcon} text={describeTimes(session)} />
+);
+
+/** "3 h" */
+export const DurationCardIndicator = ({ session: { startDate, endDate } }: SessionProps) =>
+  startDate && endDate ? (
+    <Indicator Icon={TimerIcon} text={humanizeSeconds(dayjs(endDate).diff(startDate, 'second'))} />
+  ) : null;
+
+export const ParticipantsNumberIndicator = ({ session }: SessionProps) => {
+  const t = useTranslate();
+  const count = getParticipantsNumber(session);
+  return (
+    <Indicator
+      Icon={UsersIcon}
+      text={t('global-user:lessonsSessions.lessonSessionsDatesList.participantsNumberLabel', { count })}
+    />
+  );
+};
+
+/** Where a session is held. How to find the place is told on demand. */
+export const LocationIndicator = ({ session: { onsite, location } }: SessionProps) => {
+  const t = useTranslate();
+  const [isOpen, setIsOpen] = useState(false);
+  if (!onsite)
+    return <Indicator Icon={VideoCameraIcon} text={t('global-user:lessonsSessions.locationRemoteName')} />;
+  if (!location?.room) return <Indicator Icon={MapPinIcon} text={location?.name} color={ONSITE} />;
+  return (
+    <>
+      <Pressable role="button" hitSlop={12} onPress={() => setIsOpen(true)}>
+        <Indicator Icon={MapPinIcon} text={location.name} color={ONSITE} isLink />
+      </Pressable>
+      {isOpen && (
+        <AppModal
+          isVisible
+          onClose={() => setIsOpen(false)}
+          overlayAccessibilityLabel={t('global-user:close')}
+          style={styles.details}
+        >
+          <Text role="heading" style={styles.detailsTitle}>
+            {t('global-user:lessonsSessions.placeDetailsTitle')}
+          </Text>
+          <Text style={styles.detailsText}>{location.name}</Text>
+          <Text selectable style={styles.detailsText}>
+            {location.room}
+          </Text>
+        </AppModal>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  indicator: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20 },
+  link: { textDecorationLine: 'underline' },
+  details: { maxWidth: 345, gap: 10, padding: 24 },
+  detailsTitle: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
+  detailsText: { fontSize: 15, lineHeight: 22, color: '#3b3657' },
+});

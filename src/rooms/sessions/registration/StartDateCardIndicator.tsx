@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { LessonSession } from '@/core/model/records/tracks';
+import { CalendarBlankIcon } from '@/design-system/icons/general/CalendarBlankIcon';
+import dayjs from '@/i18n/dates';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface SessionDateCardProps {
+  readonly session: LessonSession;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** "Fri 25 Dec from 09:00 to 12:00"; a session of a day or more tells only when it begins. */
+export const StartDateCardIndicator = ({ session: { startDate, endDate }, style }: SessionDateCardProps) => {
+  const t = useTranslate();
+  if (!startDate) return null;
+  const start = dayjs(startDate).locale(getLanguage());
+  const isShort = endDate && dayjs(endDate).diff(start, 'day') < 1;
+  return (
+    <View accessible style={[styles.card, style]}>
+      <CalendarBlankIcon size={18} color="#535068" />
+      <Text style={styles.text}>
+        <Text style={styles.strong}>{start.format('ddd D MMM')}</Text>
+        {` ${t(isShort ? 'global-user:fromTime' : 'global-user:atTime')} `}
+        <Text style={styles.strong}>{start.format('HH:mm')}</Text>
+        {isShort && ` ${t('global-user:toTime')} `}
+        {isShort && <Text style={styles.strong}>{dayjs(endDate).format('HH:mm')}</Text>}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderColor: '#e2e5e9',
+    borderRadius: 12,
+  },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#3b3657' },
+  strong: { fontWeight: 'bold' },
+});

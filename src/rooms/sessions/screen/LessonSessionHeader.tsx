@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { closeLesson } from '@/common/navigation/lesson/closeLesson';
+import { goToDiscussionListLessonSession } from '@/common/navigation/navigationThunks';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
+import { getDesign } from '@/core/context/design/designSelectors';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { LessonSession } from '@/core/model/records/tracks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
+import { TvlCommentIcon } from '@/design-system/icons/product/TvlCommentIcon';
+import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import dayjs from '@/i18n/dates';
+import { getLanguage } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface LessonSessionHeaderProps {
+  readonly lesson: DecoratedLesson | undefined;
+  readonly session: LessonSession | undefined;
+  /** Presenters are asked before they leave a room full of people. */
+  readonly isPresenter: boolean;
+}
+
+/** What a session is about, the way out of it, and what its people write to each other. */
+export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSessionHeaderProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const isLarge = useAppSelector(isLargeScreen);
+  const canComment = useAppSelector(areCommentsAllowed);
+  const [isAsking, setIsAsking] = useState(false);
+
+  const leave = (): void => {
+    setIsAsking(false);
+    dispatch(closeLesson());
+  };
+  const { startDate, creationDate } = session ?? {};
+  const date = startDate ?? creationDate;
+  const shownDate =
+    date &&
+    dayjs(date)
+      .locale(getLanguage())
+      .format(startDate ? 'LLL' : 'LL');
+  return (
+    <View style={[styles.bar, { backgroundColor: mainColor }]}>
+      <Pressable
+        role="button"
+        onPress={isPresenter ? () => setIsAsking(true) : leave}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <ArrowLeftIcon size={20} color={mainColorText} />
+        <Text style={[styles.label, { color: mainColorText }]}>{t('global-user:quit')}</Text>
+      </Pressable>
+      <Text
+        role="heading"
+        {...{ 'aria-level': 1 }}
+        numberOfLines={1}
+        style={[styles.title, { color: mainColorText }]}
+      >
+        {session?.title || lesson?.title}
+        {isLarge && shownDate ? ` - ${shownDate}` : ''}
+      </Text>
+      {session && canComment ? (
+        <Pressable
+          role="button"
+          aria-label={t('global-user:lesson.chapter.header.btnForum')}
+          onPress={() => dispatch(goToDiscussionListLessonSession(session._id))}
+          style={({ pressed }) => [styles.button, styles.end, pressed && styles.pressed]}
+        >
+          <TvlCommentIcon size={24} color={mainColorText} />
+          {isLarge && (
+            <Text style={[styles.label, { color: mainColorText }]}>
+              {t('global-user:lesson.chapter.header.btnForum')}
+            </Text>
+          )}
+        </Pressable>
+      ) : (
+        <View style={styles.button} />
+      )}
+      <AppConfirmModal
+        isVisible={isAsking}
+        mainColor={mainColor}
+        title={t('global-user:session.leaveModal.title')}
+        description={t('global-user:session.leaveModal.description')}
+        confirmBtnLabel={t('global-user:session.leaveModal.confirmBtnLabel')}
+        closeBtnLabel={t('global-user:session.leaveModal.closeBtnLabel')}
+        onConfirm={leave}
+        onClose={() => setIsAsking(false)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
+  button: {
+    minWidth: 84,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+  },
+  end: { justifyContent: 'flex-end' },
+  pressed: { opacity: 0.6 },
+  label: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
+  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', textAlign: 'center' },
+});

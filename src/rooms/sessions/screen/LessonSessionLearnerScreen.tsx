@@ -1,0 +1,26 @@
+import { doesUserHaveSignSession } from '@/core/model/progress/scoring';
+import { hasAchievedSimpleSession, hasUserSignedSession } from '@/core/model/session/rules';
+import { useAppSelector } from '@/core/store/hooks';
+import { LessonSessionFinishScreen } from './LessonSessionFinishScreen';
+import { LessonSessionUserSignatureScreen } from './signature/LessonSessionUserSignatureScreen';
+import type { SessionScreenProps } from './types';
+import { LessonSessionUserWaitScreen } from './waiting/LessonSessionUserWaitScreen';
+
+const CLOSING: readonly unknown[] = ['signature', 'signature-validation', 'finished'];
+
+/** What a learner sees: the lesson to do on their own, the signature when it is asked for, the end when all is done. */
+export const LessonSessionLearnerScreen = (props: SessionScreenProps) => {
+  const { session, lesson } = props;
+  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+  const lessonActive = lesson.lessonActive ?? undefined;
+  const screen = session.statusData?.clientScreen;
+  const hasSigned = doesUserHaveSignSession(lessonActive) || hasUserSignedSession({ session, userId });
+
+  if (screen === 'signature' && !hasSigned) return <LessonSessionUserSignatureScreen {...props} />;
+  const isDone = hasAchievedSimpleSession({ session, lesson, lessonActive, userId });
+  return CLOSING.includes(screen) && isDone ? (
+    <LessonSessionFinishScreen session={session} />
+  ) : (
+    <LessonSessionUserWaitScreen {...props} />
+  );
+};

@@ -1,0 +1,28 @@
+import { getPresenterScreenStatus } from '@/core/model/session/live';
+import { getPresenterSessionSignature } from '@/core/model/session/rules';
+import { useAppSelector } from '@/core/store/hooks';
+import { LessonSessionFinishScreen } from './LessonSessionFinishScreen';
+import { LessonSessionPresenterSignatureScreen } from './signature/LessonSessionPresenterSignatureScreen';
+import type { SessionScreenProps } from './types';
+import { LessonSessionPresenterUserSignaturesScreen } from './users/LessonSessionPresenterUserSignaturesScreen';
+import { LessonSessionPresenterWaitScreen } from './waiting/LessonSessionPresenterWaitScreen';
+
+/** What a presenter sees, by how far the session has come: first who is there, then the signatures, then the end. */
+export const LessonSessionPresenterScreen = (props: SessionScreenProps) => {
+  const { session } = props;
+  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+  switch (getPresenterScreenStatus(session)) {
+    case 'signature':
+      return <LessonSessionPresenterUserSignaturesScreen {...props} />;
+    case 'signature-validation':
+      return getPresenterSessionSignature(session, userId) ? (
+        <LessonSessionFinishScreen session={session} />
+      ) : (
+        <LessonSessionPresenterSignatureScreen {...props} />
+      );
+    case 'finished':
+      return <LessonSessionFinishScreen session={session} />;
+    default:
+      return <LessonSessionPresenterWaitScreen {...props} />;
+  }
+};

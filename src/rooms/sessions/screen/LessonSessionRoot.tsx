@@ -1,0 +1,90 @@
+import { use, useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { isFullScreenOpen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { retryLesson, startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
+import { lessonFromSession } from '@/core/model/lesson/sources';
+import type { Id } from '@/core/model/records/common';
+import { isLiveFinalScreen } from '@/core/model/session/live';
+import * as rules from '@/core/model/session/rules';
+import { selectSession } from '@/core/model/session/sessions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { LessonRoutesContext } from '@/rooms/player/stack/lessonContext';
+import { useIsSessionSocketConnected } from '../channel/sessionSocket';
+import { chooseLiveView } from '../live/liveView';
+import { LessonSessionHeader } from './LessonSessionHeader';
+import { LessonSessionLearnerScreen } from './LessonSessionLearnerScreen';
+import { LessonSessionPresenterScreen } from './LessonSessionPresenterScreen';
+import { LiveContentContainer } from './liveScreens';
+import { useSessionRegistration } from './useSessionRegistration';
+
+interface LessonSessionRootProps {
+  readonly route: { readonly params?: { readonly sessionId?: Id; readonly forceRegister?: boolean } };
+}
+
+/** Where a presenter runs a session, and where learners attend it. */
+export default function LessonSessionRoot({ route: { params } }: LessonSessionRootProps) {
+  const dispatch = useAppDispatch();
+  const lessonParams = use(LessonRoutesContext);
+  const sessionId = params?.sessionId ?? lessonParams.sessionId;
+  const mainColor = useAppSelector(getMainColor);
+  const isFullScreen = useAppSelector(isFullScreenOpen);
+  const user = useAppSelector(({ userProfile }) => userProfile);
+  const session = useAppSelector((state) => selectSession(state, sessionId));
+  const lesson = useAppSelector((state) => lessonFromSession(state, selectSession(state, sessionId)));
+  const isConnected = useIsSessionSocketConnected({ sessionId });
+  const isPresenter = rules.isCurrentUserPresenterOnSession(session, user._id);
+  const isLive = rules.isLiveLessonSession(session);
+  const lessonActive = lesson?.lessonActive;
+
+  const isRegistering = useSessionRegistration({
+    sessionId,
+    isNeeded: Boolean(session) && !isPresenter && !rules.getDoesUserHaveRegistration({ session, user }),
+    forceRegister: params?.forceRegister ?? lessonParams.forceRegister,
+  });
+
+  const isRecordBound = Boolean(lessonActive && lessonActive._lessonSessionId === sessionId);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one record a session, whatever else changes in the lesson.
+  useEffect(() => {
+    if (isRecordBound || isPresenter || !lesson || !sessionId) return;
+    if (lessonActive) dispatch(retryLesson(lesson, lessonActive, sessionId));
+    else dispatch(startLesson(user, lesson, sessionId));
+  }, [isRecordBound, isPresenter, Boolean(lesson), sessionId, dispatch]);
+
+  const isReady =
+    session &&
+    lesson &&
+    !isRegistering &&
+    (isPresenter || isRecordBound) &&
+    (!lesson.nbNotions || Boolean(lesson.chapters?.length));
+  // The last screens have their own way out.
+  const hasWayOut =
+    isLive &&
+    (isPresenter
+      ? isLiveFinalScreen({ liveSession: session, lesson })
+      : session && chooseLiveView({ session, isPresenter, lessonActive, userId: user._id }) === 'finish');
+  const hasHeader = !isFullScreen && !hasWayOut;
+  const screen = { session, lesson, isConnected };
+
+  const renderBody = () => {
+    if (!isReady) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+    const shown = { ...screen, session, lesson };
+    if (isLive) return <LiveContentContainer {...shown} isPresenter={isPresenter} />;
+    return isPresenter ? (
+      <LessonSessionPresenterScreen {...shown} />
+    ) : (
+      <LessonSessionLearnerScreen {...shown} />
+    );
+  };
+  return (
+    <View style={styles.page}>
+      {hasHeader && <LessonSessionHeader lesson={lesson} session={session} isPresenter={isPresenter} />}
+      {renderBody()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  loader: { flex: 1 },
+});

@@ -1,0 +1,68 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { of, throwError } from 'rxjs';
+import { getToasts, removeToast } from '@/design-system/toasts/toasts';
+import { toPath } from './signature/strokes';
+import { useSessionRegistration } from './useSessionRegistration';
+import { filterCandidates } from './waiting/SessionRegistrationAddUserButton';
+
+let mockAnswer: unknown;
+const mockGoBack = jest.fn();
+jest.mock('@/common/navigation/navigationService', () => ({ goBack: () => mockGoBack() }));
+jest.mock('@/core/learner-api/sessions/requests', () => ({
+  registerLessonSessionUser: () => () => mockAnswer,
+}));
+jest.mock('@/common/page/choosers/SelectionModalOrSheet', () => ({}));
+
+const fail = (status: number) => throwError(() => ({ status, isNetworkError: false, message: '' }));
+
+it.each([
+  ['answers', of({ status: 200, body: {} }), false, false],
+  ['knows the user already', fail(409), false, false],
+  ['refuses', fail(403), true, true],
+])('opens a session as soon as the service %s', (_what, answer, isLeft, isTold) => {
+  jest.useFakeTimers();
+  mockGoBack.mockClear();
+  mockAnswer = answer;
+  const store = createStore(() => ({}), applyMiddleware(thunk));
+  const wrapper = ({ children }: { readonly children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { result } = renderHook(() => useSessionRegistration({ sessionId: 'S', isNeeded: true }), {
+    wrapper,
+  });
+  act(() => {
+    jest.advanceTimersByTime(700);
+  });
+  expect(result.current).toBe(isLeft);
+  expect(mockGoBack.mock.calls.length > 0).toBe(isLeft);
+  expect(getToasts().length > 0).toBe(isTold);
+  for (const { id } of getToasts()) removeToast(id);
+});
+
+it('offers to add people who are not in the session yet', () => {
+  const session = {
+    _id: 'S',
+    _lessonId: 'L',
+    presenters: ['iris'],
+    registrationData: [{ _id: 'mia', _userId: 'mia' }],
+  };
+  const people = ['iris', 'mia', 'omar', 'leo'].map((_id) => ({ _id, _userId: _id, alias: `${_id} X` }));
+  const find = (search: string) => filterCandidates(people, session, search).map(({ id }) => id);
+  expect(find('  ')).toEqual(['omar', 'leo']);
+  expect(find('OMAR ')).toEqual(['omar']);
+});
+
+it('draws a touch as a dot and a stroke to its last point', () => {
+  expect(toPath([[3, 4]])).toBe('M3 4l0.1 0');
+  expect(
+    toPath([
+      [0, 0],
+      [10, 0],
+      [10, 10],
+    ]),
+  ).toMatch(/^M0 0.*L10 10$/);
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getNbrOfRegisteredParticipants } from '@/core/model/session/rules';
+import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { SessionScreenProps } from '../types';
+import { LessonSessionUserList } from '../users/LessonSessionUserList';
+import { SessionInfoHeader } from './SessionInfoHeader';
+import { SessionRegistrationAddUserButton } from './SessionRegistrationAddUserButton';
+import { SessionRegistrationRemoveUserButton } from './SessionRegistrationRemoveUserButton';
+
+/** Where a presenter gathers the participants. */
+export const LessonSessionPresenterWait = ({
+  session,
+  lesson,
+}: Pick<SessionScreenProps, 'session' | 'lesson'>) => {
+  const t = useTranslate();
+  return (
+    <LessonSessionUserList
+      session={session}
+      header={<SessionInfoHeader session={session} lesson={lesson} />}
+      caption={
+        <View style={styles.caption}>
+          <UsersThreeIcon size={24} color="#272241" />
+          <Text style={styles.count}>
+            {t('global-user:session.participants', { count: getNbrOfRegisteredParticipants(session) })}
+          </Text>
+          <SessionRegistrationAddUserButton session={session} />
+        </View>
+      }
+      renderAction={(user) => (
+        <SessionRegistrationRemoveUserButton sessionId={session._id} userId={user._userId ?? user._id} />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  caption: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  count: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+});

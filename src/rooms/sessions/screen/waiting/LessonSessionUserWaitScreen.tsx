@@ -1,0 +1,105 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getLessonImage } from '@/core/model/lesson/getters';
+import { isAchieved } from '@/core/model/progress/scoring';
+import type { LessonSession } from '@/core/model/records/tracks';
+import { isSessionFinished } from '@/core/model/session/live';
+import { hasSessionStarted } from '@/core/model/session/rules';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { TagItem } from '@/design-system/controls/TagItem';
+import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
+import { translate } from '@/i18n/translator';
+import { useTranslate } from '@/i18n/useTranslate';
+import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { LessonSessionPresentersLine } from '@/rooms/sessions/registration/LessonSessionPresentersLine';
+import { SessionClassroomBtn } from '@/rooms/sessions/registration/SessionButtons';
+import { DurationCardIndicator, LocationIndicator } from '@/rooms/sessions/registration/SessionIndicators';
+import { describeTimeUntil } from '@/rooms/sessions/registration/SessionStartArea';
+import { useTimed } from '@/rooms/sessions/useTimed';
+import { SCREEN_MAX_WIDTH, SessionFooterContainer } from '../SessionFooter';
+import type { SessionScreenProps } from '../types';
+
+const describeState = (session: LessonSession): string => {
+  if (isSessionFinished(session)) return translate('global-user:session.isOver');
+  return hasSessionStarted(session) || !session.startDate
+    ? translate('global-user:lessonsSessions.messages.sessionStartIndication.started')
+    : describeTimeUntil(session.startDate);
+};
+
+/** Where learners are while nobody asks anything of them: they can do the lesson on their own. */
+export const LessonSessionUserWaitScreen = ({ session, lesson, isConnected }: SessionScreenProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const state = useTimed(() => describeState(session));
+  const isDone = isAchieved(lesson, lesson.lessonActive);
+  const ids = { lessonId: lesson._id, sessionId: session._id };
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <CachedImage url={getLessonImage(lesson, 'site')} style={styles.picture} />
+          <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+            {session.title || lesson.title}
+          </Text>
+          <LessonSessionPresentersLine session={session} />
+          <View style={styles.facts}>
+            <DurationCardIndicator session={session} />
+            <LocationIndicator session={session} />
+            {session.isSignedSession && (
+              <TagItem
+                variant="secondary-info"
+                size="medium"
+                Icon={TvlSignatureIcon}
+                label={t('global-user:session.requiredSignature')}
+              />
+            )}
+          </View>
+          <Text selectable style={styles.summary}>
+            {lesson.summary}
+          </Text>
+          {lesson.nbNotions ? (
+            <APPLabelButtonDWQ
+              size="large"
+              variant="primary-default"
+              color={mainColor}
+              label={t(`global-user:session.${isDone ? 'reviewCapsule' : 'seeCapsule'}`)}
+              onPress={() =>
+                onNextFrame(() =>
+                  dispatch(goToLesson(isDone ? { ...ids, soloMode: true, reviewMode: true } : ids)),
+                )
+              }
+            />
+          ) : null}
+          <SessionClassroomBtn session={session} />
+        </View>
+      </ScrollView>
+      <SessionFooterContainer isConnected={isConnected}>
+        <Text role="status" style={[styles.state, { color: mainColor }]}>
+          {state}
+        </Text>
+      </SessionFooterContainer>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { width: '100%', maxWidth: SCREEN_MAX_WIDTH, alignSelf: 'center', padding: 16 },
+  card: { alignItems: 'center', gap: 14, padding: 20, borderRadius: 16, backgroundColor: 'white' },
+  picture: { width: 180, height: 180, borderRadius: 20, backgroundColor: '#eceef0' },
+  title: { fontSize: 21, lineHeight: 28, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 16,
+    rowGap: 8,
+  },
+  summary: { maxWidth: 600, fontSize: 16, lineHeight: 24, textAlign: 'center', color: '#3b3657' },
+  state: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getLessonImage } from '@/core/model/lesson/getters';
+import { useAppSelector } from '@/core/store/hooks';
+import type { SessionScreenProps } from '../types';
+import { SessionCodeCard } from './SessionCodeCard';
+
+/** What the session is about, beside its code. */
+export const SessionInfoHeader = ({ session, lesson }: Pick<SessionScreenProps, 'session' | 'lesson'>) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const size = isLarge ? 110 : 72;
+  return (
+    <View style={isLarge ? styles.row : styles.column}>
+      <View style={[styles.lesson, isLarge && styles.half]}>
+        <CachedImage
+          url={getLessonImage(lesson, 'mobile')}
+          style={{ width: size, height: size, borderRadius: 16 }}
+        />
+        <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={3} style={styles.title}>
+          {session.title || lesson.title}
+        </Text>
+      </View>
+      <View style={isLarge && styles.half}>
+        <SessionCodeCard session={session} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 24 },
+  column: { gap: 14 },
+  half: { flex: 1 },
+  lesson: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  title: { flex: 1, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { unregisterUserFromSession } from '@/core/learner-api/sessions/requests';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch } from '@/core/store/hooks';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
+import { MinusCircleIcon } from '@/design-system/icons/general/MinusCircleIcon';
+import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface SessionRegistrationRemoveUserButtonProps {
+  readonly sessionId: Id;
+  readonly userId: Id;
+}
+
+const WARNING = '#9b6a2e';
+
+/** Takes somebody out of a session, after asking. */
+export const SessionRegistrationRemoveUserButton = ({
+  sessionId,
+  userId,
+}: SessionRegistrationRemoveUserButtonProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const [isAsking, setIsAsking] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const title = t('global-user:session.registrations.unregisterModal.title');
+
+  const remove = (): void => {
+    setIsSending(true);
+    const close = (): void => {
+      setIsSending(false);
+      setIsAsking(false);
+    };
+    dispatch(unregisterUserFromSession({ sessionId, userId })).subscribe({
+      error: (failure) => {
+        close();
+        showRequestFailure(failure);
+      },
+      complete: () => {
+        close();
+        defaultSuccessToast();
+      },
+    });
+  };
+  return (
+    <>
+      <APPIconButtonDWQ
+        size="small"
+        variant="ghost-danger"
+        Icon={MinusCircleIcon}
+        accessibilityLabel={title}
+        onPress={() => setIsAsking(true)}
+      />
+      <AppConfirmModal
+        isVisible={isAsking}
+        mainColor={WARNING}
+        title={title}
+        description={t('global-user:session.registrations.unregisterModal.description')}
+        isLoading={isSending}
+        onConfirm={remove}
+        onClose={() => setIsAsking(false)}
+      />
+    </>
+  );
+};

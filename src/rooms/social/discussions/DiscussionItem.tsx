@@ -1,0 +1,71 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Thread } from '@/core/model/discussion/discussionSelectors';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch } from '@/core/store/hooks';
+import { DiscussionPostInput } from './composer/DiscussionPostInput';
+import { DiscussionCommentList } from './DiscussionCommentList';
+import { createComment } from './discussionThunks';
+import { DiscussionItemActionBar } from './messages/DiscussionItemActionBar';
+import { DiscussionItemMessage } from './messages/DiscussionItemMessage';
+import type { PeopleSearch } from './peopleSearch';
+
+interface DiscussionItemProps {
+  readonly discussion: Thread;
+  readonly searchPeople?: PeopleSearch;
+  readonly isReadOnly?: boolean;
+  readonly isConversation?: boolean;
+  readonly showsAllReplies?: boolean;
+  /** Answers on a page of its own: a small screen has no room for a second field in a list. */
+  readonly onOpen?: (discussionId: Id) => void;
+  readonly onAnswer?: (text: string) => void;
+}
+
+/** A discussion: the message that opened it, its replies, and the field for one more. */
+export const DiscussionItem = memo(
+  ({
+    discussion,
+    searchPeople,
+    isReadOnly = false,
+    isConversation = false,
+    showsAllReplies = false,
+    onOpen,
+    onAnswer,
+  }: DiscussionItemProps) => {
+    const dispatch = useAppDispatch();
+    const [isReplying, setIsReplying] = useState(false);
+    const { _id, replies } = discussion;
+    const reply = (): void => {
+      if (onOpen) onOpen(_id);
+      else setIsReplying(!isReplying);
+    };
+    return (
+      <View style={styles.item}>
+        <DiscussionItemMessage discussion={discussion} isConversation={isConversation} onAnswer={onAnswer} />
+        {!isReadOnly && <DiscussionItemActionBar discussion={discussion} onReply={reply} />}
+        {(replies.length > 0 || isReplying) && (
+          <View style={styles.replies}>
+            {replies.length > 0 && <DiscussionCommentList comments={replies} showsAll={showsAllReplies} />}
+            {isReplying && (
+              <DiscussionPostInput
+                draftKey={_id}
+                autoFocus
+                searchPeople={searchPeople}
+                suggestionsSide="below"
+                onSend={(text) => {
+                  dispatch(createComment(_id, text));
+                  setIsReplying(false);
+                }}
+              />
+            )}
+          </View>
+        )}
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  item: { gap: 8 },
+  replies: { gap: 10, marginStart: 28 },
+});

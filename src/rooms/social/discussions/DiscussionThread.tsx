@@ -1,0 +1,92 @@
+import { useRef } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { BackButton } from '@/common/page/BackButton';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { selectThread } from '@/core/model/discussion/discussionSelectors';
+import type { DiscussionPlace } from '@/core/model/discussion/places';
+import type { Id } from '@/core/model/records/common';
+import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import { DiscussionPostInput } from './composer/DiscussionPostInput';
+import { DiscussionFrame, type DiscussionFrameHandle } from './DiscussionFrame';
+import { DiscussionItem } from './DiscussionItem';
+import { DiscussionNoContent } from './DiscussionNoContent';
+import { createComment } from './discussionThunks';
+import { getPeopleSearch } from './peopleSearch';
+import { useDiscussionRoom } from './useDiscussionRoom';
+
+interface DiscussionThreadProps {
+  readonly discussionId: Id;
+  readonly place: DiscussionPlace;
+  /** Absent: the page around it has the way back. */
+  readonly onBack?: () => void;
+}
+
+/** One discussion with all its replies, and the field for the next one. */
+export const DiscussionThread = ({ discussionId, place, onBack }: DiscussionThreadProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const frame = useRef<DiscussionFrameHandle>(null);
+  const mainColor = useAppSelector(getMainColor);
+  const discussion = useAppSelector((state) => selectThread(state, discussionId));
+  const isLoading = useAppSelector(({ comment }) => comment.status === 'loading');
+  const searchPeople = getPeopleSearch(place);
+  useDiscussionRoom(place);
+
+  const author = getUserAlias(discussion?.user) || getUserDisplayName(discussion?.user);
+  return (
+    <View style={styles.thread}>
+      <View style={styles.header}>
+        {onBack && <BackButton onPress={onBack} color={mainColor} style={styles.back} />}
+        {author ? (
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {t('global-user:chat.headerComments.subtitle.generic', { userName: author })}
+          </Text>
+        ) : null}
+      </View>
+      <DiscussionFrame
+        ref={frame}
+        discussions={discussion ? [discussion] : []}
+        empty={
+          isLoading ? (
+            <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+          ) : (
+            <DiscussionNoContent />
+          )
+        }
+        renderDiscussion={(shown) => (
+          <DiscussionItem discussion={shown} showsAllReplies onOpen={() => frame.current?.scrollToEnd()} />
+        )}
+        composer={
+          discussion && (
+            <DiscussionPostInput
+              draftKey={discussionId}
+              autoFocus
+              searchPeople={searchPeople}
+              onSend={(text) => {
+                dispatch(createComment(discussionId, text));
+                frame.current?.scrollToEnd();
+              }}
+            />
+          )
+        }
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  thread: { flex: 1, backgroundColor: 'white' },
+  header: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: '#e2e5e9',
+  },
+  back: { width: 44, height: 44, marginStart: -14 },
+  title: { flex: 1, fontSize: 14, lineHeight: 20, color: '#535068' },
+  loader: { flexGrow: 1, padding: 40 },
+});

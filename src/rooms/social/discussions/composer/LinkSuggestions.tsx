@@ -1,0 +1,210 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { map } from 'rxjs';
+import { LessonImage } from '@/common/cards/lessons/LessonImage';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { filterLessonByCategoriesAndTextSearch } from '@/core/model/lesson/lists';
+import { getAllAvailableLessons } from '@/core/model/lesson/sources';
+import type { Person } from '@/core/model/records/people';
+import { getTipTitle } from '@/core/model/tip/getters';
+import { filterTipsFromSearch, getFilteredTips } from '@/core/model/tip/learnerTips';
+import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
+import { getUserName } from '@/core/model/user/profileFields';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { PeopleSearch } from '../peopleSearch';
+import { createLink, type LinkedContent, type LinkKind } from './links';
+import { useSearchQuery } from './useSearchQuery';
+
+interface SuggestionProps {
+  readonly searchText: string;
+  readonly onSelect: (link: LinkedContent) => void;
+}
+
+/** Nobody reads further: one more letter finds it sooner. */
+const MOST_ROWS = 30;
+const SHORTEST_NAME = 2;
+
+const Row = ({
+  picture,
+  title,
+  onPress,
+}: {
+  readonly picture: React.ReactNode;
+  readonly title: string;
+  readonly onPress: () => void;
+}) => (
+  <Pressable
+    role="button"
+    aria-label={title}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    {picture}
+    <Text numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
+  </Pressable>
+);
+
+const Note = ({ text }: { readonly text: string }) => (
+  <Text role="status" style={styles.note}>
+    {text}
+  </Text>
+);
+
+const Lessons = ({ searchText, onSelect }: SuggestionProps) => {
+  const t = useTranslate();
+  const lessons = useAppSelector((state) =>
+    filterLessonByCategoriesAndTextSearch(getAllAvailableLessons(state), searchText),
+  );
+  const shown = [...lessons.values()].slice(0, MOST_ROWS);
+  if (!shown.length) return <Note text={t('global-user:lesson.noResultsTitle')} />;
+  return shown.map((lesson) => (
+    <Row
+      key={lesson._id}
+      picture={<LessonImage lesson={lesson} width={32} radius={8} type="tiny" />}
+      title={lesson.title ?? ''}
+      onPress={() => onSelect(createLink('lesson', lesson._id, lesson.title ?? ''))}
+    />
+  ));
+};
+
+const Tips = ({ searchText, onSelect }: SuggestionProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const tips = useAppSelector((state) => filterTipsFromSearch(getFilteredTips(state), searchText));
+  if (!tips.length) return <Note text={t('global-user:tips.noResultsTitle')} />;
+  return tips
+    .slice(0, MOST_ROWS)
+    .map((tip) => (
+      <Row
+        key={tip.cid}
+        picture={<TvlTipsIcon size={24} color={mainColor} />}
+        title={getTipTitle(tip) ?? ''}
+        onPress={() => onSelect(createLink('tips', tip._id ?? tip.cid, getTipTitle(tip) ?? ''))}
+      />
+    ));
+};
+
+const People = ({ searchText, onSelect, search }: SuggestionProps & { readonly search: PeopleSearch }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const [query] = useState(
+    () => (text: string) => dispatch(search(text)).pipe(map(({ body }) => body?.results ?? [])),
+  );
+  const { answer, isPending } = useSearchQuery<readonly Person[]>(query, searchText, SHORTEST_NAME);
+  if (answer?.length)
+    return answer.slice(0, MOST_ROWS).map((person) => {
+      const name = getUserDisplayName(person);
+      return (
+        <Row
+          key={person._id}
+          picture={<ProfilePictureButton profile={person} size={32} fallbackToAvatar disableAccessibility />}
+          title={name}
+          onPress={() =>
+            onSelect(createLink('user', person._id, getUserName(person) ?? getUserAlias(person) ?? name))
+          }
+        />
+      );
+    });
+  if (searchText.length < SHORTEST_NAME)
+    return <Note text={t('global-user:chat.linkContent.userMention.moreCharacters')} />;
+  return isPending || !answer ? (
+    <ActivityIndicator color="#535068" style={styles.loader} />
+  ) : (
+    <Note text={t('global-user:chat.linkContent.userMention.noUsers')} />
+  );
+};
+
+interface LinkSuggestionsProps extends SuggestionProps {
+  readonly kind: LinkKind;
+  readonly onKindChange: (kind: LinkKind) => void;
+  readonly canLinkTips: boolean;
+  readonly searchPeople?: PeopleSearch;
+}
+
+const TABS = [
+  { kind: 'lesson', label: 'global-user:chat.linkContent.capsule.tabTitle' },
+  { kind: 'tips', label: 'global-user:chat.linkContent.tips.tabTitle' },
+] as const;
+
+/** What the text behind a "#" or an "@" may mean. */
+export const LinkSuggestions = ({
+  kind,
+  onKindChange,
+  canLinkTips,
+  searchPeople,
+  ...suggestionProps
+}: LinkSuggestionsProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const renderRows = () => {
+    if (kind === 'lesson') return <Lessons {...suggestionProps} />;
+    if (kind === 'tips') return <Tips {...suggestionProps} />;
+    return searchPeople && <People {...suggestionProps} search={searchPeople} />;
+  };
+  return (
+    <View style={styles.box}>
+      {kind === 'user' ? (
+        <Text role="heading" aria-level={3} style={styles.heading}>
+          {t('global-user:chat.linkContent.userMention.listHeader')}
+        </Text>
+      ) : (
+        <View role="tablist" style={styles.tabs}>
+          {TABS.filter((tab) => tab.kind === 'lesson' || canLinkTips).map((tab) => (
+            <Pressable
+              key={tab.kind}
+              role="tab"
+              aria-selected={tab.kind === kind}
+              onPress={() => tab.kind !== kind && onKindChange(tab.kind)}
+              style={[styles.tab, tab.kind === kind && { borderBottomColor: mainColor }]}
+            >
+              <Text style={[styles.tabText, tab.kind === kind && { color: mainColor }]}>{t(tab.label)}</Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
+      <ScrollView keyboardShouldPersistTaps="always" style={styles.rows}>
+        {renderRows()}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    maxHeight: 260,
+    paddingBottom: 6,
+    borderRadius: 12,
+    backgroundColor: 'white',
+    ...Tokens.shadow.medium,
+  },
+  heading: { padding: 12, fontSize: 14, fontWeight: '600', color: '#272241' },
+  tabs: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: '#eceef0' },
+  tab: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  tabText: { fontSize: 14, fontWeight: '600', color: '#535068' },
+  rows: { flexGrow: 0 },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    paddingVertical: 5,
+  },
+  pressed: { opacity: 0.6 },
+  title: { flex: 1, fontSize: 15, lineHeight: 20, color: '#272241' },
+  note: { padding: 14, fontSize: 14, lineHeight: 20, color: '#535068' },
+  loader: { padding: 14 },
+});

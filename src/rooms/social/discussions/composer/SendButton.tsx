@@ -1,0 +1,37 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { ArrowUpIcon } from '@/design-system/icons/general/ArrowUpIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface SendButtonProps {
+  readonly isDisabled: boolean;
+  readonly onPress: () => void;
+}
+
+export const SendButton = ({ isDisabled, onPress }: SendButtonProps) => {
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('global-user:comment.sendMessage')}
+      aria-disabled={isDisabled}
+      disabled={isDisabled}
+      onPress={onPress}
+      hitSlop={6}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor: isDisabled ? '#dde1e5' : mainColor },
+        pressed && styles.pressed,
+      ]}
+    >
+      <ArrowUpIcon size={18} color={isDisabled ? '#6a677c' : mainColorText} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
+  pressed: { opacity: 0.6 },
+});

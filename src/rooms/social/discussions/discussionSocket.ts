@@ -1,0 +1,122 @@
+import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
+import {
+  getApplicationFlavour,
+  getApplicationName,
+  getAppVersionForExternalUsage,
+  isStandaloneEnvironment,
+} from '@/core/context/appParamsSelectors';
+import type { DiscussionPlace } from '@/core/model/discussion/places';
+import type { Id } from '@/core/model/records/common';
+import { getUserId } from '@/core/model/user/users';
+import {
+  FETCH_USER_DISCUSSIONS,
+  RECEIVE_DISCUSSION_DATA,
+  RECEIVE_STREAMED_DATA,
+  REMOVE_COMMENT,
+  SYNC_DISCUSSIONS,
+} from '@/core/store/actions/generalActionTypes';
+import { resolve } from '@/core/store/request/suffixes';
+import { getDiscussionSocket } from '@/core/store/sockets/sockets';
+import type { AppDispatch, Thunk } from '@/core/store/types';
+
+/**
+ * A place is a room. So are all chats with the assistant together, whose context has no id, and all the user's talks in
+ * a coaching group, which name nobody.
+ */
+export type Room = Omit<DiscussionPlace, 'context'> & {
+  readonly context?: { readonly type?: string; readonly _id?: Id };
+};
+
+interface Membership {
+  readonly room: Room;
+  /** Views that show the room: the last one to go leaves it. */
+  readonly views: number;
+}
+
+const memberships = new Map<string, Membership>();
+let isListening = false;
+
+const openSocket = (): Thunk<ReturnType<typeof getDiscussionSocket>> => (_dispatch, getState) => {
+  const state = getState();
+  return getDiscussionSocket({
+    'x-tavolen-application': getApplicationName(state),
+    'x-tavolen-application-version': getAppVersionForExternalUsage(state),
+    'x-tavolen-application-flavour': getApplicationFlavour(state),
+  });
+};
+
+const identify =
+  (room: Room): Thunk<object> =>
+  (_dispatch, getState) => {
+    const state = getState();
+    return { ...room, _userId: getUserId(state), token: state.userProfile.token };
+  };
+
+/**
+ * The store remembers one time for all rooms, though each is asked on its own: what was removed in this room while the
+ * user looked at others must be told as well. There is little of it.
+ */
+const REMOVALS_WITHIN = 30 * 24 * 60 * 60 * 1000;
+
+const enter =
+  (room: Room): Thunk =>
+  (dispatch, getState) => {
+    const socket = dispatch(openSocket());
+    const message = {
+      ...dispatch(identify(room)),
+      _ownerId: getCurrentOwnerMemberId(getState()),
+      lastSyncTimestamp: getState().comment.since,
+    };
+    dispatch({ type: FETCH_USER_DISCUSSIONS });
+    socket.emit('join-discussion', message, (payload: unknown) =>
+      dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload }),
+    );
+    const lastSyncTimestamp = Math.min(message.lastSyncTimestamp, Date.now() - REMOVALS_WITHIN);
+    const isWholeGroup = room.context?.type === 'coaching-session' && !room._receiverId;
+    socket.emit(
+      isWholeGroup ? 'coaching-sync' : 'sync-discussions',
+      { ...message, lastSyncTimestamp },
+      (payload: unknown) => dispatch({ type: resolve(SYNC_DISCUSSIONS), payload }),
+    );
+  };
+
+const listen = (dispatch: AppDispatch): void => {
+  if (isListening) return;
+  isListening = true;
+  const socket = dispatch(openSocket());
+  socket.on('updated', (data: unknown) => dispatch({ type: RECEIVE_DISCUSSION_DATA, data }));
+  socket.on('stream', (data: unknown) => dispatch({ type: RECEIVE_STREAMED_DATA, data }));
+  socket.on('remove-comment', (data: unknown) => dispatch({ type: resolve(REMOVE_COMMENT), data }));
+  // After a break in the line the server has forgotten who listens.
+  socket.io.on('reconnect', () => {
+    for (const { room } of memberships.values()) dispatch(enter(room));
+  });
+};
+
+/** Brings what is said in a room, and goes on doing so. */
+export const joinDiscussion =
+  (room: Room): Thunk =>
+  (dispatch, getState) => {
+    // A packaged lesson talks to its hosting page alone.
+    if (isStandaloneEnvironment(getState())) return;
+    const key = JSON.stringify(room);
+    const views = memberships.get(key)?.views ?? 0;
+    memberships.set(key, { room, views: views + 1 });
+    listen(dispatch);
+    if (!views) dispatch(enter(room));
+  };
+
+export const leaveDiscussion =
+  (room: Room): Thunk =>
+  (dispatch) => {
+    const key = JSON.stringify(room);
+    const membership = memberships.get(key);
+    if (!membership) return;
+    const views = membership.views - 1;
+    if (views > 0) {
+      memberships.set(key, { room, views });
+      return;
+    }
+    memberships.delete(key);
+    dispatch(openSocket()).emit('leave-discussion', dispatch(identify(room)));
+  };

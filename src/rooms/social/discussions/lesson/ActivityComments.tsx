@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { AnimatedSidePanel } from '@/common/page/AnimatedSidePanel';
+import { NumberBadge } from '@/common/page/NumberBadge';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { selectThreads } from '@/core/model/discussion/discussionSelectors';
+import { getNbDiscussions } from '@/core/model/discussion/entries';
+import type { DiscussionPlace } from '@/core/model/discussion/places';
+import type { Id } from '@/core/model/records/common';
+import { useAppSelector } from '@/core/store/hooks';
+import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
+import { TvlCommentIcon } from '@/design-system/icons/product/TvlCommentIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { DiscussionPanel } from '../DiscussionPanel';
+import { useDiscussionRoom } from '../useDiscussionRoom';
+
+export interface ActivityCommentsProps {
+  readonly lessonId: Id;
+  readonly chapterId: Id;
+  readonly activityId: Id;
+  readonly activityKind: 'entry-quizz' | 'content' | 'end-quizz';
+  readonly activityName?: string;
+  /** Stands on the organisation's colour, with its name. */
+  readonly isLarge: boolean;
+}
+
+/** What learners say about one page or question of a lesson: how much there is, and a panel to read and write it. */
+export default function ActivityComments({
+  lessonId,
+  chapterId,
+  activityId,
+  activityKind,
+  activityName,
+  isLarge,
+}: ActivityCommentsProps) {
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const [isOpen, setIsOpen] = useState(false);
+  const place: DiscussionPlace = {
+    _lessonId: lessonId,
+    _notionId: chapterId,
+    context: { type: activityKind, _id: activityId },
+  };
+  const count = useAppSelector((state) => getNbDiscussions(selectThreads(state, place)));
+  useDiscussionRoom(place);
+
+  const ink = isLarge ? mainColorText : mainColor;
+  const label = t('global-user:lesson.chapter.header.btnForum');
+  return (
+    <>
+      <AccessibleTouchable
+        accessibilityRole="button"
+        accessibilityLabel={count ? `${label} (${count})` : label}
+        onPress={() => setIsOpen(true)}
+        customWrapperStyle={[styles.button, isLarge && styles.largeButton]}
+      >
+        <TvlCommentIcon size={24} color={ink} />
+        {isLarge && <Text style={[styles.label, { color: ink }]}>{label}</Text>}
+        {count > 0 && (
+          <NumberBadge
+            number={count}
+            color={ink ?? ''}
+            textColor={(isLarge ? mainColor : mainColorText) ?? ''}
+            style={!isLarge && styles.badge}
+          />
+        )}
+      </AccessibleTouchable>
+      <AnimatedSidePanel
+        isVisible={isOpen}
+        title={t('global-user:chat.lessonContentPage.title')}
+        onClose={() => setIsOpen(false)}
+      >
+        <DiscussionPanel
+          key={activityId}
+          place={place}
+          header={
+            <View style={styles.intro}>
+              <Text style={styles.text}>{t('global-user:chat.lessonContentPage.subTitle')}</Text>
+              {activityName ? (
+                <Text numberOfLines={2} style={styles.name}>
+                  {activityName}
+                </Text>
+              ) : null}
+            </View>
+          }
+        />
+      </AnimatedSidePanel>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minWidth: 48, height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  largeButton: { gap: 8, paddingHorizontal: 12 },
+  badge: { position: 'absolute', top: 2, right: 0, width: 20, height: 20 },
+  label: { fontSize: 15, fontWeight: '600' },
+  intro: { gap: 8 },
+  text: { fontSize: 14, lineHeight: 20, color: '#535068' },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
+});

@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { goToDiscussionCommentsList } from '@/common/navigation/navigationThunks';
+import { DISCUSSION_LIST_TYPE } from '@/core/model/discussion/listTypes';
+import { getPlaceFromParams } from '@/core/model/discussion/places';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch } from '@/core/store/hooks';
+import { DiscussionPanel } from '../DiscussionPanel';
+import { DiscussionPage } from './DiscussionPage';
+
+interface DiscussionListRootProps {
+  readonly route: {
+    readonly params?: { readonly type?: string; readonly contentId?: Id; readonly subContentId?: Id };
+  };
+}
+
+/** All that is said about a content. */
+export default function DiscussionListRoot({ route: { params = {} } }: DiscussionListRootProps) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // Whoever loses the line on the way can still answer.
+    import('./DiscussionCommentsList').catch(() => {});
+  }, []);
+  const { type, contentId, subContentId } = params;
+  const place = getPlaceFromParams({ type, contentId, subContentId });
+  return (
+    <DiscussionPage isKnown={Boolean(place)}>
+      {place && (
+        <DiscussionPanel
+          place={place}
+          isReversed={type === DISCUSSION_LIST_TYPE.TIMELINE}
+          staysAtEnd={type === DISCUSSION_LIST_TYPE.LESSON_SESSION}
+          onOpenDiscussion={(discussionId) =>
+            dispatch(goToDiscussionCommentsList({ type, contentId, subContentId, discussionId }))
+          }
+        />
+      )}
+    </DiscussionPage>
+  );
+}

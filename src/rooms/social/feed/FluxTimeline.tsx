@@ -1,0 +1,86 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { GROUP_FILTER, TimelineGroupChooserBtn } from '@/common/people/groups/GroupChooserButton';
+import { startSocialActivity } from '@/core/activity/activityActions';
+import { useScreenActivity } from '@/core/activity/useActivity';
+import { getCurrentOwnerMemberId, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import { canUserPostTipsInSomeFeed } from '@/core/context/configuration/socialLearning';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { updateFilter } from '@/core/context/filterActions';
+import { markMostRecentActionSeen } from '@/core/learner-api/feed/requests';
+import { type FeedRow, getTimelineFeedData } from '@/core/learner-api/feed/selectors';
+import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
+import { MAIN_FEED_ID } from '@/core/model/feed/feedItems';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TipsCreationButton } from '@/rooms/tips-editor/own-tips/TipsCreationButton';
+import { FeedWidget } from './FeedWidget';
+import { FluxEmptyState } from './FluxEmptyState';
+import { useCurrentFeed } from './useCurrentFeed';
+import { useFeedPaging } from './useFeedPaging';
+
+const getRowKey = ({ data }: FeedRow): string => data._id;
+
+/** What happens in the organisation, or in one of the user's groups. */
+export default function FluxTimeline() {
+  useScreenActivity(startSocialActivity);
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isLarge = useAppSelector(isLargeScreen);
+  const isWide = useAppSelector(isDesktop);
+  const mainColor = useAppSelector(getMainColor);
+  const ownerId = useAppSelector(getCurrentOwnerMemberId);
+  const { feedId, activeFeedId, group, firstGroup, hasMainFeed } = useCurrentFeed();
+  const rows = useAppSelector((state) => getTimelineFeedData(state, feedId));
+  const canPost = useAppSelector((state) =>
+    canUserPostTipsInSomeFeed(state, feedId === MAIN_FEED_ID ? undefined : feedId),
+  );
+  const { isLoading, askForMore } = useFeedPaging(feedId, activeFeedId);
+  const mustChoose = !hasMainFeed && !group;
+  const firstGroupId = firstGroup?._id;
+
+  useEffect(() => {
+    if (!isFocused || !rows.length || !ownerId) return;
+    dispatch(markMostRecentActionSeen({ feedId: activeFeedId, ownerId })).subscribe({ error: () => {} });
+  }, [dispatch, isFocused, rows.length, activeFeedId, ownerId]);
+
+  useEffect(() => {
+    if (isFocused && mustChoose && firstGroupId)
+      dispatch(updateFilter({ filterKey: FILTER_KEYS.FEED, filter: GROUP_FILTER, value: firstGroupId }));
+  }, [dispatch, isFocused, mustChoose, firstGroupId]);
+
+  if (mustChoose) return null;
+  return (
+    <View style={styles.page}>
+      <FlatList
+        // Another feed begins at its top.
+        key={feedId}
+        data={rows}
+        keyExtractor={getRowKey}
+        renderItem={({ item }) => <FeedWidget item={item} />}
+        initialNumToRender={6}
+        maxToRenderPerBatch={6}
+        windowSize={12}
+        onEndReached={askForMore}
+        onEndReachedThreshold={0.8}
+        contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
+        // Large windows have the groups beside the feed.
+        ListHeaderComponent={isWide ? null : <TimelineGroupChooserBtn style={styles.chooser} />}
+        ListEmptyComponent={<FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />}
+        ListFooterComponent={
+          <View style={styles.footer}>{isLoading && <ActivityIndicator size={30} color={mainColor} />}</View>
+        }
+      />
+      {canPost && <TipsCreationButton isFeed communityId={group?._id} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { flexGrow: 1, padding: 8, paddingTop: 14, paddingBottom: 88 },
+  large: { paddingHorizontal: 30 },
+  wide: { paddingTop: 30, paddingHorizontal: 2 },
+  chooser: { marginBottom: 16 },
+  footer: { height: 60, justifyContent: 'center' },
+});

@@ -1,0 +1,25 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { catchError, EMPTY, repeat, switchMap, timer } from 'rxjs';
+import { hasAnyFeedEnabled } from '@/core/context/configuration/socialLearning';
+import { fetchGlobalNewTimelineActions } from '@/core/learner-api/feed/requests';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+
+const PAUSE = 15_000;
+
+/** Brings what is new in the feeds from time to time while the screen is in front. */
+export const useNewFeedActions = (): void => {
+  const dispatch = useAppDispatch();
+  const hasFeed = useAppSelector(hasAnyFeedEnabled);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!hasFeed || !isFocused) return undefined;
+    const subscription = timer(PAUSE)
+      .pipe(
+        switchMap(() => dispatch(fetchGlobalNewTimelineActions()).pipe(catchError(() => EMPTY))),
+        repeat({ delay: PAUSE }),
+      )
+      .subscribe();
+    return () => subscription.unsubscribe();
+  }, [dispatch, hasFeed, isFocused]);
+};

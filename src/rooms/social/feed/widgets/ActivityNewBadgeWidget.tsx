@@ -1,0 +1,35 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { BadgeImage } from '@/common/people/badges/BadgeImage';
+import { getBadgeInActions } from '@/core/learner-api/feed/selectors';
+import { isCertificationBadge } from '@/core/model/user/badgeRules';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { FeedWidgetProps } from './types';
+import { WidgetsWrapper } from './WidgetsWrapper';
+
+/** Tells of a badge or a certificate that was won. */
+export const ActivityNewBadgeWidget = ({ actions }: FeedWidgetProps) => {
+  const t = useTranslate();
+  const badge = getBadgeInActions(actions);
+  const rule = useAppSelector(({ badgeRules }) => badgeRules.badgeRules.get(badge?._badgeId ?? ''));
+  if (!badge) return null;
+  const kind = rule && isCertificationBadge(rule) ? 'certificate' : 'badge';
+  const key = 'global-user:timelineWidgets.activity-new-badge';
+  return (
+    <WidgetsWrapper title={t(`${key}.${kind}.title`)} date={actions.createdAt}>
+      <View style={styles.body}>
+        {rule && <BadgeImage badge={rule} isActive size={128} />}
+        <Text style={styles.text}>
+          {t(`${key}.congrats`)} {t(`${key}.${kind}.description`)}
+        </Text>
+        <Text style={styles.name}>{badge.name}</Text>
+      </View>
+    </WidgetsWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: 8, paddingVertical: 8 },
+  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  name: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+});

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { RankingItem } from '@/common/people/ranking/RankingItem';
+import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
+import { getRankingFromActions } from '@/core/learner-api/feed/selectors';
+import { getUserId } from '@/core/model/user/users';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { FeedWidgetProps } from './types';
+import { WidgetsWrapper } from './WidgetsWrapper';
+
+const SHOWN = 3;
+
+/** The three best, in the order in which the service names them. */
+export const AutoRankingWidget = ({ actions, timelineActionCommonId }: FeedWidgetProps) => {
+  const t = useTranslate();
+  const design = useAppSelector(getDesign);
+  const userId = useAppSelector(getUserId);
+  const canOpenProfiles = useAppSelector(areProfilePagesEnabled);
+  const entries = getRankingFromActions(actions)?.scoreMap?.slice(0, SHOWN) ?? [];
+  if (!entries.length) return null;
+  return (
+    <WidgetsWrapper
+      title={t('global-user:timelineWidgets.auto-ranking.title')}
+      date={actions.createdAt}
+      timelineActionCommonId={timelineActionCommonId}
+    >
+      <View>
+        {entries.map((entry, index) => (
+          <RankingItem
+            key={entry._userId}
+            entry={entry}
+            rank={index + 1}
+            isCurrentUser={entry._userId === userId}
+            disabled={!canOpenProfiles}
+            design={design}
+          />
+        ))}
+      </View>
+    </WidgetsWrapper>
+  );
+};

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { goToViewTip } from '@/common/navigation/navigationThunks';
+import { selectThreads } from '@/core/model/discussion/discussionSelectors';
+import { getNbDiscussions, sortQuestionDiscussions } from '@/core/model/discussion/entries';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import { DiscussionItemMessage } from '@/rooms/social/discussions/messages/DiscussionItemMessage';
+import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
+
+interface FirstAnswerProps {
+  readonly tipId: Id;
+  readonly tipCid: string;
+}
+
+/** The best answer to a question, and the way to the others. */
+export const FirstAnswer = ({ tipId, tipCid }: FirstAnswerProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const place = { _tipsId: tipId };
+  const answers = useAppSelector((state) => selectThreads(state, place));
+  useFocusedDiscussionRoom(place);
+
+  const [first] = sortQuestionDiscussions(answers);
+  const nbOthers = getNbDiscussions(answers) - 1;
+  if (!first) return null;
+  return (
+    <View style={styles.answers}>
+      <DiscussionItemMessage discussion={first} showCheckedIcon={first.isSelectedDiscussion} />
+      {nbOthers > 0 && (
+        <Pressable role="button" hitSlop={10} onPress={() => dispatch(goToViewTip(tipCid))}>
+          <Text style={styles.more}>
+            {t('global-user:chat.seeComments.seeAllAnswers', { count: nbOthers })}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  answers: { gap: 10 },
+  more: {
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+    color: '#535068',
+  },
+});

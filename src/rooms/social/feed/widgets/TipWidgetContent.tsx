@@ -1,0 +1,62 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { getPlainText } from '@/common/content/rich-text/plainText';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Tip } from '@/core/model/records/tips';
+import { getTipContent, getTipCoverImageUrl, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const AuthorName = ({ tip }: { readonly tip: Tip }) => {
+  const t = useTranslate();
+  if (!tip.author) return null;
+  return (
+    <View style={styles.author}>
+      <ProfilePictureButton profile={tip.author} size={24} fallbackToAvatar disableAccessibility />
+      <Text numberOfLines={1} style={styles.authorText}>
+        {t('global-user:createdBy')} <Text style={styles.strong}>{getTipsAuthor(tip)}</Text>
+      </Text>
+    </View>
+  );
+};
+
+/** The beginning of a tip: its picture, who wrote it, and its first lines. */
+export const TipWidgetContent = ({ tip }: { readonly tip: Tip }) => {
+  const t = useTranslate();
+  const isLarge = useAppSelector(isLargeScreen);
+  const mainColor = useAppSelector(getMainColor);
+  const cover = tip.tipsType === 'question' ? null : getTipCoverImageUrl(tip);
+  const isBeside = isLarge && tip.tipsType === 'information';
+  return (
+    <View style={[styles.tip, isBeside && styles.row]}>
+      {cover && <CachedImage url={cover} style={[styles.cover, isBeside && styles.coverBeside]} />}
+      <View style={[styles.texts, isBeside && styles.textsBeside]}>
+        <AuthorName tip={tip} />
+        <Text style={styles.title}>{getTipTitle(tip)}</Text>
+        <Text numberOfLines={isLarge ? 4 : 3} style={styles.text}>
+          {getPlainText(getTipContent(tip))}
+        </Text>
+        {isLarge && tip.tipsType !== 'question' && (
+          <Text style={[styles.more, { color: mainColor }]}>{t('global-user:seeAll')}</Text>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tip: { gap: 14 },
+  row: { flexDirection: 'row', gap: 20 },
+  cover: { width: '100%', aspectRatio: 16 / 9, borderRadius: 12, backgroundColor: '#eceef0' },
+  coverBeside: { width: '45%' },
+  texts: { gap: 6 },
+  textsBeside: { flex: 1 },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  authorText: { flex: 1, fontSize: 13, color: '#535068' },
+  strong: { fontWeight: 'bold' },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+  text: { fontSize: 14, lineHeight: 21, color: '#3b3657' },
+  more: { fontSize: 14, fontWeight: '600', textDecorationLine: 'underline' },
+});

@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getPlainText } from '@/common/content/rich-text/plainText';
+import type { Design } from '@/core/model/records/organisation';
+import type { NotificationHistoryItem } from '@/core/model/records/social';
+import { alpha } from '@/design-system/design/colorRules';
+import dayjs from '@/i18n/dates';
+import { useTranslate } from '@/i18n/useTranslate';
+import { DiscussionToggleWatcherBtn } from './DiscussionToggleWatcherBtn';
+import { decodeSigns, getNotificationIcon, isAboutComment } from './notificationKinds';
+
+interface NotificationItemProps {
+  readonly notif: NotificationHistoryItem;
+  readonly design: Design;
+  readonly onPress: (notif: NotificationHistoryItem) => void;
+}
+
+export const NotificationItem = ({ notif, design: { mainColor }, onPress }: NotificationItemProps) => {
+  const t = useTranslate();
+  const Icon = getNotificationIcon(notif);
+  const title = getPlainText(decodeSigns(notif.title));
+  const body = getPlainText(decodeSigns(notif.body));
+  const date = notif.creationDate ? dayjs(notif.creationDate).format('DD/MM/YYYY | HH[h]mm') : '';
+  const discussionId = isAboutComment(notif) ? notif.data?._discussionId : undefined;
+  return (
+    <View style={[styles.row, notif.seen ? styles.read : { backgroundColor: alpha(mainColor, 0.1) }]}>
+      <Pressable
+        role="button"
+        aria-label={[date, title, t('global-user:accessibilityRole.header'), body].join('. ')}
+        onPress={() => onPress(notif)}
+        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
+      >
+        <View style={[styles.icon, { backgroundColor: alpha(mainColor, notif.seen ? 0.06 : 0.12) }]}>
+          <Icon size={22} color={mainColor} />
+        </View>
+        <View style={styles.texts}>
+          <Text style={styles.date}>{date}</Text>
+          <Text numberOfLines={2} style={[styles.title, { color: mainColor }]}>
+            {title}
+          </Text>
+          {body ? <Text style={styles.body}>{body}</Text> : null}
+        </View>
+      </Pressable>
+      {discussionId && <DiscussionToggleWatcherBtn discussionId={discussionId} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  read: { borderTopWidth: 1, borderTopColor: '#eceef0' },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 12 },
+  pressed: { opacity: 0.6 },
+  icon: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 25 },
+  texts: { flex: 1, gap: 2 },
+  date: { fontSize: 12, lineHeight: 16, color: '#5c596e' },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: 'bold' },
+  body: { fontSize: 14, lineHeight: 20, color: '#3b3657' },
+});

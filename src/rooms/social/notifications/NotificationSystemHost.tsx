@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import * as Animatable from '@/common/page/animatable';
+import { removeNotification } from '@/core/context/bannerThunks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const LEVELS: Readonly<Record<string, { readonly ground: string; readonly ink: string }>> = {
+  success: { ground: '#ddf5e8', ink: '#0b5c3f' },
+  info: { ground: '#dff1f8', ink: '#015b94' },
+  error: { ground: '#fbe3e3', ink: '#950d0d' },
+  warning: { ground: '#fbf1d5', ink: '#6f5200' },
+  bad: { ground: '#e8e8e8', ink: '#4f4f4f' },
+};
+
+/** Shows the banners that wait, one after the other. */
+export const NotificationSystemHost = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const banner = useAppSelector(({ notificationSystem }) => notificationSystem.notifications.first());
+
+  useEffect(() => {
+    if (!banner?.duration) return undefined;
+    const timer = setTimeout(() => dispatch(removeNotification(0)), banner.duration);
+    return () => clearTimeout(timer);
+  }, [banner, dispatch]);
+
+  if (!banner) return null;
+  const level = banner.level && Object.hasOwn(LEVELS, banner.level) ? LEVELS[banner.level] : undefined;
+  const color = level?.ink ?? banner.textColor ?? Tokens.color.text.neutral.primary;
+  return (
+    <Animatable.View
+      key={banner.id ?? banner.text}
+      animation="fadeInDown"
+      role="alert"
+      style={[styles.banner, { backgroundColor: level?.ground ?? banner.backgroundColor ?? 'white' }]}
+    >
+      <View style={styles.texts}>
+        {banner.title ? <Text style={[styles.title, { color }]}>{banner.title}</Text> : null}
+        {banner.text ? <Text style={[styles.text, { color }]}>{banner.text}</Text> : null}
+      </View>
+      <Pressable
+        role="button"
+        aria-label={t('global-user:close')}
+        hitSlop={12}
+        onPress={() => dispatch(removeNotification(0))}
+      >
+        <XIcon size={18} color={color} />
+      </Pressable>
+    </Animatable.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    top: 16,
+    alignSelf: 'center',
+    width: '90%',
+    maxWidth: 480,
+    flexDirection: 'row',
+    gap: 12,
+    padding: 16,
+    borderRadius: Tokens.radius.md,
+    ...Tokens.shadow.strong,
+  },
+  texts: { flex: 1, gap: 4 },
+  title: { fontWeight: 'bold', fontSize: 16 },
+  text: { fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,101 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { isDrawerRoute } from '@/common/navigation/navigationService';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { PageHeader } from '@/common/page/PageHeader';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { fetchDiscussionWatchers } from '@/core/learner-api/discussions/watchers';
+import {
+  fetchUserNotifications,
+  markAllNotificationsAsRead,
+} from '@/core/learner-api/notifications/requests';
+import { getUserNotificationsSortByDate } from '@/core/model/user/notificationSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { NotificationItem } from './NotificationItem';
+import { openHistoryItem } from './openHistoryItem';
+
+const NotificationInner = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const design = useAppSelector(getDesign);
+  const isWide = useAppSelector(isDesktop);
+  const notifications = useAppSelector(getUserNotificationsSortByDate);
+  const isLoading = useAppSelector(({ userNotifications }) => userNotifications.status === 'loading');
+
+  useEffect(() => {
+    dispatch(fetchUserNotifications()).subscribe({ error: captureException });
+    dispatch(fetchDiscussionWatchers()).subscribe({ error: captureException });
+  }, [dispatch]);
+
+  // What is new stays marked while it is looked at.
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        dispatch(markAllNotificationsAsRead()).subscribe({ error: captureException });
+      },
+      [dispatch],
+    ),
+  );
+
+  return (
+    <FlatList
+      data={notifications}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => (
+        <NotificationItem
+          notif={item}
+          design={design}
+          onPress={(notif) => dispatch(openHistoryItem(notif))}
+        />
+      )}
+      style={isWide ? styles.card : styles.list}
+      contentContainerStyle={styles.content}
+      ListEmptyComponent={
+        isLoading ? (
+          <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />
+        ) : (
+          <ListMessage Icon={ChatsCircleIcon} title={t('global-user:menu-bar.forum.empty')} />
+        )
+      }
+    />
+  );
+};
+
+/** What the user was told, newest first. */
+export default function NotificationsList() {
+  const t = useTranslate();
+  const navigation = useNavigation();
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title={t('global-user:header.forum')}
+        showMenuButton={isDrawerRoute({ routeName: 'NotificationsList', navigation })}
+      />
+      <DesktopLayout>
+        <NotificationInner />
+      </DesktopLayout>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { flex: 1, backgroundColor: 'white' },
+  card: {
+    flexGrow: 0,
+    marginVertical: 30,
+    marginHorizontal: 2,
+    borderRadius: 14,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  content: { flexGrow: 1 },
+  loader: { flexGrow: 1, padding: 40 },
+});

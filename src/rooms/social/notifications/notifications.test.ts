@@ -1,0 +1,69 @@
+import { navigate } from '@/common/navigation/navigationService';
+import type { NotificationHistoryItem } from '@/core/model/records/social';
+import { makeState } from '@/core/model/testing/makers';
+import type { AppDispatch, Thunk } from '@/core/store/types';
+import { decodeSigns } from './notificationKinds';
+import { openHistoryItem } from './openHistoryItem';
+import { handleNotificationOpen } from './pushRouting';
+
+jest.mock('@/common/navigation/navigationService', () => ({
+  navigate: jest.fn(),
+  drawerNavigate: jest.fn(),
+}));
+
+const openWith = (action: Thunk<unknown>): unknown => {
+  jest.mocked(navigate).mockClear();
+  const getState = () => makeState();
+  const dispatch = ((action: unknown) =>
+    typeof action === 'function' ? action(dispatch, getState) : action) as AppDispatch;
+  dispatch(action);
+  return jest.mocked(navigate).mock.calls[0];
+};
+const open = (item: Partial<NotificationHistoryItem>): unknown =>
+  openWith(openHistoryItem({ _id: 'item', ...item }));
+
+it.each<[string, NotificationHistoryItem['data'], unknown]>([
+  [
+    'manager-user-deactivation',
+    { userGroupId: 'g', userIds: ['a'] },
+    ['TeamManagement', { screen: 'TeamManagementUserStats', params: { groupId: 'g', managedUserId: 'a' } }],
+  ],
+  [
+    'manager-user-deactivation',
+    { userGroupId: 'g', userIds: ['a', 'b'] },
+    ['TeamManagement', { screen: 'TeamManagementHome', params: { groupId: 'g', userIds: ['a', 'b'] } }],
+  ],
+  [
+    'discussion-lesson-comment',
+    { _discussionId: 'd', _lessonId: 'l' },
+    ['DiscussionCommentsList', { type: 'lesson', contentId: 'l', discussionId: 'd' }],
+  ],
+  ['discussion-lesson-comment', { _lessonId: 'l' }, undefined],
+  ['LESSON', {}, undefined],
+  ['constructor', {}, undefined],
+])('%s with %j opens its page', (type, data, expected) => {
+  expect(open({ destination: { type }, data })).toEqual(expected);
+});
+
+it.each<[unknown, unknown]>([
+  [
+    'discussion-lesson-comment.d.l',
+    ['DiscussionCommentsList', { type: 'lesson', contentId: 'l', discussionId: 'd' }],
+  ],
+  ['discussion-lesson-comment.d', undefined],
+  ['new-discussion-timeline..a.b.c', ['DiscussionList', { type: 'timeline', contentId: 'a' }]],
+  [
+    'new-discussion-lesson-content.d.l.n',
+    ['DiscussionList', { type: 'lesson-content-page', contentId: 'l', subContentId: 'n' }],
+  ],
+  ['lesson..l', undefined],
+  ['toString', undefined],
+  ['', undefined],
+  [undefined, undefined],
+])('a push message that says %j opens its page', (extra, expected) => {
+  expect(openWith(handleNotificationOpen({ data: { extra } }))).toEqual(expected);
+});
+
+it('reads signs that were sent by name or number', () => {
+  expect(decodeSigns('a &amp; b &#39;c&#x27; &unknown; &#99999999;')).toBe("a & b 'c' &unknown; &#99999999;");
+});

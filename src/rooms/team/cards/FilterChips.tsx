@@ -1,0 +1,48 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { Chip } from '@/design-system/forms/Chip';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+
+interface FilterChipsProps<Filter extends string> {
+  readonly items: readonly { readonly id: Filter; readonly label: string; readonly hint?: string }[];
+  readonly active: Filter | undefined;
+  readonly onChange: (filter: Filter | undefined) => void;
+  /** There is always one. */
+  readonly isRequired?: boolean;
+}
+
+/** At most one of some filters. Pressing the active one shows everything again. */
+export const FilterChips = <Filter extends string>({
+  items,
+  active,
+  onChange,
+  isRequired = false,
+}: FilterChipsProps<Filter>) => {
+  const mainColor = useAppSelector(getMainColor);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroller}
+      contentContainerStyle={styles.row}
+    >
+      {items.map(({ id, label, hint }) => (
+        <Chip
+          key={id}
+          variant="client"
+          color={mainColor}
+          isSelected={id === active}
+          IconRight={id === active && !isRequired ? XIcon : undefined}
+          accessibilityLabel={hint}
+          onPress={() => onChange(id === active && !isRequired ? undefined : id)}
+        >
+          {label}
+        </Chip>
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({ scroller: { flexGrow: 0 }, row: { gap: 8 } });

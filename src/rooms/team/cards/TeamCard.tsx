@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+
+interface TeamCardProps {
+  readonly title?: string;
+  readonly subtitle?: string;
+  readonly onShowMorePress?: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children?: ReactNode;
+}
+
+/** A white card, with the head of a section if it has a title. */
+export const TeamCard = ({ title, subtitle, onShowMorePress, style, children }: TeamCardProps) => {
+  const mainColor = useAppSelector(getMainColor);
+  return (
+    <View style={[styles.card, style]}>
+      {title ? (
+        <View>
+          <TitleWithShowMore title={title} color={mainColor} onShowMorePress={onShowMorePress} />
+          {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+        </View>
+      ) : null}
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: '#e8eaed',
+    borderRadius: 14,
+    backgroundColor: 'white',
+  },
+  subtitle: { marginStart: 14, fontSize: 14, lineHeight: 19, color: '#6a677c' },
+});

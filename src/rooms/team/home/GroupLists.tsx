@@ -1,0 +1,129 @@
+import { type ReactElement, useDeferredValue, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { PillTabs } from '@/common/page/tabs/PillTabs';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Id } from '@/core/model/records/common';
+import { useAppSelector } from '@/core/store/hooks';
+import { useLayout } from '@/design-system/hooks/useLayout';
+import { useTranslate } from '@/i18n/useTranslate';
+import { RemoveContentModal } from '../cards/RemoveContentModal';
+import { refreshManagedGroupLessons, refreshManagedGroupTracks } from '../requests/refreshes';
+import { type Refreshing, useRefreshes } from '../useRefreshes';
+import { useLearnersTab, useLessonsTab, useTracksTab } from './groupTabs';
+
+const TABS = ['Learners', 'Lessons', 'Tracks'] as const;
+type TabKey = (typeof TABS)[number];
+
+interface GroupListsProps {
+  readonly groupId: Id;
+  readonly searchText: string;
+  readonly toBeDeactivatedUserIds: readonly Id[];
+  readonly learners: Refreshing;
+  /** Scrolls away above the tabs. */
+  readonly header?: ReactElement;
+}
+
+const isTab = (key: string): key is TabKey => (TABS as readonly string[]).includes(key);
+
+/** The first row stays on top while the others scroll. */
+const TABS_ROW = 'tabs';
+
+/** A group's learners, capsules and tracks. */
+export const GroupLists = ({
+  groupId,
+  searchText: typedText,
+  toBeDeactivatedUserIds,
+  learners,
+  header,
+}: GroupListsProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const [activeKey, setActiveKey] = useState<TabKey>('Learners');
+  const [lessonToRemove, setLessonToRemove] = useState<Id>();
+  // Whoever types in front of two thousand names sees the letters first.
+  const searchText = useDeferredValue(typedText);
+  const group = { groupId, searchText };
+  const tabs = {
+    Learners: useLearnersTab(group, toBeDeactivatedUserIds),
+    Lessons: useLessonsTab(group, setLessonToRemove),
+    Tracks: useTracksTab(group),
+  };
+  const contents = useRefreshes(`${activeKey} ${groupId}`, () => {
+    if (activeKey === 'Lessons') return [refreshManagedGroupLessons({ groupId })];
+    return activeKey === 'Tracks' ? [refreshManagedGroupTracks({ groupId })] : [];
+  });
+  const { filters, rows, renderRow, empty } = tabs[activeKey];
+  const { hasFailed, retry } = activeKey === 'Learners' ? learners : contents;
+
+  const list = useRef<FlatList<string>>(null);
+  const offset = useRef(0);
+  const { layout, onLayout } = useLayout();
+  const { height: windowHeight } = useWindowDimensions();
+  const headerHeight = header ? layout.height : 0;
+  const changeTab = (key: string): void => {
+    if (!isTab(key)) return;
+    setActiveKey(key);
+    // Another list begins at its beginning, under the tabs.
+    if (offset.current > headerHeight)
+      list.current?.scrollToOffset({ offset: headerHeight, animated: false });
+  };
+  const renderState = () => {
+    if (rows?.length) return null;
+    if (rows) return <ListMessage {...empty} />;
+    if (hasFailed) return <LoadFailure onRetry={retry} />;
+    return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+  };
+  return (
+    <>
+      <FlatList
+        ref={list}
+        data={[TABS_ROW, ...(rows ?? [])]}
+        keyExtractor={(id) => id}
+        stickyHeaderIndices={[header ? 1 : 0]}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+        }}
+        initialNumToRender={12}
+        windowSize={7}
+        style={styles.list}
+        // A short list must not pull the header down again.
+        contentContainerStyle={[styles.content, { minHeight: headerHeight && headerHeight + windowHeight }]}
+        ListHeaderComponent={header && <View onLayout={onLayout}>{header}</View>}
+        ListFooterComponent={renderState()}
+        renderItem={({ item }) =>
+          item === TABS_ROW ? (
+            <View style={styles.tabs}>
+              <PillTabs
+                tabs={TABS.map((key) => ({ key, title: t(`global-user:team.tabs.${key}`) }))}
+                activeKey={activeKey}
+                onChange={changeTab}
+              />
+              {filters}
+            </View>
+          ) : (
+            <View style={styles.row}>{renderRow(item)}</View>
+          )
+        }
+      />
+      {lessonToRemove && (
+        <RemoveContentModal
+          groupId={groupId}
+          lessonId={lessonToRemove}
+          onClose={() => setLessonToRemove(undefined)}
+        />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1, paddingBottom: 32 },
+  tabs: { gap: 4, paddingTop: 12, paddingBottom: 4, paddingHorizontal: 16, backgroundColor: 'white' },
+  row: { paddingHorizontal: 16 },
+  loader: { height: 160 },
+});

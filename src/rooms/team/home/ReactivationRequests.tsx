@@ -1,0 +1,114 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { concatMap, type Observable } from 'rxjs';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Id } from '@/core/model/records/common';
+import { getUserName } from '@/core/model/user/profileFields';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { Thunk } from '@/core/store/types';
+import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { BellIcon } from '@/design-system/icons/general/BellIcon';
+import { AppModal } from '@/design-system/modals/AppModal';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getManagerAskForReactivationGroupUsers } from '../managerSelectors';
+import { fetchManagedUserGroupUsers } from '../requests/groupRequests';
+import {
+  activateManagedUserAskForReactivation,
+  removeManagedUserAskForReactivation,
+} from '../requests/learnerChanges';
+
+interface ReactivationRequestsProps {
+  readonly groupId: Id;
+  readonly onClose: () => void;
+}
+
+/** Learners whose account has ended and who ask to come back. Each leaves the list with the manager's answer. */
+export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
+  const users = useAppSelector((state) => getManagerAskForReactivationGroupUsers(state, groupId));
+
+  const run = (answer: Thunk<Observable<unknown>>): void => {
+    dispatch(answer).subscribe({ error: showRequestFailure });
+  };
+  const ignore = (userId: Id): void =>
+    run(removeManagedUserAskForReactivation({ userGroupId: groupId, userId }));
+  const approve = (userId: Id): void =>
+    run(() =>
+      dispatch(activateManagedUserAskForReactivation({ userGroupId: groupId, userId })).pipe(
+        concatMap(() => dispatch(fetchManagedUserGroupUsers({ userGroupId: groupId }))),
+      ),
+    );
+
+  const content = (
+    <View style={styles.content}>
+      <View style={styles.head}>
+        <BellIcon size={24} color={mainColor} weight="fill" />
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {t('global-user:team.summary.requestModal.title')}
+        </Text>
+      </View>
+      <Text style={styles.subtitle}>{t('global-user:team.summary.requestModal.subtitle')}</Text>
+      {users.map((user) => {
+        const name = user.alias ?? getUserName(user);
+        return (
+          <View key={user._id} style={styles.user}>
+            <ProfilePictureButton profile={user} size={44} fallbackToAvatar disableAccessibility />
+            <Text numberOfLines={2} style={styles.name}>
+              {name}
+            </Text>
+            <APPLabelButtonDWQ
+              size="small"
+              variant="secondary-default"
+              color={mainColor}
+              label={t('global-user:ignore')}
+              accessibilityLabel={`${t('global-user:ignore')} ${name}`}
+              onPress={() => ignore(user._id)}
+            />
+            <APPLabelButtonDWQ
+              size="small"
+              variant="primary-success"
+              label={t('global-user:approve')}
+              accessibilityLabel={`${t('global-user:approve')} ${name}`}
+              onPress={() => approve(user._id)}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+  if (!isLarge)
+    return (
+      <AppBottomSheet enableDynamicSizing actionButtonVariant="secondary" onClose={onClose}>
+        {content}
+      </AppBottomSheet>
+    );
+  return (
+    <AppModal isVisible onClose={onClose}>
+      {content}
+      <APPLabelButtonDWQ
+        size="large"
+        variant="secondary-default"
+        color={mainColor}
+        label={t('global-user:close')}
+        onPress={onClose}
+        containerStyle={styles.close}
+      />
+    </AppModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: 20, gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1, fontSize: 19, lineHeight: 26, fontWeight: 'bold', color: '#272241' },
+  subtitle: { marginBottom: 4, fontSize: 15, lineHeight: 21, color: '#535068' },
+  user: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  close: { alignSelf: 'flex-end', margin: 16 },
+});

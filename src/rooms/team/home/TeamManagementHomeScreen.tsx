@@ -1,0 +1,137 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isDrawerRoute } from '@/common/navigation/navigationService';
+import { Chooser } from '@/common/page/choosers/Chooser';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
+import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import type { Id } from '@/core/model/records/common';
+import { useAppSelector } from '@/core/store/hooks';
+import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { TeamCard } from '../cards/TeamCard';
+import { getManagedGroupList } from '../managerSelectors';
+import { fetchManagedUserAskForReactivationGroupUsers } from '../requests/groupRequests';
+import { refreshManagedUserGroupUsers, refreshManagedUsersGlobalStats } from '../requests/refreshes';
+import { useRefreshes } from '../useRefreshes';
+import { GroupLists } from './GroupLists';
+import { GroupSummary } from './GroupSummary';
+import { ReactivationRequests } from './ReactivationRequests';
+
+interface TeamManagementHomeScreenProps {
+  readonly route: {
+    readonly params?: { readonly groupId?: Id; readonly toBeDeactivatedUserIds?: Id | readonly Id[] };
+  };
+}
+
+const NOBODY: readonly Id[] = [];
+
+/** How a manager's groups are doing, one group at a time. */
+export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagementHomeScreenProps) => {
+  const t = useTranslate();
+  const navigation = useNavigation();
+  const isWide = useAppSelector(isDesktop);
+  const groups = useAppSelector(getManagedGroupList);
+  const [searchText, setSearchText] = useState('');
+  const [areRequestsShown, setAreRequestsShown] = useState(false);
+  // The address holds the choice: a reload and a link to a group open the same page.
+  const groupId = params.groupId ?? groups[0]?._id;
+  const { toBeDeactivatedUserIds = NOBODY } = params;
+
+  const learners = useRefreshes(groupId ?? '', () =>
+    groupId
+      ? [
+          refreshManagedUserGroupUsers({ userGroupId: groupId }),
+          refreshManagedUsersGlobalStats({ groupIds: [groupId] }),
+          fetchManagedUserAskForReactivationGroupUsers(groupId),
+        ]
+      : [],
+  );
+  const chooser = groups.length > 1 && (
+    <Chooser
+      items={groups}
+      selectedId={groupId}
+      placeholder={t('global-user:groups.chooser')}
+      onChoose={(chosenId) =>
+        navigation.setParams({ groupId: chosenId, toBeDeactivatedUserIds: undefined } as never)
+      }
+    />
+  );
+  const summary = groupId && (
+    <GroupSummary
+      groupId={groupId}
+      isLoading={learners.isLoading}
+      onShowRequests={() => setAreRequestsShown(true)}
+    />
+  );
+  const renderLists = () =>
+    groupId ? (
+      <GroupLists
+        key={groupId}
+        groupId={groupId}
+        searchText={searchText}
+        toBeDeactivatedUserIds={
+          typeof toBeDeactivatedUserIds === 'string' ? [toBeDeactivatedUserIds] : toBeDeactivatedUserIds
+        }
+        learners={learners}
+        header={
+          // Whoever searches sees what was found.
+          isWide || searchText ? undefined : (
+            <View style={styles.top}>
+              {chooser}
+              {summary}
+            </View>
+          )
+        }
+      />
+    ) : (
+      <ListMessage Icon={UsersThreeIcon} title={t('global-user:team.summary.noUsers')} />
+    );
+  return (
+    <View style={styles.page}>
+      <MainScreenHeader
+        title={t('global-user:header.team')}
+        showMenuButton={isDrawerRoute({ routeName: 'TeamManagement', navigation })}
+        onSearch={setSearchText}
+      />
+      <DesktopLayout
+        renderSidebar={
+          <View style={styles.sidebar}>
+            {chooser && (
+              <TeamCard
+                title={t('global-user:groups.chooser')}
+                subtitle={t('global-user:groups.chooserSubTitle')}
+              >
+                {chooser}
+              </TeamCard>
+            )}
+            {summary}
+          </View>
+        }
+      >
+        {isWide ? <View style={styles.card}>{renderLists()}</View> : renderLists()}
+      </DesktopLayout>
+      {areRequestsShown && groupId && (
+        <ReactivationRequests groupId={groupId} onClose={() => setAreRequestsShown(false)} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  top: { gap: 12, padding: 16, paddingBottom: 4 },
+  sidebar: { gap: 16 },
+  card: {
+    flex: 1,
+    marginVertical: DESKTOP_CONTAINER_PADDING,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: '#e8eaed',
+    borderRadius: 14,
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { getLessonImage } from '@/core/model/lesson/getters';
+import type { LearnerLesson } from '@/core/model/records/team';
+import { CompletionStatusTag } from '../cards/CompletionStatusTag';
+import { getLearnerLessonStatus } from '../contentLists';
+
+interface LearnerLessonRowProps {
+  readonly lesson: LearnerLesson;
+  readonly onPress: () => void;
+  /** A button at the end. */
+  readonly action?: ReactNode;
+}
+
+/** A capsule, with how far one learner came. */
+export const LearnerLessonRow = ({ lesson, onPress, action }: LearnerLessonRowProps) => (
+  <View style={styles.row}>
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.lesson, pressed && styles.pressed]}
+    >
+      <CachedImage url={getLessonImage(lesson, 'mobile')} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {lesson.title}
+        </Text>
+        <CompletionStatusTag status={getLearnerLessonStatus(lesson)} />
+      </View>
+    </Pressable>
+    {action}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: '#eceef0' },
+  lesson: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+  pressed: { opacity: 0.6 },
+  picture: { width: 52, height: 52, borderRadius: 8 },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+});

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { TimeSpentStatsCard } from '@/common/people/time-spent/TimeSpentStatsCard';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import dayjs from '@/i18n/dates';
+import { changeUserStatsFilters, fetchManagedUserTimeSpentStats } from '../requests/learnerRequests';
+
+const getLastMonth = () => ({
+  startDate: dayjs().subtract(1, 'month').toISOString(),
+  endDate: dayjs().toISOString(),
+});
+
+/** How long a learner learned in a period that the manager chooses. */
+export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
+  const dispatch = useAppDispatch();
+  const [lastMonth] = useState(getLastMonth);
+  const chosen = useAppSelector(({ manager }) => manager.userTimeSpentFilters.get(userId));
+  const stats = useAppSelector(({ manager }) => manager.userTimeSpentStats.get(userId));
+  const status = useAppSelector(({ manager }) => manager.userTimeSpentStatsLoadingStatus);
+  const startDate = chosen?.startDate ?? lastMonth.startDate;
+  const endDate = chosen?.endDate ?? lastMonth.endDate;
+  const isCurrent = stats?.startDate === startDate && stats.endDate === endDate;
+
+  useEffect(() => {
+    if (isCurrent) return undefined;
+    const request = fetchManagedUserTimeSpentStats({ userId, startDate, endDate });
+    // The card says so when it fails.
+    const subscription = dispatch(request).subscribe({ error: () => undefined });
+    // The answer for a period that was left must not come after the one for the next.
+    return () => subscription.unsubscribe();
+  }, [dispatch, userId, startDate, endDate, isCurrent]);
+  return (
+    <TimeSpentStatsCard
+      stats={stats}
+      status={isCurrent ? null : status}
+      startDate={startDate}
+      endDate={endDate}
+      onPeriodChange={(period) => dispatch(changeUserStatsFilters({ userId, ...period }))}
+    />
+  );
+};

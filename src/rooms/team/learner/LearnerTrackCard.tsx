@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { LearnerTrack } from '@/core/model/records/team';
+import { useAppSelector } from '@/core/store/hooks';
+import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { FIGURE_COLORS } from '../cards/FigureCard';
+
+interface LearnerTrackCardProps {
+  readonly track: LearnerTrack;
+  readonly onPress: () => void;
+}
+
+/** Rounded down: a track is not done before its last capsule. */
+const getShare = (count: number | undefined, total: number): number =>
+  total ? Math.floor(((count ?? 0) / total) * 100) : 0;
+
+/** How far a learner came on a track. */
+export const LearnerTrackCard = ({ track, onPress }: LearnerTrackCardProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor) ?? '#1e3145';
+  const { trackTitle, nbCompletedLessons, nbValidatedLessons, lessonStats = [] } = track;
+  const count = lessonStats.length;
+  const bars = [
+    { key: 'completed', share: getShare(nbCompletedLessons, count), color: mainColor },
+    { key: 'succeeded', share: getShare(nbValidatedLessons, count), color: FIGURE_COLORS.success },
+  ];
+  return (
+    <Pressable
+      role="button"
+      disabled={!count}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.head}>
+        <Text numberOfLines={2} style={styles.title}>
+          {trackTitle}
+        </Text>
+        <Text style={styles.text}>{t('global-user:lessonNbr', { count })}</Text>
+        {count > 0 && <CaretRightIcon size={18} color="#8b8999" />}
+      </View>
+      <View style={styles.bars}>
+        {bars.map(({ key, share, color }) => (
+          <View key={key} style={styles.bar}>
+            <Text style={styles.text}>
+              {t(`global-user:team.users.stats.${key}`)} <Text style={styles.share}>{share}%</Text>
+            </Text>
+            <ProgressBar progress={share} color={color} barSize={6} />
+          </View>
+        ))}
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 10,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: '#e8eaed',
+    borderRadius: 12,
+    backgroundColor: 'white',
+  },
+  pressed: { opacity: 0.6 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
+  text: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  share: { fontWeight: 'bold', color: '#272241' },
+  bars: { flexDirection: 'row', gap: 16 },
+  bar: { flex: 1, gap: 4 },
+});

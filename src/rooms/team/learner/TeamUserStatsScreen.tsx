@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { goToTeamManagementCapsuleList } from '@/common/navigation/navigationThunks';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { canDistributeContent, getMainColor } from '@/core/context/design/designSelectors';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import { selectTracksStatsFromSearch } from '../contentLists';
+import {
+  getManagedGroupById,
+  getManagedUser,
+  getManagedUserCertificates,
+  getUserGlobalStats,
+  getUserTrackStats,
+} from '../managerSelectors';
+import { ReportPage } from '../report/ReportPage';
+import {
+  fetchManagedUserCertificates,
+  fetchManagedUserStats,
+  fetchSingleManagedUser,
+} from '../requests/learnerRequests';
+import { useRefreshes } from '../useRefreshes';
+import { DeactivationWarning } from './DeactivationWarning';
+import { DistributedContent } from './DistributedContent';
+import { LearnerCertificates } from './LearnerCertificates';
+import { LearnerSummary } from './LearnerSummary';
+import { LearnerTimeSpent } from './LearnerTimeSpent';
+import { LearnerTrackCard } from './LearnerTrackCard';
+
+interface TeamUserStatsScreenProps {
+  readonly route: { readonly params: { readonly groupId: Id; readonly managedUserId: Id } };
+}
+
+/** Everything that a manager can know of one learner. */
+export const TeamUserStatsScreen = ({
+  route: {
+    params: { groupId, managedUserId: userId },
+  },
+}: TeamUserStatsScreenProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const [searchText, setSearchText] = useState('');
+  const user = useAppSelector((state) => getManagedUser(state, groupId, userId));
+  const group = useAppSelector((state) => getManagedGroupById(state, groupId));
+  const stats = useAppSelector((state) => getUserGlobalStats(state, userId));
+  const allTracks = useAppSelector((state) => getUserTrackStats(state, userId));
+  const certificates = useAppSelector((state) => getManagedUserCertificates(state, userId));
+  const canDistribute = useAppSelector(canDistributeContent);
+  const refreshing = useRefreshes(`${groupId} ${userId}`, () => [
+    fetchSingleManagedUser({ userGroupId: groupId, userId }),
+    fetchManagedUserCertificates({ userId }),
+    fetchManagedUserStats({ userGroupId: groupId, userId }),
+  ]);
+  const tracks = selectTracksStatsFromSearch(allTracks, searchText);
+
+  const renderEmpty = () => {
+    if (!allTracks && refreshing.hasFailed) return <LoadFailure onRetry={refreshing.retry} />;
+    if (!allTracks) return <ActivityIndicator size="large" color={mainColor} />;
+    return searchText ? (
+      <Text role="status" style={styles.empty}>
+        {t('global-user:team.users.searchNoResults')}
+      </Text>
+    ) : null;
+  };
+  return (
+    <ReportPage
+      title={t('global-user:header.teamUser')}
+      onSearch={setSearchText}
+      searchPlaceholder={t('global-user:team.users.searchPlaceholder')}
+      refreshing={refreshing}
+    >
+      {(user || allTracks) && (
+        <DesktopLayout>
+          <FlatList
+            data={tracks}
+            keyExtractor={({ _trackId }) => _trackId}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.list}
+            ListHeaderComponent={
+              <View style={styles.head}>
+                {!searchText && user && (
+                  <>
+                    <DeactivationWarning user={user} group={group} />
+                    <LearnerSummary user={user} group={group} stats={stats} />
+                    <LearnerTimeSpent userId={userId} />
+                    <LearnerCertificates certificates={certificates} />
+                    {canDistribute && <DistributedContent groupId={groupId} userId={userId} />}
+                  </>
+                )}
+                {tracks.length > 0 && (
+                  <TitleWithShowMore title={t('global-user:team.users.followedTracks')} color={mainColor} />
+                )}
+              </View>
+            }
+            ListEmptyComponent={renderEmpty()}
+            renderItem={({ item }) => (
+              <LearnerTrackCard
+                track={item}
+                onPress={() => dispatch(goToTeamManagementCapsuleList(item._trackId, userId, groupId))}
+              />
+            )}
+          />
+        </DesktopLayout>
+      )}
+    </ReportPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: {
+    gap: 12,
+    width: '100%',
+    maxWidth: 720,
+    alignSelf: 'center',
+    padding: 16,
+    paddingBottom: 40,
+  },
+  head: { gap: 12 },
+  empty: { padding: 24, fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+});

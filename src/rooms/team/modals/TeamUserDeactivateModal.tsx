@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SimpleModal } from '@/common/dialogs/SimpleModal';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { ManagedUser } from '@/core/model/records/people';
+import { getUserName } from '@/core/model/user/profileFields';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { isDeactivatingUser } from '../managerSelectors';
+import { deactivateUser } from '../requests/learnerChanges';
+
+export interface TeamUserDeactivateModalProps {
+  readonly user: ManagedUser;
+  readonly onClose: () => void;
+  /** Once the account has ended. */
+  readonly onConfirm: () => void;
+}
+
+/** Asks before a learner's account ends. */
+export const TeamUserDeactivateModal = ({ user, onClose, onConfirm }: TeamUserDeactivateModalProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const isRunning = useAppSelector(isDeactivatingUser);
+  const name = getUserName(user);
+  const text = (key: string): string => t(`global-user:team.form.${key}`, { username: name });
+
+  const deactivate = (): void => {
+    dispatch(deactivateUser({ userId: user._userId ?? user._id })).subscribe({
+      error: () => defaultErrorToast({ text: text('toast.errorDeactivate') }),
+      complete: () => {
+        defaultSuccessToast({ text: text('toast.successDeactivate') });
+        onConfirm();
+      },
+    });
+  };
+  return (
+    <SimpleModal onClose={onClose} containerStyle={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {text('deactivate.title')}
+      </Text>
+      <View style={styles.user}>
+        <ProfilePictureButton profile={user} size={32} fallbackToAvatar disableAccessibility />
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      </View>
+      <Text style={styles.text}>{text('deactivate.description')}</Text>
+      <View style={styles.buttons}>
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          color={mainColor}
+          label={t('global-user:cancel')}
+          isDisabled={isRunning}
+          onPress={onClose}
+        />
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-danger"
+          label={text('deactivate.unsubscribe')}
+          isLoading={isRunning}
+          onPress={deactivate}
+        />
+      </View>
+    </SimpleModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { width: '92%', maxWidth: 440, maxHeight: '88%', alignItems: 'center', gap: 16 },
+  title: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  user: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 6,
+    paddingEnd: 16,
+    borderRadius: 22,
+    backgroundColor: '#eceef0',
+  },
+  name: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: '#272241' },
+  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
+});

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { concatMap } from 'rxjs';
+import { Chooser } from '@/common/page/choosers/Chooser';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { PageHeader } from '@/common/page/PageHeader';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Id } from '@/core/model/records/common';
+import { getUserName } from '@/core/model/user/profileFields';
+import { UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS } from '@/core/store/actions/generalActionTypes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { CalendarCheckIcon } from '@/design-system/icons/general/CalendarCheckIcon';
+import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { FilterChips } from '../cards/FilterChips';
+import { usePageListStyle } from '../cards/usePageListStyle';
+import { getManagedUsersByGroupId, getManagedUsersSessionsRegistrations } from '../managerSelectors';
+import { fetchManagedUsersSessions, updateManagedUserRegistrationsStatuses } from '../requests/groupRequests';
+import { refreshManagedUserGroupUsers } from '../requests/refreshes';
+import { useRefreshes } from '../useRefreshes';
+import { sortByUsername } from '../userLists';
+import { filterRegistrations, SESSION_PERIODS, type SessionPeriod } from './registrationFilters';
+import { SessionRegistrations } from './SessionRegistrations';
+
+interface RegistrationsRootProps {
+  readonly route: { readonly params?: { readonly groupId?: Id } };
+}
+
+/** Who of a group wants to take part in which session, and the manager's word on it. */
+export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const userGroupId = route.params?.groupId;
+  const mainColor = useAppSelector(getMainColor);
+  const managerId = useAppSelector(({ userProfile }) => userProfile._id);
+  const usersById = useAppSelector((state) => getManagedUsersByGroupId(state, userGroupId));
+  const sessions = useAppSelector((state) =>
+    getManagedUsersSessionsRegistrations(state, userGroupId, managerId),
+  );
+  const [userId, setUserId] = useState<Id>();
+  const [period, setPeriod] = useState<SessionPeriod>();
+  const [isSaving, setIsSaving] = useState(false);
+  const [isChanged, setIsChanged] = useState(false);
+  const listStyle = usePageListStyle();
+  const { isLoading } = useRefreshes(
+    userGroupId ?? '',
+    () => [
+      fetchManagedUsersSessions({ userGroupId }),
+      ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : []),
+    ],
+    defaultErrorToast,
+  );
+  const learners = sortByUsername([...usersById.values()]).flatMap((user) => {
+    const _id = user._userId ?? user._id;
+    return _id === managerId ? [] : [{ _id, title: getUserName(user) }];
+  });
+  const shown = filterRegistrations(sessions, { userId, period });
+
+  const save = (): void => {
+    setIsSaving(true);
+    dispatch(updateManagedUserRegistrationsStatuses(sessions))
+      .pipe(concatMap(() => dispatch(fetchManagedUsersSessions({ userGroupId }))))
+      .subscribe({
+        error: (failure) => {
+          setIsSaving(false);
+          showRequestFailure(failure);
+        },
+        complete: () => {
+          setIsSaving(false);
+          setIsChanged(false);
+          defaultSuccessToast();
+        },
+      });
+  };
+  return (
+    <View style={styles.page}>
+      <PageHeader title={t('global-user:header.teamRequests')} />
+      <DesktopLayout>
+        <FlatList
+          data={shown}
+          keyExtractor={({ _id }) => _id}
+          contentContainerStyle={[listStyle, styles.list]}
+          ListHeaderComponent={
+            <View>
+              {learners.length > 0 && (
+                <Chooser
+                  items={learners}
+                  selectedId={userId}
+                  placeholder={t('global-user:lessonsSessions.managers.session.filters.learnersSubtitle')}
+                  onChoose={setUserId}
+                  onClear={() => setUserId(undefined)}
+                />
+              )}
+              <FilterChips
+                items={SESSION_PERIODS.map((id) => ({ id, label: t(`global-user:period.${id}`) }))}
+                active={period}
+                onChange={setPeriod}
+              />
+            </View>
+          }
+          ListEmptyComponent={
+            isLoading ? (
+              <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+            ) : (
+              <ListMessage
+                Icon={CalendarCheckIcon}
+                title={t('global-user:lessonsSessions.managers.session.registrations.notFound')}
+              />
+            )
+          }
+          renderItem={({ item }) => (
+            <SessionRegistrations
+              session={item}
+              managerId={managerId}
+              onDecide={(decidedId, status) => {
+                setIsChanged(true);
+                dispatch({
+                  type: UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
+                  sessionId: item._id,
+                  managerId,
+                  userId: decidedId,
+                  status,
+                });
+              }}
+            />
+          )}
+        />
+        {shown.length > 0 && (
+          <View style={styles.bar}>
+            <APPLabelButtonDWQ
+              size="large"
+              variant="primary-default"
+              color={mainColor}
+              label={t('global-user:save')}
+              isDisabled={!isChanged}
+              isLoading={isSaving}
+              onPress={save}
+              containerStyle={styles.button}
+              style={styles.fill}
+            />
+          </View>
+        )}
+      </DesktopLayout>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  list: { gap: 12 },
+  loader: { height: 160 },
+  bar: {
+    width: '100%',
+    maxWidth: 720,
+    alignSelf: 'center',
+    alignItems: 'center',
+    padding: 12,
+    borderTopWidth: 1,
+    borderTopColor: '#e2e5e9',
+    backgroundColor: 'white',
+  },
+  button: { width: '100%', maxWidth: 420 },
+  fill: { width: '100%' },
+});

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import type { Refreshing } from '../useRefreshes';
+
+interface ReportPageProps {
+  readonly title: string;
+  readonly onSearch?: (text: string) => void;
+  readonly searchPlaceholder?: string;
+  readonly refreshing: Refreshing;
+  /** Nothing before the first answer: what is stored shows while it is refreshed. */
+  readonly children?: ReactNode;
+}
+
+/** A page under the team's home. */
+export const ReportPage = ({
+  title,
+  onSearch,
+  searchPlaceholder,
+  refreshing: { hasFailed, retry },
+  children,
+}: ReportPageProps) => {
+  const mainColor = useAppSelector(getMainColor);
+  const renderWaiting = () =>
+    hasFailed ? (
+      <LoadFailure onRetry={retry} />
+    ) : (
+      <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+    );
+  return (
+    <View style={styles.page}>
+      <MainScreenHeader title={title} onSearch={onSearch} searchInputPlaceholder={searchPlaceholder} />
+      {children || renderWaiting()}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  loader: { flexGrow: 1 },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { PageHeader } from '@/common/page/PageHeader';
+import { RankingItem } from '@/common/people/ranking/RankingItem';
+import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
+import { simpleFetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { getLessonFromId } from '@/core/model/lesson/sources';
+import type { Id } from '@/core/model/records/common';
+import type { ScoreEntry } from '@/core/model/records/people';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { FilterChips } from '../cards/FilterChips';
+import { TeamCard } from '../cards/TeamCard';
+import { usePageListStyle } from '../cards/usePageListStyle';
+import { getManagerLessonReport, getUserGroupsOfManagedUser } from '../managerSelectors';
+import { fetchUserGroupsOfManagedUser } from '../requests/learnerRequests';
+import { useRefreshes } from '../useRefreshes';
+
+interface TeamManagerLessonRankingProps {
+  readonly route: {
+    readonly params: { readonly lessonId: Id; readonly managedUserId: Id; readonly groupId: Id };
+  };
+}
+
+/** The ranking of all learners, or of one group. The last one shows until the next has come. */
+const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
+  const dispatch = useAppDispatch();
+  const [entries, setEntries] = useState<readonly ScoreEntry[]>();
+  const [isLoading, setIsLoading] = useState(true);
+  useEffect(() => {
+    setIsLoading(true);
+    const subscription = dispatch(simpleFetchRankingOnCapsule({ lessonId, userGroupId })).subscribe({
+      next: ({ body }) => setEntries(body ?? []),
+      error: () => {
+        setIsLoading(false);
+        defaultErrorToast();
+      },
+      complete: () => setIsLoading(false),
+    });
+    return () => subscription.unsubscribe();
+  }, [dispatch, lessonId, userGroupId]);
+  return { entries, isLoading };
+};
+
+/** A learner's place among those who did the same capsule. */
+export const TeamManagerLessonRanking = ({
+  route: {
+    params: { lessonId, managedUserId, groupId },
+  },
+}: TeamManagerLessonRankingProps) => {
+  const t = useTranslate();
+  const design = useAppSelector(getDesign);
+  const canOpenProfiles = useAppSelector(areProfilePagesEnabled);
+  const capsuleName = useAppSelector(
+    (state) =>
+      getLessonFromId(state, lessonId)?.title ??
+      getManagerLessonReport(state, groupId, lessonId)?.lesson?.title,
+  );
+  const groups = useAppSelector((state) => getUserGroupsOfManagedUser(state, managedUserId));
+  const [chosenGroupId, setChosenGroupId] = useState<Id>();
+  const { entries, isLoading } = useRanking(lessonId, chosenGroupId);
+  useRefreshes(managedUserId, () => [fetchUserGroupsOfManagedUser({ userId: managedUserId })]);
+
+  const listStyle = usePageListStyle();
+  const text = (key: string): string => t(`global-user:team.managerRanking.${key}`);
+  return (
+    <View style={styles.page}>
+      <PageHeader title={t('global-user:team.managerRanking.title', { capsuleName: capsuleName ?? '' })} />
+      <DesktopLayout>
+        <FlatList
+          data={entries}
+          keyExtractor={({ _userId }) => _userId}
+          contentContainerStyle={[listStyle, styles.list]}
+          ListHeaderComponent={
+            <TeamCard title={text('ranking')} subtitle={text('totalScoreCapsule')} style={styles.head}>
+              <FilterChips
+                items={groups.map(({ _id, title = '' }) => ({ id: _id, label: title }))}
+                active={chosenGroupId}
+                onChange={setChosenGroupId}
+              />
+            </TeamCard>
+          }
+          ListEmptyComponent={
+            isLoading ? (
+              <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />
+            ) : (
+              <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />
+            )
+          }
+          renderItem={({ item, index }) => (
+            <View style={isLoading && styles.stale}>
+              <RankingItem
+                entry={item}
+                rank={index + 1}
+                isCurrentUser={item._userId === managedUserId}
+                disabled={!canOpenProfiles}
+                design={design}
+              />
+            </View>
+          )}
+        />
+      </DesktopLayout>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  list: { gap: 4 },
+  head: { marginBottom: 8 },
+  loader: { height: 120 },
+  stale: { opacity: 0.4 },
+});

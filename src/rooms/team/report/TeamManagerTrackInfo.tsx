@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { goToTeamUserStats, goToTrack } from '@/common/navigation/navigationThunks';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getTrackValidationLabel } from '@/core/learner-api/display/trackDisplay';
+import type { Id } from '@/core/model/records/common';
+import type { LearnerStatus } from '@/core/model/records/team';
+import { getTrackById } from '@/core/model/track/learnerTracks';
+import { getTrackImage } from '@/core/model/track/rules';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
+import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
+import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { formatNumberWithUnits, getPercentage } from '@/helpers/numberHelpers';
+import { humanizeDuration } from '@/i18n/durations';
+import { useTranslate } from '@/i18n/useTranslate';
+import { FIGURE_COLORS } from '../cards/FigureCard';
+import { getCompletionStatus } from '../contentLists';
+import { getManagerTrackReport } from '../managerSelectors';
+import { refreshManagedGroupTrackReport } from '../requests/refreshes';
+import { useRefreshes } from '../useRefreshes';
+import { ContentInfo } from './ContentInfo';
+import { LearnerStatusList } from './LearnerStatusList';
+import { ReportLayout } from './ReportLayout';
+import { ReportPage } from './ReportPage';
+import { TrackReportCapsules } from './TrackReportCapsules';
+
+interface TeamManagerTrackInfoProps {
+  readonly route: { readonly params: { readonly groupId: Id; readonly trackId: Id } };
+}
+
+/** How a group did with one track. */
+export const TeamManagerTrackInfo = ({
+  route: {
+    params: { groupId, trackId },
+  },
+}: TeamManagerTrackInfoProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const [searchText, setSearchText] = useState('');
+  const report = useAppSelector((state) => getManagerTrackReport(state, groupId, trackId));
+  const canOpen = useAppSelector((state) => Boolean(getTrackById(state, trackId)));
+  const refreshing = useRefreshes(
+    `${groupId} ${trackId}`,
+    () => [refreshManagedGroupTrackReport({ userGroupId: groupId, trackId })],
+    defaultErrorToast,
+  );
+  const { track, lessons = [], userStats } = report ?? {};
+  const fact = (key: string, count?: number): string => t(`global-user:team.track.infos.${key}`, { count });
+
+  const renderInfo = () => {
+    if (!track) return null;
+    const { nbLessons = 0, nbUsers = 0 } = track;
+    return (
+      <ContentInfo
+        title={track.title}
+        pictureUrl={getTrackImage(track, 'mobile')}
+        pictureRatio={4 / 3}
+        aboutTitle={t('global-user:team.track.about')}
+        validation={{
+          label: t('global-user:track.trackValidationType.label'),
+          text: getTrackValidationLabel(track),
+        }}
+        facts={[
+          { Icon: TvlCapsuleIcon, label: fact('nbLessons', nbLessons), value: nbLessons, color: mainColor },
+          {
+            Icon: ClockIcon,
+            label: fact('totalDuration'),
+            value: humanizeDuration((track.totalDuration ?? 0) * 1000),
+          },
+          { Icon: UsersThreeIcon, label: fact('nbLearners', nbUsers), value: nbUsers },
+          {
+            Icon: TrophyIcon,
+            label: fact('totalPoints'),
+            value: formatNumberWithUnits({ num: track.totalPoints }),
+            color: FIGURE_COLORS.warning,
+          },
+        ]}
+        learners={userStats}
+        openLabel={t('global-user:team.track.seeTrack')}
+        onOpen={canOpen ? () => dispatch(goToTrack(trackId)) : undefined}
+      />
+    );
+  };
+  const renderRate = (learner: LearnerStatus) =>
+    getCompletionStatus(learner) === 'in-progress' && (
+      <Text style={{ color: '#535068' }}>
+        {t('global-user:team.users.stats.completedLessonRate', {
+          completionRate: getPercentage(learner.nbLessonCompleted, lessons.length),
+        })}
+      </Text>
+    );
+  return (
+    <ReportPage title={t('global-user:team.trackReport')} onSearch={setSearchText} refreshing={refreshing}>
+      {track && (
+        <ReportLayout
+          summary={{ key: 'Global', title: t('global-user:team.tabs.Global'), render: renderInfo }}
+          details={[
+            {
+              key: 'Learners',
+              title: t('global-user:team.tabs.Learners'),
+              render: () => (
+                <LearnerStatusList
+                  learners={userStats}
+                  searchText={searchText}
+                  onPress={(userId) => dispatch(goToTeamUserStats(groupId, userId))}
+                  renderMore={renderRate}
+                />
+              ),
+            },
+            {
+              key: 'Capsules',
+              title: t('global-user:team.tabs.Capsules'),
+              render: () => (
+                <TrackReportCapsules
+                  track={track}
+                  lessons={lessons}
+                  groupId={groupId}
+                  searchText={searchText}
+                />
+              ),
+            },
+          ]}
+        />
+      )}
+    </ReportPage>
+  );
+};

@@ -1,0 +1,99 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { goToStartLesson, goToTeamManagementLessonRanking } from '@/common/navigation/navigationThunks';
+import { scoreByCapsule } from '@/common/people/ranking/scoreSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { isBattle, isRankingActive } from '@/core/model/lesson/getters';
+import { getUserLessonActivesOnLesson } from '@/core/model/lesson/sources';
+import type { Id } from '@/core/model/records/common';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+import { getManagedUser, getManagedUserLessonStats, getManagerLessonReport } from '../managerSelectors';
+import { fetchManagedUserLastActiveLessons, fetchManagedUserLessonStats } from '../requests/learnerRequests';
+import { refreshManagedGroupLessonReport } from '../requests/refreshes';
+import { useRefreshes } from '../useRefreshes';
+import { AttemptsCard } from './AttemptsCard';
+import { BattleStatsCard, LearnerLessonCard } from './LearnerLessonCards';
+import { LearnerRankingCard } from './LearnerRankingCard';
+import { LessonInfo } from './LessonInfo';
+import { ReportLayout } from './ReportLayout';
+import { ReportPage } from './ReportPage';
+
+interface TeamManagerUserLessonStatsProps {
+  readonly route: {
+    readonly params: { readonly lessonId: Id; readonly managedUserId: Id; readonly groupId: Id };
+  };
+}
+
+/** How one learner did with one capsule. */
+export const TeamManagerUserLessonStats = ({
+  route: {
+    params: { lessonId, managedUserId, groupId },
+  },
+}: TeamManagerUserLessonStatsProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const design = useAppSelector(getDesign);
+  const report = useAppSelector((state) => getManagerLessonReport(state, groupId, lessonId));
+  const stats = useAppSelector((state) => getManagedUserLessonStats(state, managedUserId, lessonId));
+  const known = useAppSelector((state) => getManagedUser(state, groupId, managedUserId));
+  const attempts = useAppSelector((state) => getUserLessonActivesOnLesson(state, lessonId, managedUserId));
+  const ranking = useAppSelector((state) => scoreByCapsule(state, lessonId)) ?? [];
+  const refreshing = useRefreshes(`${groupId} ${managedUserId} ${lessonId}`, () => [
+    fetchManagedUserLastActiveLessons({ userId: managedUserId, lessonId }),
+    refreshManagedGroupLessonReport({ userGroupId: groupId, lessonId }),
+    fetchManagedUserLessonStats({ userId: managedUserId, lessonId }),
+    fetchRankingOnCapsule(lessonId),
+  ]);
+  const { lesson, userStatusData = [] } = report ?? {};
+  // A link leads here before the group's list was ever fetched.
+  const user = known ?? userStatusData.find(({ _id, _userId }) => (_userId ?? _id) === managedUserId);
+  const entry = ranking.find(({ _userId }) => _userId === managedUserId);
+
+  return (
+    <ReportPage title={t('global-user:team.capsuleResults')} refreshing={refreshing}>
+      {stats && lesson && (
+        <ReportLayout
+          hasDetailsFirst
+          summary={{
+            key: 'Capsule',
+            title: t('global-user:team.tabs.Capsule'),
+            render: () => (
+              <LessonInfo
+                lesson={lesson}
+                learners={userStatusData}
+                certificates={stats.certificates}
+                onOpen={() => dispatch(goToStartLesson(lessonId))}
+              />
+            ),
+          }}
+          details={[
+            {
+              key: 'Learner',
+              title: t('global-user:team.tabs.Learner'),
+              render: () => (
+                <ScrollView contentContainerStyle={styles.cards}>
+                  <LearnerLessonCard user={user} stats={stats.lessonStats} />
+                  <AttemptsCard lessonId={lessonId} attempts={attempts} />
+                  {isBattle(lesson) && <BattleStatsCard stats={stats.battleStats} />}
+                  {entry && isRankingActive({ lesson, design }) && (
+                    <LearnerRankingCard
+                      user={user}
+                      entry={entry}
+                      ranking={ranking}
+                      onOpen={() =>
+                        dispatch(goToTeamManagementLessonRanking(lessonId, managedUserId, groupId))
+                      }
+                    />
+                  )}
+                </ScrollView>
+              ),
+            },
+          ]}
+        />
+      )}
+    </ReportPage>
+  );
+};
+
+const styles = StyleSheet.create({ cards: { gap: 12, padding: 16, paddingBottom: 32 } });

@@ -1,0 +1,90 @@
+import { concatMap, type Observable, tap } from 'rxjs';
+import type { Id } from '@/core/model/records/common';
+import type { ManagedUser } from '@/core/model/records/people';
+import {
+  CREATE_MANAGED_USER,
+  DEACTIVATE_MANAGED_USER,
+  REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
+  UPDATE_MANAGED_USER,
+} from '@/core/store/actions/generalActionTypes';
+import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
+import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
+import { post, put } from '@/core/store/request/urlBuilder';
+import type { Thunk } from '@/core/store/types';
+import type { HttpResponse } from '@/platform/network/types';
+import { fetchSingleManagedUser } from './learnerRequests';
+import { type InGroup, managerPath, type UserInGroup } from './managerPath';
+
+interface WithFields {
+  /** By the names of the group's creation fields. */
+  readonly fields: Readonly<Record<string, unknown>>;
+}
+
+/** Answers that were kept from before a change are out of date: the next refresh asks the service. */
+const forgetAnswers =
+  <Answer>(request: RequestThunk<Answer>): RequestThunk<Answer> =>
+  (dispatch) =>
+    dispatch(request).pipe(tap(resetRefreshCacheKeys));
+
+export const createUser = ({
+  userGroupId,
+  fields,
+}: InGroup & WithFields): RequestThunk<{ readonly _id: Id }> =>
+  forgetAnswers(
+    requestAction(
+      post(managerPath('user-group', userGroupId, 'user'), { body: { fields } }),
+      CREATE_MANAGED_USER,
+    ),
+  );
+
+export const updateUser = ({
+  userId,
+  userGroupId,
+  fields,
+}: UserInGroup & WithFields): RequestThunk<unknown> =>
+  forgetAnswers(
+    requestAction(
+      put(managerPath('user-group', userGroupId, 'user', userId), { body: { fields } }),
+      UPDATE_MANAGED_USER,
+      { userId },
+    ),
+  );
+
+export const deactivateUser = ({ userId }: { readonly userId: Id }): RequestThunk<unknown> =>
+  forgetAnswers(
+    requestAction(put(managerPath('user', 'deactivate', userId), { body: {} }), DEACTIVATE_MANAGED_USER, {
+      userId,
+    }),
+  );
+
+type FetchedUser = Thunk<Observable<HttpResponse<ManagedUser>>>;
+
+/** The group's list shows the new learner when this ends. */
+export const createUserAndFetchUserData =
+  ({ userGroupId, fields }: InGroup & WithFields): FetchedUser =>
+  (dispatch) =>
+    dispatch(createUser({ userGroupId, fields })).pipe(
+      concatMap(({ body }) => dispatch(fetchSingleManagedUser({ userId: body._id, userGroupId }))),
+    );
+
+export const updateUserAndFetchUserData =
+  ({ userId, userGroupId, fields }: UserInGroup & WithFields): FetchedUser =>
+  (dispatch) =>
+    dispatch(updateUser({ userId, userGroupId, fields })).pipe(
+      concatMap(() => dispatch(fetchSingleManagedUser({ userId, userGroupId }))),
+    );
+
+/** The learner who asked leaves the list of requests, whatever the manager decided. */
+const answerReactivation =
+  (answer: 'activate-user' | 'dismiss-reactivation-request') =>
+  ({ userGroupId, userId }: UserInGroup): RequestThunk<unknown> =>
+    forgetAnswers(
+      requestAction(
+        put(() => ['user', 'manager', 'user-group', userGroupId, 'users', userId, answer]),
+        REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
+        { userGroupId, userId },
+      ),
+    );
+
+export const removeManagedUserAskForReactivation = answerReactivation('dismiss-reactivation-request');
+export const activateManagedUserAskForReactivation = answerReactivation('activate-user');

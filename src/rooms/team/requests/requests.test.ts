@@ -1,0 +1,56 @@
+/** @jest-environment node */
+import { lastValueFrom } from 'rxjs';
+import { makeState } from '@/core/model/testing/makers';
+import { initRequest } from '@/core/store/request/requestHelper';
+import { manager } from '@/core/store/slices/manager';
+import { configureStore } from '@/core/store/store';
+import { areManagedUsersKnown, getManagedUsersByGroupId, getUserGlobalStats } from '../managerSelectors';
+import { createUserAndFetchUserData, deactivateUser } from './learnerChanges';
+import { fetchManagedUserStats } from './learnerRequests';
+import { refreshManagedUserGroupUsers } from './refreshes';
+
+const start = (answers: Readonly<Record<string, unknown>>) => {
+  const calls: string[] = [];
+  global.fetch = jest.fn(async (url, init) => {
+    const path = String(url).replace('https://service/user/manager/', '');
+    calls.push(`${init?.method} ${path}`);
+    return new Response(JSON.stringify(answers[path] ?? {}));
+  });
+  initRequest(
+    () => 'https://service',
+    () => ({}) as never,
+  );
+  const store = configureStore()((state = makeState({}), action) => ({
+    ...state,
+    manager: manager(state.manager, action),
+  }));
+  return { calls, store };
+};
+
+it('does not bring back, from a kept answer, a learner whose account has ended', async () => {
+  const { calls, store } = start({ 'user-group/g/users': [{ _userId: 'sam' }, { _userId: 'mia' }] });
+  const refresh = () => lastValueFrom(store.dispatch(refreshManagedUserGroupUsers({ userGroupId: 'g' })));
+  await refresh();
+  await refresh();
+  expect(calls).toEqual(['GET user-group/g/users']);
+  await lastValueFrom(store.dispatch(deactivateUser({ userId: 'sam' })));
+  expect([...getManagedUsersByGroupId(store.getState(), 'g').keys()]).toEqual(['mia']);
+  await refresh();
+  expect(calls.slice(1)).toEqual(['PUT user/deactivate/sam', 'GET user-group/g/users']);
+});
+
+it('shows a new learner in the group', async () => {
+  const { store } = start({ 'user-group/g/user': { _id: 'new' }, 'user/new': { userName: 'Nina' } });
+  await lastValueFrom(store.dispatch(createUserAndFetchUserData({ userGroupId: 'g', fields: {} })));
+  expect(getManagedUsersByGroupId(store.getState(), 'g').get('new')).toEqual({ userName: 'Nina' });
+  // One learner is not yet the whole team.
+  expect(areManagedUsersKnown(store.getState(), 'g')).toBe(false);
+});
+
+it("shows nobody another learner's figures", async () => {
+  const globalStats = { nbDistinctLessonCompleted: 4 };
+  const { store } = start({ 'g/users/sam/stats': { globalStats } });
+  await lastValueFrom(store.dispatch(fetchManagedUserStats({ userGroupId: 'g', userId: 'sam' })));
+  expect(getUserGlobalStats(store.getState(), 'sam')).toEqual(globalStats);
+  expect(getUserGlobalStats(store.getState(), 'mia')).toBeUndefined();
+});

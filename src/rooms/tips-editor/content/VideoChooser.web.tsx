@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getTipVideo } from '@/core/model/tip/getters';
+import { getTipAssets } from '@/core/model/tip/timeline';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
+import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
+import { SwapIcon } from '@/design-system/icons/general/SwapIcon';
+import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { pickFilm } from '@/platform/films/films';
+import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
+import { replaceFilm } from '../film/addFilms';
+import { StepNotice } from './StepNotice';
+import type { VideoChooserProps } from './videoChooserTypes';
+
+/** The film of a tip is a file that its author has. It goes out by itself, also when there is no line now. */
+export const VideoChooser = ({ tip }: VideoChooserProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const [isBusy, setIsBusy] = useState(false);
+
+  const choose = async (): Promise<void> => {
+    setIsBusy(true);
+    try {
+      const film = await pickFilm();
+      if (film) await dispatch(replaceFilm(tip.cid, film));
+    } catch (error) {
+      captureException(error);
+      defaultErrorToast();
+    }
+    setIsBusy(false);
+  };
+  const add = t('global-user:tipsEdit.webVideo.addVideo');
+  return (
+    <View style={styles.chooser}>
+      <StepNotice text={t('global-user:tipsEdit.webVideo.addVideoText')} />
+      <View style={styles.frame}>
+        {getTipAssets(tip).length ? (
+          <>
+            <TipsVideoPlayer tip={tip} />
+            <View style={styles.actions}>
+              <APPIconButtonDWQ
+                variant="primary-default"
+                size="medium"
+                color={mainColor}
+                Icon={PencilSimpleIcon}
+                accessibilityLabel={t('global-user:tipsEdit.timeline.headerTitle')}
+                isDisabled={isBusy}
+                onPress={() => dispatch(goToEditTipsHome(tip.cid))}
+              />
+              {/* What was put together from several films is changed there, not thrown away here. */}
+              {getTipVideo(tip)?.value !== undefined && (
+                <APPIconButtonDWQ
+                  variant="primary-default"
+                  size="medium"
+                  color={mainColor}
+                  Icon={SwapIcon}
+                  accessibilityLabel={add}
+                  isDisabled={isBusy}
+                  onPress={choose}
+                />
+              )}
+            </View>
+          </>
+        ) : (
+          <Pressable
+            role="button"
+            disabled={isBusy}
+            onPress={choose}
+            style={({ pressed }) => [styles.empty, { borderColor: mainColor }, pressed && styles.pressed]}
+          >
+            {isBusy ? (
+              <ActivityIndicator color={mainColor} />
+            ) : (
+              <UploadSimpleIcon size={28} color={mainColor} />
+            )}
+            <Text style={[styles.add, { color: mainColor }]}>{add}</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  chooser: { gap: 16 },
+  frame: { width: '70%', alignSelf: 'center', aspectRatio: 1, overflow: 'hidden', borderRadius: 14 },
+  actions: { position: 'absolute', top: 8, start: 8, gap: 8 },
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderRadius: 14,
+    backgroundColor: 'white',
+  },
+  pressed: { opacity: 0.6 },
+  add: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
+});

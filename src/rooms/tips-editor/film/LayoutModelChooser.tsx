@@ -1,0 +1,77 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { InsertLayout, OverlayLayout } from '@/core/model/records/tips';
+import { useTranslate } from '@/i18n/useTranslate';
+import { OverlayLayoutRenderer } from '@/rooms/tips/film/OverlayLayoutRenderer';
+import { SELECTED_COLOR } from './OverlayLanes';
+
+export type LayoutModel = OverlayLayout | InsertLayout;
+
+export const OVERLAY_MODELS: readonly OverlayLayout[] = [
+  'simple-top',
+  'simple-bottom',
+  'left-with-box',
+  'gradient-bottom',
+  'box-with-bars',
+  'surrounded-text',
+];
+export const INSERT_MODELS: readonly InsertLayout[] = [
+  'full-shadow',
+  'white-transparent-box',
+  'full-primary-color-box',
+];
+
+interface LayoutModelChooserProps {
+  readonly models: readonly LayoutModel[];
+  readonly activeModel?: LayoutModel;
+  /** None when the active one is pressed again. */
+  readonly onChoose: (model: LayoutModel | undefined) => void;
+}
+
+const SIDE = 96;
+/** The looks are made for a film of the width of a phone. */
+const SCALE = 0.4;
+
+/** How a text can look, each look drawn small. */
+export const LayoutModelChooser = ({ models, activeModel, onChoose }: LayoutModelChooserProps) => {
+  const t = useTranslate();
+  const text = t('global-user:tipsEdit.videoActionBar.text');
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      {models.map((layoutModel, index) => {
+        const isActive = layoutModel === activeModel;
+        return (
+          <Pressable
+            key={layoutModel}
+            role="radio"
+            aria-checked={isActive}
+            aria-label={`${text} ${index + 1}`}
+            onPress={() => onChoose(isActive ? undefined : layoutModel)}
+            style={({ pressed }) => [styles.item, isActive && styles.active, pressed && styles.pressed]}
+          >
+            <View aria-hidden style={styles.film}>
+              <OverlayLayoutRenderer overlay={{ cid: layoutModel, content: { layoutModel, value: text } }} />
+            </View>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { gap: 10, padding: 12, marginHorizontal: 'auto' },
+  item: {
+    width: SIDE,
+    height: SIDE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderColor: 'transparent',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: '#8d8a9a',
+  },
+  active: { borderColor: SELECTED_COLOR },
+  pressed: { opacity: 0.6 },
+  film: { width: SIDE / SCALE, height: SIDE / SCALE, transform: [{ scale: SCALE }], pointerEvents: 'none' },
+});

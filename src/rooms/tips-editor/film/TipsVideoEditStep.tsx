@@ -1,0 +1,100 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  pushEditTipsInsertPage,
+  pushEditTipsOverlayPage,
+  pushEditVideoTimelinePage,
+} from '@/common/navigation/navigationThunks';
+import type { Ms } from '@/core/model/records/common';
+import type { TipOverlay, TipTimelinePart } from '@/core/model/records/tips';
+import {
+  findPartAt,
+  getTimelinePartLinkedOverlay,
+  getTipAssets,
+  isTimelinePausedPart,
+} from '@/core/model/tip/timeline';
+import { useAppDispatch } from '@/core/store/hooks';
+import { TipsVideoPlayer, type TipsVideoPlayerHandle } from '@/rooms/tips/film/TipsVideoPlayer';
+import { useEditedTip } from '../stack/editionContext';
+import { FilmBox } from './FilmBox';
+import { FilmTimeline } from './FilmTimeline';
+import { makeFrames } from './makeFrames';
+import { VideoActionBar } from './VideoActionBar';
+
+interface MarkerParams {
+  readonly markerPosition?: Ms;
+}
+
+/** The film as it plays, and below it the strip on which it is put together. */
+export const TipsVideoEditStep = () => {
+  const { markerPosition = 0 } = (useRoute().params ?? {}) as MarkerParams;
+  const dispatch = useAppDispatch();
+  const tip = useEditedTip();
+  const player = useRef<TipsVideoPlayerHandle>(null);
+  const [time, setTime] = useState(markerPosition);
+  const [requestedTime, setRequestedTime] = useState(markerPosition);
+  const [isPlaying, setIsPlaying] = useState(false);
+  const found = findPartAt(tip, time);
+  const isOnStill = Boolean(
+    found && isTimelinePausedPart(found.part) && time > found.start && time < found.end,
+  );
+
+  const moveTo = (next: Ms): void => {
+    setTime(next);
+    setRequestedTime(next);
+  };
+  // The editors come back to the place that they were about.
+  const [lastPosition, setLastPosition] = useState(markerPosition);
+  if (markerPosition !== lastPosition) {
+    setLastPosition(markerPosition);
+    moveTo(markerPosition);
+  }
+  const nbAssets = getTipAssets(tip).length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only new assets need pictures.
+  useEffect(() => {
+    void dispatch(makeFrames(tip));
+  }, [dispatch, nbAssets]);
+
+  const openOverlay = ({ cid, linkedTimelinePart }: TipOverlay): void => {
+    dispatch(linkedTimelinePart ? pushEditTipsInsertPage(cid, time) : pushEditTipsOverlayPage(cid, time));
+  };
+  const openPart = (part: TipTimelinePart): void => {
+    const insert = getTimelinePartLinkedOverlay(tip, part);
+    if (insert) openOverlay(insert);
+    else dispatch(pushEditVideoTimelinePage(part.cid));
+  };
+  return (
+    <View style={styles.step}>
+      <ScrollView style={styles.film}>
+        <FilmBox>
+          <TipsVideoPlayer
+            ref={player}
+            tip={tip}
+            requestedTime={requestedTime}
+            pauseOnFirstTouch
+            onChange={setTime}
+            onPlay={() => setIsPlaying(true)}
+            onPause={() => setIsPlaying(false)}
+            onEnd={() => setIsPlaying(false)}
+          />
+        </FilmBox>
+        <FilmTimeline
+          tip={tip}
+          time={time}
+          isPlaying={isPlaying}
+          onTimeChange={moveTo}
+          onPartPress={openPart}
+          onOverlayPress={openOverlay}
+          onPause={() => player.current?.pause()}
+        />
+      </ScrollView>
+      <VideoActionBar time={time} isOnStill={isOnStill} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  step: { flex: 1, backgroundColor: '#3f3f3f' },
+  film: { flex: 1 },
+});

@@ -1,0 +1,145 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Platform, SectionList, StyleSheet, Text, View } from 'react-native';
+import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
+import { goToEditTips } from '@/common/navigation/navigationThunks';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { isDesktop } from '@/core/context/appContextSelectors';
+import { canUserPostTipsType } from '@/core/context/configuration/socialLearning';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { fetchOwnTips } from '@/core/learner-api/tips/requests';
+import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
+import type { TipType } from '@/core/model/records/tips';
+import { getEditTipList } from '@/core/model/tip/editTips';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { OwnTipItem } from './OwnTipItem';
+import { OwnTipsHeader, SelectionHeader } from './OwnTipsHeader';
+import { filterTipsByType, getOwnTipSections } from './ownTipSections';
+import { SelectionActionBar } from './SelectionActionBar';
+import { TipsCreationButton } from './TipsCreationButton';
+import { TipsTypeFilterSheet } from './TipsTypeFilterSheet';
+
+type Selection = ReadonlySet<string>;
+
+const toggle = (selection: Selection, cid: string): Selection => {
+  const next = new Set(selection);
+  if (!next.delete(cid)) next.add(cid);
+  return next;
+};
+
+const NoOwnTips = () => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const isLoading = useAppSelector(({ memberTips }) => memberTips.fetchEditTipsLoading);
+  const canWrite = useAppSelector((state) => canUserPostTipsType({ state, tipsType: 'information' }));
+  if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />;
+  const key = Platform.OS === 'web' && !canWrite ? 'createFirstTipsInMobile' : 'createFirstTips';
+  const [title = '', text] = t(`global-user:tipsEdit.list.${key}`).split('\n');
+  return <ListMessage Icon={TvlTipsIcon} title={title} text={text?.trim()} />;
+};
+
+/** What the user wrote, by where it stands. Drafts can be selected and deleted together. */
+export default function TipsEditList() {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const isCard = useAppSelector(isDesktop);
+  const [type, setType] = useState<TipType>();
+  const [isChoosingType, setIsChoosingType] = useState(false);
+  /** Undefined: not selecting. */
+  const [selection, setSelection] = useState<Selection>();
+
+  useEffect(() => {
+    const request = dispatch(fetchOwnTips()).subscribe({ error: () => {} });
+    return () => request.unsubscribe();
+  }, [dispatch]);
+
+  const sections = getOwnTipSections(filterTipsByType(useAppSelector(getEditTipList), type));
+  const drafts = sections.find(({ key }) => key === 'draft')?.data ?? [];
+  const selected = drafts.filter(({ cid }) => selection?.has(cid));
+
+  const deleteSelected = (): void => {
+    const close = (): void => {
+      dispatch(hidePortal(PORTALS.DELETION_MODAL));
+    };
+    const confirm = (): void => {
+      close();
+      setSelection(undefined);
+      dispatch(deleteTips(selected)).subscribe({ error: () => defaultErrorToast() });
+    };
+    dispatch(
+      showPortal(PORTALS.DELETION_MODAL, {
+        text: t('global-user:tipsEdit.list.suppressionModal', { count: selected.length }),
+        confirmBtnText: t('global-user:validate'),
+        onConfirm: confirm,
+        onClose: close,
+      }),
+    );
+  };
+
+  return (
+    <View style={styles.page}>
+      {selection ? (
+        <SelectionHeader count={selected.length} onClose={() => setSelection(undefined)} />
+      ) : (
+        <OwnTipsHeader
+          type={type}
+          onTypePress={() => setIsChoosingType(true)}
+          onEditPress={drafts.length ? () => setSelection(new Set()) : undefined}
+        />
+      )}
+      <DesktopLayout>
+        <SectionList
+          sections={selection ? sections.filter(({ key }) => key === 'draft') : sections}
+          keyExtractor={({ cid }) => cid}
+          stickySectionHeadersEnabled={false}
+          contentContainerStyle={[styles.content, isCard && styles.card]}
+          ListEmptyComponent={selection ? null : NoOwnTips}
+          renderSectionHeader={({ section: { titleKey, color } }) => (
+            <Text role="heading" style={[styles.title, { color }]}>
+              {t(`global-user:tipsEdit.list.${titleKey}`)}
+            </Text>
+          )}
+          renderItem={({ item, section: { key } }) => {
+            const { cid } = item;
+            const select = (): void => setSelection(toggle(selection ?? new Set(), cid));
+            return (
+              <OwnTipItem
+                tip={item}
+                hasCounts={key !== 'draft'}
+                isSelected={selection?.has(cid)}
+                onPress={selection ? select : () => dispatch(goToEditTips({ tipsCid: cid }))}
+                onLongPress={key === 'draft' ? select : undefined}
+              />
+            );
+          }}
+        />
+        {selection && (
+          <SelectionActionBar
+            onDelete={selected.length ? deleteSelected : undefined}
+            onSelectAll={
+              selected.length === drafts.length
+                ? undefined
+                : () => setSelection(new Set(drafts.map(({ cid }) => cid)))
+            }
+          />
+        )}
+      </DesktopLayout>
+      {!selection && <TipsCreationButton />}
+      {isChoosingType && (
+        <TipsTypeFilterSheet type={type} onChoose={setType} onClose={() => setIsChoosingType(false)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, paddingBottom: 80, backgroundColor: 'white' },
+  card: { marginVertical: 30, marginHorizontal: 6, borderRadius: 14, ...Tokens.shadow.soft },
+  title: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 4, fontSize: 15, fontWeight: 'bold' },
+  waiting: { flexGrow: 1 },
+});

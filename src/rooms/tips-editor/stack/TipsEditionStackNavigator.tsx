@@ -1,0 +1,45 @@
+import { getUsableParams, type RouteParams } from '@/common/navigation/navigationService';
+import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
+import { getSlideFromBottomAnimationConfig } from '@/common/navigation/navigators/stackOptions';
+import { TIPS_EDITION_STACK_ROUTES as ROUTES } from '@/common/navigation/routes';
+import { InsertEditScreen } from '../film/InsertEditScreen';
+import { OverlayEditScreen } from '../film/OverlayEditScreen';
+import { RecordingScreen } from '../film/RecordingScreen';
+import { TrimScreen } from '../film/TrimScreen';
+import {
+  TipsInformationEditTabNavigator,
+  TipsQuestionEditTabNavigator,
+  TipsVideoEditTabNavigator,
+  TipsWebVideoEditTabNavigator,
+} from '../steps/stepNavigators';
+import { TipsEditionRouteContext } from './editionContext';
+import { TipsEditionStackWrapper } from './TipsEditionStackWrapper';
+
+const Stack = createCustomStackNavigator();
+const sheet = getSlideFromBottomAnimationConfig();
+
+/** The editor of one tip. All its screens know which. */
+export default function TipsEditionStackNavigator({
+  route,
+}: {
+  readonly route: { readonly params?: RouteParams };
+}) {
+  return (
+    <TipsEditionRouteContext value={getUsableParams(route.params)}>
+      <Stack.Navigator
+        WrapperComponent={TipsEditionStackWrapper}
+        initialRouteName={ROUTES.EditTipsVideo}
+        screenOptions={{ animation: 'none' }}
+      >
+        <Stack.Screen name={ROUTES.EditTipsVideo} component={TipsVideoEditTabNavigator} />
+        <Stack.Screen name={ROUTES.EditTipsQuestion} component={TipsQuestionEditTabNavigator} />
+        <Stack.Screen name={ROUTES.EditTipsInformation} component={TipsInformationEditTabNavigator} />
+        <Stack.Screen name={ROUTES.AddVideoTimelineWeb} component={TipsWebVideoEditTabNavigator} />
+        <Stack.Screen name={ROUTES.AddVideoTimeline} component={RecordingScreen as never} />
+        <Stack.Screen name={ROUTES.EditVideoOverlay} component={OverlayEditScreen as never} options={sheet} />
+        <Stack.Screen name={ROUTES.EditVideoInsert} component={InsertEditScreen as never} options={sheet} />
+        <Stack.Screen name={ROUTES.EditVideoTimeline} component={TrimScreen as never} options={sheet} />
+      </Stack.Navigator>
+    </TipsEditionRouteContext>
+  );
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { closeTipsEdition } from '@/common/navigation/navigationThunks';
+import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { tipsRequireValidation } from '@/core/context/configuration/socialLearning';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { finishEditing } from '@/core/learner-api/tips-writing/editTipActions';
+import { tipHasAllRequiredQuizzData } from '@/core/model/tip/completeness';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useEditedTip } from '../stack/editionContext';
+import { type EditStep, getStepPlace } from './editSteps';
+import { publishTip } from './publishTip';
+
+interface TipsEditFooterProps {
+  readonly steps: readonly EditStep[];
+  readonly stepName: string | undefined;
+  readonly onStepPress: (stepName: string) => void;
+}
+
+/** Keeps the tip as a draft, goes on, and at the end publishes. */
+export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
+  const isTyping = useKeyboardStatus();
+  const tip = useEditedTip();
+  const mustWait = useAppSelector((state) => tipsRequireValidation(state, tip.tipsType ?? 'tips'));
+  const { step, next } = getStepPlace(steps, stepName);
+  // The keyboard leaves little room for what is written.
+  if (step?.hasNoFooter || isTyping) return null;
+
+  const saveDraft = (): void => {
+    dispatch(finishEditing(tip.cid, '_canBeSaved'));
+    dispatch(closeTipsEdition());
+  };
+  const publishLabel = mustWait ? 'needValidationBtn' : 'dontNeedValidationBtn';
+  const button = { size: 'large', color: mainColor, containerStyle: isLarge && styles.half } as const;
+  return (
+    <View style={styles.footer}>
+      <View style={[styles.buttons, isLarge && styles.row]}>
+        <APPLabelButtonDWQ
+          {...button}
+          variant="secondary-default"
+          label={t('global-user:tipsEdit.saveToDraft')}
+          onPress={saveDraft}
+          style={styles.wide}
+        />
+        <APPLabelButtonDWQ
+          {...button}
+          variant="primary-default"
+          label={t(next ? 'global-user:continue' : `global-user:tipsEdit.publishModal.${publishLabel}`)}
+          isDisabled={!step?.validator(tip) || !tipHasAllRequiredQuizzData(tip)}
+          onPress={() => (next ? onStepPress(next.stepName) : dispatch(publishTip(tip)))}
+          style={styles.wide}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: {
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: '#e2e5e9',
+    backgroundColor: 'white',
+  },
+  buttons: { width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH, gap: 8 },
+  row: { flexDirection: 'row', gap: 16 },
+  half: { flex: 1 },
+  wide: { width: '100%' },
+});

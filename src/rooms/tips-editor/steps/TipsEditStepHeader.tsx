@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { goBack } from '@/common/navigation/navigationService';
+import { closeTipsEdition } from '@/common/navigation/navigationThunks';
+import { BackButton } from '@/common/page/BackButton';
+import { HeaderBar } from '@/common/page/HeaderBar';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { isMilestoneTips } from '@/core/model/tip/getters';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { useTranslate } from '@/i18n/useTranslate';
+import { useEditedTip } from '../stack/editionContext';
+import { type EditStep, getStepPlace } from './editSteps';
+import { QuitModal } from './QuitModal';
+import { TipsUploadProgressLine } from './TipsUploadProgressLine';
+
+interface TipsEditStepHeaderProps {
+  readonly steps: readonly EditStep[];
+  readonly stepName: string | undefined;
+  readonly onStepPress: (stepName: string) => void;
+  /** Other steps of the same tip lie below. */
+  readonly isOpenedFromSteps?: boolean;
+}
+
+const TITLES: Readonly<Record<string, string>> = { information: 'information', question: 'question' };
+
+/** Which kind of tip, which step of it, and the way back. */
+export const TipsEditStepHeader = ({
+  steps,
+  stepName,
+  onStepPress,
+  isOpenedFromSteps,
+}: TipsEditStepHeaderProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const tip = useEditedTip();
+  const [isQuitting, setIsQuitting] = useState(false);
+  const { index, step, next } = getStepPlace(steps, stepName);
+
+  const back = (): void => {
+    const first = steps[0];
+    if (index > 0 && first) onStepPress(first.stepName);
+    else if (isOpenedFromSteps || isMilestoneTips(tip)) goBack();
+    else if (tip.tipsDidChange) {
+      Keyboard.dismiss();
+      setIsQuitting(true);
+    } else dispatch(closeTipsEdition());
+  };
+  return (
+    <View style={styles.header}>
+      <HeaderBar>
+        <BackButton onPress={back} color={mainColor} style={styles.back} />
+        <View style={styles.titles}>
+          <Text role="heading" numberOfLines={1} style={[styles.title, { color: mainColor }]}>
+            {t(`global-user:tipsEdit.tipsTypes.${TITLES[tip.tipsType ?? ''] ?? 'video'}`)}
+          </Text>
+          {steps.length > 1 && (
+            <Text style={styles.steps}>
+              {t('global-user:tipsEdit.stepIndicator', { currentStep: index + 1, totalSteps: steps.length })}
+            </Text>
+          )}
+        </View>
+        <View style={styles.side}>
+          {step?.hasNoFooter && next && (
+            <APPLabelButtonDWQ
+              variant="ghost-default"
+              size="medium"
+              color={mainColor}
+              label={t('global-user:next')}
+              isDisabled={!step.validator(tip)}
+              onPress={() => onStepPress(next.stepName)}
+            />
+          )}
+        </View>
+      </HeaderBar>
+      <TipsUploadProgressLine tipsCid={tip.cid} />
+      {isQuitting && <QuitModal tip={tip} onClose={() => setIsQuitting(false)} />}
+    </View>
+  );
+};
+
+const SIDE_WIDTH = 84;
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1 },
+  // Under the arrows of all other pages.
+  back: { width: SIDE_WIDTH, alignSelf: 'stretch', justifyContent: 'flex-start', paddingStart: 19 },
+  titles: { flex: 1, alignItems: 'center' },
+  title: { fontSize: 17, lineHeight: 22, fontWeight: 'bold' },
+  steps: { fontSize: 13, lineHeight: 17, color: '#535068' },
+  side: { width: SIDE_WIDTH, alignItems: 'flex-end', paddingEnd: 6 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { sumBy } from '@/core/model/collections';
+import { useAppSelector } from '@/core/store/hooks';
+import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+
+/** How far the files of a tip have come; nothing when all have arrived. */
+export const TipsUploadProgressLine = ({ tipsCid }: { readonly tipsCid: string }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const allUploads = useAppSelector(({ memberTips }) => memberTips.uploads);
+  const uploads = [...allUploads.values()].filter(({ tipCid }) => tipCid === tipsCid);
+  if (uploads.every(({ status }) => status === 'uploaded')) return null;
+
+  const hasFailed = !uploads.some(({ status }) => status === 'requested');
+  return (
+    <View role="status" style={styles.line}>
+      <Text style={[styles.text, hasFailed && styles.warning]}>
+        {t(`global-user:tipsEdit.uploads.${hasFailed ? 'errorRetry' : 'uploading'}`)}
+      </Text>
+      <ProgressBar
+        progress={sumBy(uploads, ({ progress }) => progress) / uploads.length}
+        color={mainColor}
+        barSize={4}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { gap: 6, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: 'white' },
+  text: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: '#535068' },
+  warning: { color: Tokens.color.text.warning.primary },
+});

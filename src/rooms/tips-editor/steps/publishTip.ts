@@ -1,0 +1,52 @@
+import { closeTipsEdition } from '@/common/navigation/navigationThunks';
+import {
+  canUserPostParticularTipsInMasterFeed,
+  getFeedUserGroupsWhereUserCanPostParticularTips,
+  tipsRequireValidation,
+} from '@/core/context/configuration/socialLearning';
+import { finishEditing } from '@/core/learner-api/tips-writing/editTipActions';
+import { isMilestoneTips } from '@/core/model/tip/getters';
+import { whenJournaled } from '@/core/store/persistence/journal';
+import type { AppState } from '@/core/store/state/AppState';
+import type { EditableTip } from '@/core/store/state/tips';
+import type { Thunk } from '@/core/store/types';
+import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { translate } from '@/i18n/translator';
+import { getTargetGroupIds } from '../preview/targetGroups';
+
+const describePublication = (state: AppState, tip: EditableTip): string => {
+  const { tipsType = 'tips', _accessingUserGroupIds = [] } = tip;
+  const say = (key: string, values?: Readonly<Record<string, string>>): string =>
+    translate(`global-user:tipsEdit.toast.${key}`, values);
+  if (isMilestoneTips(tip)) return say('publishToMilestone');
+  if (tipsRequireValidation(state, tipsType)) return say('publishedSubmitted');
+  const communities = getFeedUserGroupsWhereUserCanPostParticularTips(state, tipsType);
+  const titles = _accessingUserGroupIds.flatMap((id) => communities.get(id)?.title ?? []);
+  const [userGroup = ''] = titles;
+  if (titles.length > 1) return say('publishedMultipleCommunities', { userGroups: titles.join(', ') });
+  return titles.length ? say('publishedOneCommunity', { userGroup }) : say('publishedNoCommunity');
+};
+
+/** The tip goes out as soon as there is a line and its files have arrived. */
+export const publishTip =
+  (tip: EditableTip): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const tipsType = tip.tipsType ?? 'tips';
+    // The communities that the page shows, also when the author left them as they were.
+    const _accessingUserGroupIds = getTargetGroupIds(
+      tip,
+      getFeedUserGroupsWhereUserCanPostParticularTips(state, tipsType),
+      isMilestoneTips(tip) || canUserPostParticularTipsInMasterFeed(state, tipsType),
+    );
+    dispatch(finishEditing(tip.cid, '_canBePublished', { _accessingUserGroupIds }));
+    const text = describePublication(state, { ...tip, _accessingUserGroupIds });
+    try {
+      await whenJournaled();
+    } catch {
+      defaultErrorToast();
+      return;
+    }
+    defaultSuccessToast({ text });
+    dispatch(closeTipsEdition());
+  };

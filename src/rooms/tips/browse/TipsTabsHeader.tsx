@@ -1,0 +1,87 @@
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { BackButton } from '@/common/page/BackButton';
+import { HeaderBar } from '@/common/page/HeaderBar';
+import { SearchBarInput } from '@/common/page/SearchBarInput';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface TipsTabsHeaderProps {
+  readonly routes: readonly string[];
+  readonly activeRoute?: string;
+  readonly onTabPress: (route: string) => void;
+  /** Undefined: the tabs have the place of the field. */
+  readonly searchText: string | undefined;
+  readonly onSearch: (text: string | undefined) => void;
+}
+
+/** The way back, the two looks at the tips, and the search. */
+export const TipsTabsHeader = ({
+  routes,
+  activeRoute,
+  onTabPress,
+  searchText,
+  onSearch,
+}: TipsTabsHeaderProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const isSearching = searchText !== undefined;
+  const ToggleIcon = isSearching ? XIcon : MagnifyingGlassIcon;
+  return (
+    <HeaderBar>
+      {isSearching ? (
+        <SearchBarInput
+          autoFocus
+          value={searchText}
+          placeholder={t('global-user:search.searchTips')}
+          onChange={onSearch}
+          onSubmit={Keyboard.dismiss}
+          style={styles.field}
+        />
+      ) : (
+        <>
+          <BackButton color={mainColor} style={styles.side} />
+          <View role="tablist" style={styles.tabs}>
+            {routes.map((route) => {
+              const isActive = route === activeRoute;
+              return (
+                <Pressable
+                  key={route}
+                  role="tab"
+                  aria-selected={isActive}
+                  onPress={() => onTabPress(route)}
+                  style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+                >
+                  <Text style={[styles.name, isActive && { color: mainColor, fontWeight: 'bold' }]}>
+                    {t(`global-user:tips.navigationTabs.${route}`)}
+                  </Text>
+                  {isActive && <View style={[styles.line, { backgroundColor: mainColor }]} />}
+                </Pressable>
+              );
+            })}
+          </View>
+        </>
+      )}
+      <Pressable
+        role="button"
+        aria-label={t(isSearching ? 'global-user:close' : 'global-user:search.searchTips')}
+        onPress={() => onSearch(isSearching ? undefined : '')}
+        style={styles.side}
+      >
+        <ToggleIcon size={22} color={mainColor} />
+      </Pressable>
+    </HeaderBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  side: { width: 60, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  field: { flex: 1, maxWidth: 520, marginStart: 16 },
+  tabs: { height: '100%', flexDirection: 'row' },
+  tab: { minWidth: 96, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  pressed: { opacity: 0.6 },
+  name: { fontSize: 16, color: '#535068' },
+  line: { position: 'absolute', bottom: 0, start: 12, end: 12, height: 3, borderRadius: 2 },
+});

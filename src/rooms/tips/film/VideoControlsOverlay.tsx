@@ -1,0 +1,207 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Ms } from '@/core/model/records/common';
+import { useAppSelector } from '@/core/store/hooks';
+import { Slider } from '@/design-system/controls/Slider';
+import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
+import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { ArrowClockwiseIcon } from '@/design-system/icons/general/ArrowClockwiseIcon';
+import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
+import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
+import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
+import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
+import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
+import type { IconComponent } from '@/design-system/icons/types';
+import { formatDurationToTime } from '@/i18n/clockDurations';
+import { useTranslate } from '@/i18n/useTranslate';
+import { type Film, TICK } from './useFilm';
+
+const FADE = 200;
+const HIDE_DELAY = 2000;
+const HIDE_DELAY_AFTER_LEAVING = 500;
+
+interface ControlProps {
+  readonly Icon: IconComponent;
+  readonly label: string;
+  readonly size: number;
+  readonly text?: string;
+  readonly onPress: () => void;
+}
+
+const Control = ({ Icon, label, size, text, onPress }: ControlProps) => {
+  const t = useTranslate();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(`global-user:accessibility.button.${label}`)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+    >
+      <Icon size={size} color="white" weight="fill" />
+      {text && <Text style={styles.jump}>{text}</Text>}
+    </Pressable>
+  );
+};
+
+interface ProgressProps {
+  readonly film: Film;
+  readonly onTouch: () => void;
+}
+
+const Progress = ({ film, onTouch }: ProgressProps) => {
+  const mainColor = useAppSelector(getMainColor);
+  const [dragged, setDragged] = useState<Ms>();
+  const shown = dragged ?? film.time;
+  if (!film.duration) return null;
+  return (
+    <View style={styles.progress}>
+      <Text style={styles.time}>
+        {formatDurationToTime(shown)}
+        <Text style={styles.total}> / {formatDurationToTime(film.duration)}</Text>
+      </Text>
+      <Slider
+        value={shown}
+        maximumValue={film.duration}
+        step={TICK}
+        minimumTrackTintColor={mainColor}
+        maximumTrackTintColor="rgba(255, 255, 255, 0.5)"
+        thumbBackgroundColor={mainColor}
+        thumbBorderColor="white"
+        aria-label={formatDurationToTime(shown)}
+        onValueChange={(value) => {
+          onTouch();
+          setDragged(value);
+        }}
+        onSlidingComplete={() => {
+          if (dragged !== undefined) film.goTo(dragged);
+          setDragged(undefined);
+        }}
+      />
+    </View>
+  );
+};
+
+interface VideoControlsOverlayProps {
+  readonly film: Film;
+  /** A touch that brings the controls also stops the film: an editor wants the picture that was touched. */
+  readonly pauseOnFirstTouch?: boolean;
+}
+
+/** Lies over a film. While it plays the controls leave the picture free until somebody asks for them. */
+export const VideoControlsOverlay = ({ film, pauseOnFirstTouch = false }: VideoControlsOverlayProps) => {
+  const { isPlaying, isEnded, isMuted, isBuffering } = film;
+  const [isAsked, setIsAsked] = useState(!isPlaying);
+  /** Changes with every touch: the wait begins anew. */
+  const [wait, setWait] = useState({ delay: HIDE_DELAY });
+  const touch = (delay = HIDE_DELAY): void => setWait({ delay });
+
+  useEffect(() => {
+    if (!isPlaying) {
+      setIsAsked(true);
+      return undefined;
+    }
+    const timer = setTimeout(() => setIsAsked(false), wait.delay);
+    return () => clearTimeout(timer);
+  }, [isPlaying, wait]);
+
+  const show = (): void => {
+    setIsAsked(true);
+    touch();
+  };
+  const press = (): void => {
+    if (isAsked && isPlaying) {
+      setIsAsked(false);
+      return;
+    }
+    show();
+    if (isPlaying && pauseOnFirstTouch) film.togglePlayPause();
+  };
+  const after = (run: () => void) => () => {
+    touch();
+    run();
+  };
+  // Hidden controls stay within reach of the keyboard and of screen readers.
+  const isShown = isAsked || isEnded;
+  const opacity = useAnimationValue(isShown ? 1 : 0);
+  useEffect(() => {
+    const fade = timing(opacity, {
+      toValue: isShown ? 1 : 0,
+      duration: FADE,
+      useNativeDriver: canUseNativeDriver,
+    });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity, isShown]);
+  return (
+    <View
+      onPointerMove={({ nativeEvent }) => {
+        if (nativeEvent.pointerType === 'mouse') show();
+      }}
+      onPointerLeave={() => touch(HIDE_DELAY_AFTER_LEAVING)}
+      style={styles.layer}
+    >
+      <Pressable accessible={false} tabIndex={-1} onPress={press} style={styles.layer} />
+      <Animated.View
+        onFocus={show}
+        style={[styles.layer, styles.controls, isShown ? styles.shown : styles.hidden, { opacity }]}
+      >
+        <View style={[styles.layer, styles.shade]} />
+        <View style={styles.sound}>
+          <Control
+            Icon={isMuted ? SpeakerNoneIcon : SpeakerHighIcon}
+            label={isMuted ? 'videoTurnOnSound' : 'videoTurnOffSound'}
+            size={24}
+            onPress={after(film.toggleMute)}
+          />
+        </View>
+        {isEnded ? (
+          <Control Icon={ArrowCounterClockwiseIcon} label="videoRestart" size={56} onPress={film.replay} />
+        ) : (
+          <View style={styles.centre}>
+            <Control
+              Icon={ArrowCounterClockwiseIcon}
+              label="videoBackward"
+              size={30}
+              text="10"
+              onPress={after(film.moveBackward)}
+            />
+            <Control
+              Icon={isPlaying ? PauseIcon : PlayIcon}
+              label={isPlaying ? 'videoPause' : 'videoPlay'}
+              size={60}
+              onPress={after(film.togglePlayPause)}
+            />
+            <Control
+              Icon={ArrowClockwiseIcon}
+              label="videoForward"
+              size={30}
+              text="10"
+              onPress={after(film.moveForward)}
+            />
+          </View>
+        )}
+        <Progress film={film} onTouch={touch} />
+      </Animated.View>
+      {isBuffering && <ActivityIndicator size={35} color="white" style={[styles.layer, styles.buffering]} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)', pointerEvents: 'none' },
+  controls: { alignItems: 'center', justifyContent: 'center' },
+  shown: { pointerEvents: 'box-none' },
+  hidden: { pointerEvents: 'none' },
+  sound: { position: 'absolute', top: 4, end: 4 },
+  centre: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  control: { minWidth: 52, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
+  jump: { position: 'absolute', fontSize: 9, fontWeight: 'bold', color: 'white' },
+  pressed: { opacity: 0.6 },
+  progress: { position: 'absolute', bottom: 0, start: 16, end: 16 },
+  time: { marginBottom: -8, fontSize: 12, lineHeight: 16, fontVariant: ['tabular-nums'], color: 'white' },
+  total: { color: '#e0e3e6' },
+  buffering: { pointerEvents: 'none' },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { TipsActionButtonsBar } from '@/common/content/reactions/TipsActionButtonsBar';
+import { TipsWidgetMetrics } from '@/common/content/reactions/TipsWidgetMetrics';
+import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Tip } from '@/core/model/records/tips';
+import { getFormatedTipsCreatedAt } from '@/core/model/tip/dates';
+import { getTipContent, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
+import { useAppSelector } from '@/core/store/hooks';
+import { Heading } from '@/design-system/typography/Heading';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface TipQuestionHeaderProps {
+  readonly tip: Tip;
+  readonly isPreview: boolean;
+}
+
+/** What a colleague asks, and what others think of it. */
+export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  const author = getTipsAuthor(tip);
+  const content = getTipContent(tip);
+  return (
+    <View style={styles.header}>
+      <View style={[styles.kind, { borderStartColor: mainColor }]}>
+        <Text style={styles.kindText}>
+          {t('global-user:timelineWidgets.activity-tips-question-published.title')}
+        </Text>
+        <Text style={styles.small}>{getFormatedTipsCreatedAt(tip)}</Text>
+      </View>
+      {author ? (
+        <Text style={styles.small}>
+          {t('global-user:createdBy')} <Text style={styles.name}>{author}</Text>
+        </Text>
+      ) : null}
+      <Heading namespace="Vedo" level={2}>
+        {getTipTitle(tip)}
+      </Heading>
+      {content ? <MDRenderNative text={content} fontSize={16} /> : null}
+      {tip._id && !isPreview && (
+        <>
+          <TipsWidgetMetrics tip={tip} place={{ _tipsId: tip._id }} />
+          <TipsActionButtonsBar tip={tip} />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { gap: 12 },
+  kind: { paddingStart: 12, borderStartWidth: 4 },
+  kindText: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
+  small: { fontSize: 14, lineHeight: 20, color: '#535068' },
+  name: { fontWeight: 'bold' },
+});

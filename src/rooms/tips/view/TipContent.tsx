@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { AudioBar } from '@/common/content/media/AudioBar';
+import { ImageWithZoom } from '@/common/content/media/ImageWithZoom';
+import { getVideoAutoplaySetting } from '@/core/context/configuration/devices';
+import { getContentPageAudioUrl } from '@/core/model/chapter/contentPages';
+import type { ContentPage } from '@/core/model/records/lessons';
+import type { Tip } from '@/core/model/records/tips';
+import { getTipCoverImageRatio, getTipNotionImageUrl, getTipTitle } from '@/core/model/tip/getters';
+import { useAppSelector } from '@/core/store/hooks';
+import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
+import { TipQuestionContent } from '@/rooms/tips/question/TipQuestionContent';
+import { TipText } from './TipText';
+
+interface TipContentProps {
+  readonly tip: Tip;
+  readonly isPreview: boolean;
+  readonly isVisible: boolean;
+  readonly onVideoEnd: () => void;
+  readonly onVideoPlay: () => void;
+}
+
+const USUAL_RATIO = 2;
+
+const TipPicture = ({ tip }: { readonly tip: Tip }) => {
+  const url = getTipNotionImageUrl(tip, 'site');
+  if (!url) return null;
+  return (
+    <ImageWithZoom
+      url={url}
+      thumbnailUrl={getTipNotionImageUrl(tip, 'mobile') ?? undefined}
+      ratio={getTipCoverImageRatio(tip) ?? USUAL_RATIO}
+      style={styles.picture}
+    />
+  );
+};
+
+/** The first page of a tip: what it is about. */
+export const TipContent = ({ tip, isPreview, isVisible, onVideoEnd, onVideoPlay }: TipContentProps) => {
+  const startsAlone = useAppSelector(getVideoAutoplaySetting);
+  switch (tip.tipsType) {
+    case 'question':
+      return <TipQuestionContent tip={tip} isPreview={isPreview} />;
+    case 'information':
+    case 'product-sheet':
+      return (
+        <TipText tip={tip}>
+          <TipPicture tip={tip} />
+        </TipText>
+      );
+    case 'podcast': {
+      const url = getContentPageAudioUrl(tip.notion as ContentPage | undefined);
+      return (
+        <TipText tip={tip}>
+          <TipPicture tip={tip} />
+          {url && isVisible && (
+            <View style={styles.sound}>
+              <AudioBar url={url} title={getTipTitle(tip)} onEnd={onVideoEnd} />
+            </View>
+          )}
+        </TipText>
+      );
+    }
+    default:
+      return (
+        <TipText tip={tip}>
+          <View style={styles.stage}>
+            <View style={styles.film}>
+              <TipsVideoPlayer
+                tip={tip}
+                autoplay={startsAlone}
+                isFocused={isVisible}
+                onEnd={onVideoEnd}
+                onPlay={onVideoPlay}
+              />
+            </View>
+          </View>
+        </TipText>
+      );
+  }
+};
+
+const styles = StyleSheet.create({
+  picture: { maxWidth: 640, alignSelf: 'center', borderRadius: 0 },
+  stage: { width: '100%', alignItems: 'center', backgroundColor: 'black' },
+  film: { width: '100%', maxWidth: 560 },
+  sound: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 20 },
+});

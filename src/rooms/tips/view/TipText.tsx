@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
+import type { Tip } from '@/core/model/records/tips';
+import { getTipContent, getTipTitle } from '@/core/model/tip/getters';
+import { Heading } from '@/design-system/typography/Heading';
+
+interface TipTextProps {
+  readonly tip: Tip;
+  /** What is looked at or listened to, above the text. */
+  readonly children?: ReactNode;
+}
+
+/** What an author wrote, under what belongs to it. */
+export const TipText = ({ tip, children }: TipTextProps) => (
+  <ScrollView contentContainerStyle={styles.content}>
+    {children}
+    <View style={styles.texts}>
+      <Heading namespace="Vedo" level={2}>
+        {getTipTitle(tip)}
+      </Heading>
+      <MDRenderNative text={getTipContent(tip)} fontSize={17} selectable />
+    </View>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: 32 },
+  texts: {
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    gap: 12,
+    paddingTop: 20,
+    paddingHorizontal: 20,
+  },
+});

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
+import { areProfilePagesEnabled } from '@/core/context/design/designSelectors';
+import type { Tip } from '@/core/model/records/tips';
+import { getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Heading } from '@/design-system/typography/Heading';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface TipTitleWithAuthorProps {
+  readonly tip: Tip;
+  readonly textColor?: string;
+}
+
+export const TipTitleWithAuthor = ({ tip, textColor }: TipTitleWithAuthorProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const canOpenProfile = useAppSelector(areProfilePagesEnabled);
+  const author = getTipsAuthor(tip);
+  const profileId = tip.author?._id;
+  return (
+    <View style={styles.box}>
+      <Heading namespace="Vedo" level={2} color={textColor} style={styles.title}>
+        {getTipTitle(tip)}
+      </Heading>
+      {author ? (
+        <Pressable
+          role={canOpenProfile && profileId ? 'link' : undefined}
+          disabled={!canOpenProfile || !profileId}
+          hitSlop={12}
+          onPress={() => {
+            if (profileId) dispatch(pushUserProfilePage({ profileId }));
+          }}
+        >
+          <Text style={styles.author}>
+            {t('global-user:tips.createdBy')}{' '}
+            <Text style={[styles.name, { color: textColor }, canOpenProfile && styles.link]}>{author}</Text>
+          </Text>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: 6 },
+  title: { textAlign: 'center' },
+  author: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#6a677c' },
+  name: { fontWeight: '600' },
+  link: { textDecorationLine: 'underline' },
+});

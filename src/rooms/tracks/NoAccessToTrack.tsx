@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { goBack } from '@/common/navigation/navigationService';
+import { goToHome } from '@/common/navigation/navigationThunks';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { openLink } from '@/platform/links/links';
+
+/** The track is none of the learner's. */
+export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const support = useAppSelector(({ appContext }) => appContext.supportInfos);
+  return (
+    <View style={styles.page}>
+      <View style={styles.card}>
+        <LockSimpleIcon size={50} color="#94a3ac" />
+        <Text role="heading" style={styles.title}>
+          {t('global-user:track.loadingInacessibleTitle')}
+        </Text>
+        <Text style={styles.text}>{t('global-user:track.loadingInacessibleDescription')}</Text>
+        {support?.hasSupportEmail && support.email ? (
+          <APPLabelButtonDWQ
+            size="large"
+            variant="secondary-default"
+            color={mainColor}
+            label={t('global-user:track.contactSupport')}
+            onPress={() => openLink(`mailto:${support.email}`).catch(() => {})}
+          />
+        ) : null}
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          label={t('global-user:track.backToHomeTrackInaccessible')}
+          onPress={() => (canGoBack ? goBack() : dispatch(goToHome()))}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  card: {
+    width: '100%',
+    maxWidth: 380,
+    alignItems: 'center',
+    gap: 14,
+    padding: 24,
+    borderRadius: Tokens.radius.lg,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+});

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { CloseButton } from '@/common/page/CloseButton';
+import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
+import { HeaderBar } from '@/common/page/HeaderBar';
+import { SearchBarInput } from '@/common/page/SearchBarInput';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { getDesign } from '@/core/context/design/designSelectors';
+import { finishLmsSession } from '@/core/embedding/finishLmsSession';
+import { APP_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { RoundedButton } from '@/design-system/base/RoundedButton';
+import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface TrackHeaderProps {
+  readonly searchValue: string;
+  readonly onSearch: (text: string) => void;
+  /** The menu instead of the cross. */
+  readonly showMenuButton?: boolean;
+}
+
+/** Started inside another page for this one track, there is nothing to close it for. */
+const WITHOUT_CLOSE: ReadonlySet<string | undefined> = new Set(['sco-track', 'web-track-locked']);
+
+export const TrackHeader = ({ searchValue, onSearch, showMenuButton = false }: TrackHeaderProps) => {
+  const t = useTranslate();
+  const design = useAppSelector(getDesign);
+  const isLarge = useAppSelector(isLargeScreen);
+  const dispatch = useAppDispatch();
+  const integrationType = useAppSelector(getIntegrationType);
+  const isHosted = integrationType === APP_INTEGRATION_TYPE.SCO_TRACK;
+  const canClose = !WITHOUT_CLOSE.has(integrationType);
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const search = t('global-user:search.search');
+  const isFieldShown = isLarge || isSearchOpen;
+
+  const toggleSearch = (): void => {
+    setIsSearchOpen(!isSearchOpen);
+    onSearch('');
+  };
+  const renderStart = () =>
+    showMenuButton ? (
+      <DrawerMenuButton design={design} style={styles.side} />
+    ) : (
+      <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
+    );
+  const ToggleIcon = isSearchOpen ? XIcon : MagnifyingGlassIcon;
+  return (
+    <HeaderBar>
+      {canClose && (isLarge || !isSearchOpen) ? renderStart() : <View style={styles.edge} />}
+      {isHosted && (isLarge || !isSearchOpen) && (
+        <RoundedButton
+          text={t('global-user:terminate')}
+          bgColor={design.mainColor}
+          textColor={design.mainColorText}
+          onPress={() => dispatch(finishLmsSession())}
+        />
+      )}
+      {isFieldShown && !isLarge && (
+        <SearchBarInput
+          autoFocus
+          value={searchValue}
+          onChange={onSearch}
+          onSubmit={() => Keyboard.dismiss()}
+          style={styles.field}
+        />
+      )}
+      {isLarge ? (
+        <View style={styles.largeField}>
+          <SearchInput
+            size="medium"
+            value={searchValue}
+            placeholder={search}
+            accessibilityLabel={search}
+            onChange={onSearch}
+            onClear={() => onSearch('')}
+          />
+        </View>
+      ) : (
+        <Pressable
+          role="button"
+          aria-label={isSearchOpen ? t('global-user:close') : search}
+          onPress={toggleSearch}
+          style={styles.side}
+        >
+          <ToggleIcon size={22} color={design.mainColor} />
+        </Pressable>
+      )}
+    </HeaderBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  side: { width: 56, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  edge: { width: 12 },
+  field: { flex: 1 },
+  largeField: { width: 260, marginEnd: 20 },
+});

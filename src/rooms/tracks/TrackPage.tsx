@@ -1,0 +1,133 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { getForceRefreshKey, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { canShowLoader } from '@/core/model/category/categories';
+import { listOf } from '@/core/model/collections';
+import { hasFetchMainLessons, isLoadingMainLessons } from '@/core/model/learner/loading';
+import { getSortedLessonsArrayGroupBySubtracks, selectLessonsFromTrack } from '@/core/model/lesson/groupings';
+import { filterLessonByCategoriesAndTextSearch, getAllAchievedLessons } from '@/core/model/lesson/lists';
+import { sortLessonsByRank } from '@/core/model/lesson/sorts';
+import { getAllAvailableLessons } from '@/core/model/lesson/sources';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { Id } from '@/core/model/records/common';
+import { getTrackById, getTracks, hasFetchTracks, isLoadingTracks } from '@/core/model/track/learnerTracks';
+import { useAppSelector } from '@/core/store/hooks';
+import { alpha } from '@/design-system/design/colorRules';
+import { useTranslate } from '@/i18n/useTranslate';
+import { NOTHING_EXPANDED, startExpansion, toggleAll, toggleItem } from './expansion';
+import { TrackInfoCard } from './info/TrackInfoCard';
+import { TrackLessonsList } from './lessons/TrackLessonsList';
+import { NoAccessToTrack } from './NoAccessToTrack';
+import { TrackHeader } from './TrackHeader';
+
+const search = (lessons: readonly DecoratedLesson[], text: string): readonly DecoratedLesson[] =>
+  listOf(filterLessonByCategoriesAndTextSearch(lessons, text));
+
+interface TrackViewProps {
+  readonly trackId: Id | undefined;
+  /** The menu instead of the way back. */
+  readonly showMenuButton?: boolean;
+}
+
+/** A learning path: what it is about, and its lessons. */
+export const TrackView = ({ trackId, showMenuButton = false }: TrackViewProps) => {
+  const t = useTranslate();
+  const navigation = useNavigation();
+  const track = useAppSelector((state) => getTrackById(state, trackId));
+  const available = sortLessonsByRank(
+    selectLessonsFromTrack({ lessons: useAppSelector(getAllAvailableLessons), trackId }),
+    track,
+  );
+  const achieved = selectLessonsFromTrack({ lessons: useAppSelector(getAllAchievedLessons), trackId });
+  const areTracksLoading = useAppSelector((state) =>
+    canShowLoader({
+      data: getTracks(state),
+      hasFetch: hasFetchTracks(state),
+      isLoading: isLoadingTracks(state),
+    }),
+  );
+  const hasFetchedLessons = useAppSelector(hasFetchMainLessons);
+  const areLessonsUnderWay = useAppSelector(isLoadingMainLessons);
+  const areLessonsLoading = canShowLoader({
+    data: available,
+    hasFetch: hasFetchedLessons,
+    isLoading: areLessonsUnderWay,
+  });
+  const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
+  const hasSidebar = useAppSelector(isDesktop);
+  const refreshKey = useAppSelector(getForceRefreshKey);
+  const [searchText, setSearchText] = useState('');
+  const [expansion, setExpansion] = useState(NOTHING_EXPANDED);
+  // The lessons may come after the screen has opened.
+  if (track && expansion === NOTHING_EXPANDED && available.length)
+    setExpansion(startExpansion(getSortedLessonsArrayGroupBySubtracks(available, track)));
+
+  const isLoading = areTracksLoading || areLessonsLoading;
+  const renderContent = () => {
+    if (isLoading)
+      return (
+        <View style={styles.loading}>
+          <ActivityIndicator size="large" color={mainColor} />
+          <Text style={styles.loadingText}>
+            {t(areTracksLoading ? 'global-user:loadingTracks' : 'global-user:loadingLessons')}
+          </Text>
+        </View>
+      );
+    if (!track) return <NoAccessToTrack canGoBack={navigation.canGoBack()} />;
+    const lessons = search(available, searchText);
+    const info = (
+      <TrackInfoCard
+        track={track}
+        availableLessons={lessons}
+        achievedLessons={search(achieved, searchText)}
+        mainColor={mainColor}
+        isImageBeside={isLarge && !hasSidebar}
+        isSidebar={hasSidebar}
+      />
+    );
+    return (
+      <DesktopLayout renderSidebar={info}>
+        <TrackLessonsList
+          track={track}
+          lessons={lessons}
+          mainColor={mainColor}
+          isSearching={searchText !== ''}
+          isLarge={isLarge}
+          expansion={expansion}
+          onToggleItem={(subTrackId) => setExpansion((current) => toggleItem(current, subTrackId))}
+          onToggleAllItem={() => setExpansion(toggleAll)}
+          header={!hasSidebar && info}
+          contentContainerStyle={isLarge && styles.large}
+        />
+      </DesktopLayout>
+    );
+  };
+
+  return (
+    <View key={refreshKey} style={styles.page}>
+      <TrackHeader searchValue={searchText} onSearch={setSearchText} showMenuButton={showMenuButton} />
+      <View
+        style={[styles.content, !hasSidebar && { backgroundColor: alpha(mainColor, isLoading ? 0 : 0.06) }]}
+      >
+        {renderContent()}
+      </View>
+    </View>
+  );
+};
+
+export default function TrackPage() {
+  const { trackId } = (useRoute().params ?? {}) as { readonly trackId?: Id };
+  return <TrackView trackId={trackId} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flex: 1 },
+  large: { paddingVertical: 30, paddingHorizontal: 30 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  loadingText: { fontSize: 16, color: '#535068' },
+});

@@ -1,0 +1,130 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { getSubTrackProgressionInfos } from '@/core/learner-api/display/lessonDisplay';
+import { humanizeSeconds } from '@/core/model/chapter/readableDuration';
+import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
+import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
+import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
+import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import type { IconComponent } from '@/design-system/icons/types';
+import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const GREY = '#535068';
+
+interface FigureProps {
+  readonly Icon: IconComponent;
+  readonly color?: string;
+  readonly fill?: string;
+  /** Stands out, before the text. */
+  readonly figure?: string | number;
+  readonly text?: string;
+}
+
+const Figure = ({ Icon, color = GREY, fill, figure, text }: FigureProps) => (
+  <View style={[styles.figure, fill ? [styles.pill, { backgroundColor: fill }] : null]}>
+    <Icon size={16} weight="fill" color={color} />
+    <Text style={[styles.text, { color }]}>
+      <Text style={styles.strong}>{figure}</Text>
+      {text}
+    </Text>
+  </View>
+);
+
+export const PointsTag = ({ points }: { readonly points: number }) => {
+  const t = useTranslate();
+  return (
+    <Figure
+      Icon={TrophyIcon}
+      color="#7a4a12"
+      fill="#fbf0e7"
+      figure={formatNumberWithUnits({ num: points })}
+      text={` ${t('global-user:track.pointWin')}`}
+    />
+  );
+};
+
+interface CompletedCapsulesProps {
+  readonly nbCapsules: number;
+  readonly nbCompletedCapsules: number;
+  readonly fill?: string;
+}
+
+export const CompletedCapsules = ({ nbCapsules, nbCompletedCapsules, fill }: CompletedCapsulesProps) => {
+  const t = useTranslate();
+  return (
+    <Figure
+      Icon={TvlCapsuleIcon}
+      fill={fill}
+      figure={nbCompletedCapsules}
+      text={`/${nbCapsules} ${t('global-user:track.completedCapsule', { count: nbCapsules })}`}
+    />
+  );
+};
+
+/** How long the open capsules still take, in seconds. */
+export const TimeSubTrackLeft = ({ timeLeft }: { readonly timeLeft: number }) => {
+  const t = useTranslate();
+  if (!timeLeft) return null;
+  return (
+    <Figure
+      Icon={ClockIcon}
+      figure={humanizeSeconds(timeLeft)}
+      text={` ${t('global-user:track.timeLeft')}`}
+    />
+  );
+};
+
+interface TagSuccessFailedProps {
+  readonly hasCompletedAllLessons: boolean;
+  readonly statusTrack: ReturnType<typeof getSubTrackProgressionInfos>;
+  /** Only the numbers. */
+  readonly isSmall?: boolean;
+}
+
+export const TagSuccessFailed = ({
+  hasCompletedAllLessons,
+  statusTrack,
+  isSmall = false,
+}: TagSuccessFailedProps) => {
+  const t = useTranslate();
+  const { progressLabel, progressColor, progressBgColor, nbSuccessCapsules, nbFailedCapsules } = statusTrack;
+  if (!progressLabel) return null;
+  if (!hasCompletedAllLessons)
+    return (
+      <View style={[styles.pill, { backgroundColor: progressBgColor }]}>
+        <Text style={[styles.text, { color: progressColor }]}>{progressLabel}</Text>
+      </View>
+    );
+  const describe = (key: string, count: number): string =>
+    isSmall ? '' : ` ${t(`global-user:track.statusCapsule.${key}`, { count })}`;
+  return (
+    <>
+      {nbSuccessCapsules > 0 && (
+        <Figure
+          Icon={CheckIcon}
+          color="#0c6e4d"
+          fill="#e7f8f2"
+          figure={nbSuccessCapsules}
+          text={describe('validated', nbSuccessCapsules)}
+        />
+      )}
+      {nbFailedCapsules > 0 && (
+        <Figure
+          Icon={XIcon}
+          color="#9b153d"
+          fill="#f9e8ed"
+          figure={nbFailedCapsules}
+          text={describe('failed', nbFailedCapsules)}
+        />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  figure: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 28 },
+  pill: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 14 },
+  text: { fontSize: 13, lineHeight: 18, flexShrink: 1 },
+  strong: { fontWeight: 'bold' },
+});

@@ -1,0 +1,106 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
+import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
+import { getSubTrackProgressionInfos } from '@/core/learner-api/display/lessonDisplay';
+import { getSumDurationFomUncompletedLessons } from '@/core/model/lesson/getters';
+import { isCurrentLessonToValidate, type SubTrackGroup } from '@/core/model/lesson/groupings';
+import { filterAchievedLessons } from '@/core/model/lesson/lists';
+import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
+import type { Track } from '@/core/model/records/tracks';
+import { useAppSelector } from '@/core/store/hooks';
+import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
+import { CaretUpIcon } from '@/design-system/icons/general/CaretUpIcon';
+import { Tokens } from '@/design-system/tokens/tokens';
+import { useTranslate } from '@/i18n/useTranslate';
+import { CompletedCapsules, TagSuccessFailed, TimeSubTrackLeft } from '../info/TrackTags';
+
+interface SubTrackSectionProps {
+  readonly track: Track;
+  readonly group: SubTrackGroup;
+  readonly isExpanded: boolean;
+  /** A chosen filter shows plain lessons. */
+  readonly isFiltered: boolean;
+  readonly isLarge: boolean;
+  readonly onToggle: (subTrackId: string) => void;
+}
+
+type HeaderProps = Pick<SubTrackSectionProps, 'group' | 'isExpanded' | 'isLarge' | 'onToggle'>;
+
+const SubTrackHeader = ({ group, isExpanded, isLarge, onToggle }: HeaderProps) => {
+  const t = useTranslate();
+  const records = useAppSelector(selectAllActiveLessons);
+  const { lessons, subTrackId, subTrackLabel } = group;
+  const nbCompleted = filterAchievedLessons(lessons, records).length;
+  const Caret = isExpanded ? CaretUpIcon : CaretDownIcon;
+  const action = t(isExpanded ? 'global-user:track.hideSubTrack' : 'global-user:track.showSubTrack', {
+    count: 1,
+  });
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${subTrackLabel} - ${action}`}
+      aria-expanded={isExpanded}
+      onPress={() => subTrackId && onToggle(subTrackId)}
+      style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+    >
+      <View style={styles.titleRow}>
+        <Text style={[styles.title, isLarge && styles.largeTitle]}>{subTrackLabel}</Text>
+        <Caret size={24} color="#535068" />
+      </View>
+      <View style={styles.tags}>
+        <CompletedCapsules nbCapsules={lessons.length} nbCompletedCapsules={nbCompleted} />
+        <TimeSubTrackLeft timeLeft={getSumDurationFomUncompletedLessons(lessons)} />
+        <TagSuccessFailed
+          hasCompletedAllLessons={nbCompleted === lessons.length}
+          statusTrack={getSubTrackProgressionInfos({ lessons, lessonsActive: records })}
+          isSmall={!isLarge}
+        />
+      </View>
+    </Pressable>
+  );
+};
+
+/** A part of a track: its heading opens and closes it. Lessons outside of every part have none. */
+export const SubTrackSection = memo(
+  ({ track, group, isExpanded, isFiltered, isLarge, onToggle }: SubTrackSectionProps) => {
+    const t = useTranslate();
+    const hasHeader = Boolean(group.subTrackLabel) && !isFiltered;
+    const Item = isLarge ? LessonHorizontalCardItem : LessonListItem;
+    return (
+      <View style={styles.section}>
+        {hasHeader && (
+          <SubTrackHeader group={group} isExpanded={isExpanded} isLarge={isLarge} onToggle={onToggle} />
+        )}
+        {(isExpanded || !hasHeader) && (
+          <View style={[styles.lessons, isLarge && styles.cards, hasHeader && styles.underHeader]}>
+            {group.lessons.map((lesson) => (
+              <Item
+                key={lesson._id}
+                lesson={lesson}
+                note={
+                  isCurrentLessonToValidate(track, lesson._id)
+                    ? t('global-user:lesson.lessonToValidate')
+                    : undefined
+                }
+              />
+            ))}
+          </View>
+        )}
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  section: { borderRadius: Tokens.radius.lg, backgroundColor: 'white', ...Tokens.shadow.soft },
+  header: { gap: 4, padding: 14 },
+  pressed: { opacity: 0.6 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+  largeTitle: { fontSize: 18, lineHeight: 24 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 14, rowGap: 4 },
+  lessons: { paddingHorizontal: 14, paddingVertical: 8 },
+  cards: { gap: 12, padding: 14 },
+  underHeader: { borderTopWidth: 1, borderTopColor: '#eceef0' },
+});

@@ -1,0 +1,49 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TrackHorizontalCardItem } from '@/common/cards/tracks/TrackHorizontalCardItem';
+import { TrackVerticalCardItem } from '@/common/cards/tracks/TrackVerticalCardItem';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { isWidgetTracksActive } from '@/core/context/configuration/homeConfig';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { selectAllCategories } from '@/core/model/category/categories';
+import { listOf } from '@/core/model/collections';
+import { getAllAvailableLessons } from '@/core/model/lesson/sources';
+import { getHomeWidgetTracks } from '@/core/model/track/learnerTracks';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+
+/** The tracks that the organisation puts on everybody's home page. */
+export const TrackListWidget = ({ style }: { readonly style?: StyleProp<ViewStyle> }) => {
+  const t = useTranslate();
+  const isActive = useAppSelector(isWidgetTracksActive);
+  const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
+  const tracks = listOf(useAppSelector(getHomeWidgetTracks));
+  const lessons = useAppSelector(getAllAvailableLessons);
+  const categories = useAppSelector(selectAllCategories);
+  if (!isActive || !tracks.length) return null;
+  const Card = isLarge ? TrackVerticalCardItem : TrackHorizontalCardItem;
+  return (
+    <View style={[styles.widget, style]}>
+      <TitleWithShowMore title={t('global-user:widgets.track.title')} color={mainColor} />
+      <View style={isLarge ? styles.grid : styles.column}>
+        {tracks.map((track) => (
+          <Card
+            key={track._id}
+            track={track}
+            lessons={lessons}
+            categories={categories}
+            style={isLarge && styles.card}
+          />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  widget: { gap: 12 },
+  column: { gap: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
+  card: { width: 190 },
+});

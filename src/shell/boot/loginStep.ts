@@ -1,0 +1,30 @@
+import { catchError, defer, EMPTY, from, type Observable, switchMap } from 'rxjs';
+import type { AppStore } from '@/core/store/store';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { getInitialLink } from '@/platform/links/links';
+import { getPageQuery, replacePageQuery } from '@/platform/pageAddress/pageAddress';
+
+const SECRET_KEYS = ['token', 'wechatAssociationToken', 'teamsAssociationToken'];
+
+/** The link that opened the app. In the browser the secrets leave the address as soon as they are read. */
+const readOpeningLink = async (): Promise<string | null> => {
+  const query = getPageQuery();
+  if (!query.token) return getInitialLink();
+  replacePageQuery(Object.fromEntries(Object.entries(query).filter(([key]) => !SECRET_KEYS.includes(key))));
+  return `?${new URLSearchParams({ token: query.token })}`;
+};
+
+/** Signs in with the token of the link that opened the app. It may end without a value, and never fails. */
+export const runLoginStep = ({ dispatch }: AppStore): Observable<unknown> =>
+  defer(() => from(readOpeningLink())).pipe(
+    switchMap((link) => {
+      if (!link?.includes('token=')) return EMPTY;
+      return from(import('@/rooms/auth/offerTokenLogin')).pipe(
+        switchMap(({ takeTokenLink }) => dispatch(takeTokenLink(link)) as Observable<unknown>),
+      );
+    }),
+    catchError((error: unknown) => {
+      captureException(error);
+      return EMPTY;
+    }),
+  );

@@ -1,0 +1,144 @@
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'react-native';
+import type { Subscription } from 'rxjs';
+import { InAppLinkViewer } from '@/common/links/InAppLinkViewer';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { goBack } from '@/common/navigation/navigationService';
+import { GlobalLoadingBar } from '@/common/page/GlobalLoadingBar';
+import { MessagePage } from '@/common/page/MessagePage';
+import { setMonitoringLoggedScope } from '@/core/activity/monitoring/monitoringScope';
+import { useActivityMonitoring } from '@/core/activity/useActivityMonitoring';
+import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { getCurrentGate } from '@/core/context/gates/gateSelector';
+import { startDownloadProcess } from '@/core/offline/downloads';
+import { PULL_INITIAL_LESSON_FROM_DB } from '@/core/store/actions/generalActionTypes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { resetSynchronisation, stopSynchronisation } from '@/core/synchronisation/synchronisation';
+import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
+import { NotificationSystemHost } from '@/rooms/social/notifications/NotificationSystemHost';
+import { PushNotificationManager } from '@/rooms/social/notifications/PushNotificationManager';
+import { MediaLoader } from '@/shell/logged/MediaLoader';
+import { useAnalytics } from '@/shell/logged/useAnalytics';
+import { AppMemberSelectionGate } from '@/shell/modals/organisation/AppMemberSelectionGate';
+import { preloadMainRoad } from '@/shell/navigators/mainStackScreens';
+import { isAppOffered } from '@/shell/prompts/offeredApp';
+import { IdentityCheckTimer, NeedLoginTimer } from './InactivityTimers';
+import { fetchOrganisations, refreshEverything, refreshWhenOld } from './refreshEverything';
+
+const CHECK_INTERVAL = 60_000;
+
+// Hardly anybody meets these: they come when they are needed.
+const ProfileOnboarding = lazyScreen(() => import('@/rooms/profile/onboarding/ProfileOnboarding'));
+const UserPendingAcceptation = lazyScreen(() => import('@/rooms/profile/onboarding/UserPendingAcceptation'));
+const NoGroupAccess = lazyScreen(() => import('@/shell/gates/NoGroupAccess'));
+const AppPrompts = lazyScreen(
+  () => import('@/shell/prompts/AppPrompts'),
+  () => null,
+);
+
+/** What runs as long as somebody is signed in: sending what waits, and fetching what is new. */
+const useSessionWork = (): void => {
+  const dispatch = useAppDispatch();
+  const ownerId = useAppSelector(getCurrentOwnerMemberId);
+  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+
+  useEffect(() => setMonitoringLoggedScope(userId, ownerId), [userId, ownerId]);
+
+  useEffect(() => {
+    // The back button never closes the app.
+    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+      goBack();
+      return true;
+    });
+    let downloads: Subscription | undefined;
+    dispatch({ type: PULL_INITIAL_LESSON_FROM_DB });
+    const cancelStart = afterInteractions(() => {
+      dispatch(resetSynchronisation());
+      preloadMainRoad();
+      downloads = dispatch(startDownloadProcess()).subscribe({ error: captureException });
+    });
+    const check = setInterval(() => dispatch(refreshWhenOld()), CHECK_INTERVAL);
+    return () => {
+      back.remove();
+      cancelStart();
+      clearInterval(check);
+      downloads?.unsubscribe();
+      dispatch(stopSynchronisation());
+    };
+  }, [dispatch]);
+
+  // At the start, and whenever the user moves to another organisation. Before the first frame of it, which would else
+  // say that there is nothing to see.
+  const refresh = useEffectEvent(() => dispatch(ownerId ? refreshEverything() : fetchOrganisations()));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the organisation is what triggers it.
+  useLayoutEffect(() => refresh(), [ownerId]);
+};
+
+const Waiting = () => {
+  const mainColor = useAppSelector(getMainColor);
+  const dispatch = useAppDispatch();
+  const isFetching = useAppSelector(
+    ({ appContextNatif, appContext }) => appContextNatif['global-loading'] || appContext.fetchConfigLoading,
+  );
+  const t = useTranslate();
+  if (!isFetching)
+    return <MessagePage text={t('global-user:noNetwork')} onRetry={() => dispatch(refreshEverything())} />;
+  return (
+    <View style={styles.centre}>
+      <ActivityIndicator size="large" color={mainColor} />
+    </View>
+  );
+};
+
+/** Decided once: a prompt never comes up in the middle of something. */
+const OfferedApp = () => {
+  const isOffered = useAppSelector(isAppOffered);
+  const [isShown] = useState(isOffered);
+  return isShown && <AppPrompts />;
+};
+
+const GatedContent = ({ children }: { readonly children: ReactNode }) => {
+  const gate = useAppSelector(getCurrentGate);
+  const followedLink = useAppSelector(({ appContextNatif }) => appContextNatif.followLink);
+
+  if (gate === 'spinner') return <Waiting />;
+  if (gate === 'onboarding') return <ProfileOnboarding />;
+  if (gate === 'pending') return <UserPendingAcceptation />;
+  if (gate === 'no-access') return <NoGroupAccess />;
+  return (
+    <>
+      <NeedLoginTimer />
+      <IdentityCheckTimer />
+      {children}
+      {followedLink && <InAppLinkViewer key={followedLink} link={followedLink} />}
+      <NotificationSystemHost />
+      <PushNotificationManager />
+      <MediaLoader />
+      <OfferedApp />
+    </>
+  );
+};
+
+/** Wraps everything that a signed-in user sees, and decides what they may see yet. */
+export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
+  useSessionWork();
+  useActivityMonitoring();
+  useAnalytics();
+  return (
+    <AppMemberSelectionGate>
+      <StatusBar translucent barStyle="dark-content" backgroundColor="white" />
+      <View style={styles.page}>
+        <GatedContent>{children}</GatedContent>
+        <GlobalLoadingBar />
+      </View>
+    </AppMemberSelectionGate>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+});

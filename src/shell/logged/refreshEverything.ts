@@ -1,0 +1,34 @@
+import { merge } from 'rxjs';
+import { getLastTimeFetchAll } from '@/core/context/appContextSelectors';
+import { fetchAll } from '@/core/learner-api/fetchAll';
+import { fetchAllDesigns, fetchConfig } from '@/core/learner-api/organisation/requests';
+import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
+import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
+import type { Thunk } from '@/core/store/types';
+
+const LONGEST_AGE = 60 * 60_000;
+
+/** Fetches all that the learner sees, whatever was fetched lately, and keeps it on the device. */
+export const refreshEverything = (): Thunk => (dispatch) => {
+  resetRefreshCacheKeys();
+  dispatch(fetchAll()).subscribe({
+    // A fetch that fails leaves what the device holds; the next check tries again.
+    error: () => {},
+    complete: fastUpdatePersistedData,
+  });
+};
+
+/** Right after a first sign-in nobody knows yet whose contents to fetch. */
+export const fetchOrganisations = (): Thunk => (dispatch) => {
+  merge(dispatch(fetchConfig()), dispatch(fetchAllDesigns())).subscribe({ error: () => {} });
+};
+
+/** Refreshes what has grown old. Where nothing ever came, it does so as soon as no other fetch runs. */
+export const refreshWhenOld = (): Thunk => (dispatch, getState) => {
+  const state = getState();
+  const lastTime = getLastTimeFetchAll(state);
+  const isDue = lastTime
+    ? Date.now() - lastTime >= LONGEST_AGE
+    : !state.appContext.hasFetchConfigs && !state.appContextNatif['global-loading'];
+  if (isDue) dispatch(refreshEverything());
+};

@@ -1,0 +1,67 @@
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { NumberBadge } from '@/common/page/NumberBadge';
+import type { Design } from '@/core/model/records/organisation';
+import { alpha } from '@/design-system/design/colorRules';
+import { useBackgroundAnimation } from '@/design-system/hooks/animations';
+import { useHover } from '@/design-system/hooks/useHover';
+import { canUseHover } from '@/design-system/platformCapabilities';
+import { useTranslate } from '@/i18n/useTranslate';
+import type { MenuEntry } from './menuEntries';
+
+interface MenuItemProps {
+  readonly entry: MenuEntry;
+  readonly design: Design;
+  readonly isActive: boolean;
+  readonly count: number;
+  readonly onPress: () => void;
+}
+
+export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemProps) => {
+  const t = useTranslate();
+  const { mainColor } = design;
+  const { Icon, iconSize = 25, isLarge, isSeparated } = entry;
+  const label = entry.label ?? t(`global-user:menu-bar.header.${entry.labelKey}`);
+  const { isHover, ...pointer } = useHover({ disableHover: !canUseHover || isActive });
+  const background = useBackgroundAnimation({ trigger: isHover, from: '#ffffff', to: '#f4f5f6' });
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={isActive ? t('global-user:accessibilityState.checked', { label }) : label}
+      onPress={onPress}
+      {...pointer}
+    >
+      <Animated.View
+        style={[
+          styles.row,
+          isSeparated && styles.separated,
+          isActive ? { backgroundColor: alpha(mainColor, 0.07) } : background,
+        ]}
+      >
+        <View style={styles.icon}>
+          <Icon size={iconSize} color={mainColor} />
+        </View>
+        <Text
+          style={[
+            styles.label,
+            { color: mainColor },
+            isActive && styles.activeLabel,
+            isLarge && styles.large,
+          ]}
+        >
+          {label}
+        </Text>
+        {count > 0 && <NumberBadge color="red" textColor="white" number={count} />}
+      </Animated.View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { minHeight: 45, flexDirection: 'row', alignItems: 'center', paddingEnd: 16 },
+  separated: { minHeight: 55, borderTopWidth: 1, borderTopColor: '#e4e6e8' },
+  icon: { width: 50, alignItems: 'center' },
+  label: { flex: 1, fontSize: 16 },
+  activeLabel: { fontWeight: 'bold' },
+  large: { fontSize: 18 },
+});

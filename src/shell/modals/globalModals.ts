@@ -1,0 +1,91 @@
+import { lazyModal } from '@/common/dialogs/lazyModal';
+import {
+  canShowAvatarEvolutionPortal,
+  canShowChooseDeviceTypePortal,
+  canShowMergeAccountDoneModal,
+  canShowMergeAccountErrorModal,
+  canShowMergeAccountMailValidationModal,
+  getCurrentPortal,
+} from '@/common/dialogs/portals/modalSelectors';
+import { PORTALS } from '@/common/dialogs/portals/portals';
+import { canUseNewLogin } from '@/core/context/configuration/newLogin';
+import type { AppState } from '@/core/store/state/AppState';
+import { areTermsDue, mustValidateAccount } from './account/accountRules';
+
+const loadAccountPages = () => import('./account/AccountPages');
+const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
+const loadMerge = () => import('@/rooms/auth/merge/MergeModals');
+const loadSsoLogin = () => import('@/rooms/auth/merge/SsoLoginModal');
+const loadPermissions = () => import('@/common/dialogs/permissions/PermissionModal');
+const loadSharing = () => import('@/common/dialogs/sharing/ShareModals');
+const loadDistribution = () => import('@/rooms/team/modals/DistributeLessonModal');
+const loadUserFields = () => import('@/rooms/team/modals/TeamUserFieldsModal');
+const loadUserDeactivation = () => import('@/rooms/team/modals/TeamUserDeactivateModal');
+const loadConfirmations = () => import('@/common/dialogs/BaseConfirmModal');
+const loadAvatarEvolution = () => import('@/common/people/avatar/AvatarEvolutionModal');
+const loadAvatars = () => import('@/common/people/avatar/AvatarsModal');
+const loadSessionCreation = () => import('@/rooms/sessions/creation/CreateSessionLiveModal');
+const loadMemberSelection = () => import('./organisation/AppMemberSelection');
+
+/** Every modal that can lie over the whole app. Those that screens raise go by the name of their portal. */
+export const GLOBAL_MODALS = {
+  'need-login': lazyModal(loadSharedDevice, 'NeedLoginModal'),
+  'identity-check': lazyModal(loadSharedDevice, 'CheckIdentityModal'),
+  'device-type': lazyModal(loadSharedDevice, 'ChooseDeviceTypeModal'),
+  permissions: lazyModal(loadPermissions, 'PermissionModal'),
+  'account-validation': lazyModal(loadAccountPages, 'AccountValidationPage'),
+  terms: lazyModal(loadAccountPages, 'TermsPage'),
+  'merge-done': lazyModal(loadMerge, 'MergeAccountDoneModal'),
+  'merge-error': lazyModal(loadMerge, 'MergeAccountErrorModal'),
+  'merge-validation': lazyModal(loadMerge, 'MergeAccountMailValidationModal'),
+  [PORTALS.MERGE_ACCOUNT_RECONNECT]: lazyModal(loadMerge, 'MergeAccountReconnectModal'),
+  [PORTALS.SSO_LOGIN]: lazyModal(loadSsoLogin, 'SsoLoginModal'),
+  [PORTALS.APP_MEMBER_SELECTION]: lazyModal(loadMemberSelection, 'AppMemberSelectionWithProps'),
+  [PORTALS.AVATAR_EVOLUTION]: lazyModal(loadAvatarEvolution, 'AvatarEvolutionModal'),
+  [PORTALS.AVATARS_MODAL]: lazyModal(loadAvatars, 'AvatarsModal'),
+  [PORTALS.LESSON_SHARE_MODAL]: lazyModal(loadSharing, 'LessonShareModal'),
+  [PORTALS.TIPS_SHARE_MODAL]: lazyModal(loadSharing, 'TipsShareModal'),
+  [PORTALS.SESSION_LIVE_CREATION_MODAL]: lazyModal(loadSessionCreation, 'CreateSessionLiveModal'),
+  [PORTALS.LESSON_DISTRIBUTE_MODAL]: lazyModal(loadDistribution, 'DistributeLessonModal'),
+  [PORTALS.TEAM_USER_FIELDS_MODAL]: lazyModal(loadUserFields, 'TeamUserFieldsModal'),
+  [PORTALS.TEAM_USER_DELETE_MODAL]: lazyModal(loadUserDeactivation, 'TeamUserDeactivateModal'),
+  [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
+  [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),
+} as const;
+
+export type GlobalModalName = keyof typeof GLOBAL_MODALS;
+
+type Rule = (state: AppState) => boolean | undefined;
+
+/** What the device and the account ask for, the most urgent first. It goes before anything that a screen raised. */
+const SYSTEM_MODALS: readonly (readonly [GlobalModalName, Rule])[] = [
+  ['need-login', ({ appContextNatif }) => appContextNatif.showNeedLoginModal],
+  ['identity-check', ({ appContextNatif }) => appContextNatif.showIdentityCheckModal],
+  ['device-type', canShowChooseDeviceTypePortal],
+  ['permissions', ({ appContextNatif }) => appContextNatif.showPermissionModal],
+  ['terms', (state) => areTermsDue(state) && !canUseNewLogin(state)],
+  ['account-validation', (state) => areTermsDue(state) || mustValidateAccount(state)],
+  ['terms', ({ appContext }) => appContext.displayCgus],
+  ['merge-done', canShowMergeAccountDoneModal],
+  ['merge-error', canShowMergeAccountErrorModal],
+  ['merge-validation', canShowMergeAccountMailValidationModal],
+];
+
+const isGlobalModal = (name: string): name is GlobalModalName => Object.hasOwn(GLOBAL_MODALS, name);
+
+/** The one modal to show now, or null. */
+export const getCurrentModal = (state: AppState): GlobalModalName | null => {
+  const system = SYSTEM_MODALS.find(([, isDue]) => isDue(state));
+  if (system) return system[0];
+  const type = getCurrentPortal(state)?.type;
+  if (type) return isGlobalModal(type) ? type : null;
+  return canShowAvatarEvolutionPortal(state) ? PORTALS.AVATAR_EVOLUTION : null;
+};
+
+/** What must answer without a line: the question before something is lost, and the lock of a shared device. */
+export const preloadUrgentModals = (): void => {
+  for (const name of ['need-login', PORTALS.CONFIRM_MODAL] as const)
+    GLOBAL_MODALS[name].preload().catch(() => {
+      // It is fetched again when it is shown.
+    });
+};

@@ -1,0 +1,52 @@
+import { useWindowDimensions } from 'react-native';
+import { createCustomDrawerNavigator } from '@/common/navigation/navigators/createCustomDrawerNavigator';
+import {
+  DRAWER_INITIAL_ROUTE,
+  DRAWER_ROUTES_VALUES,
+  getDrawerStart,
+  ROUTER_ID,
+} from '@/common/navigation/routes';
+import { useTranslate } from '@/i18n/useTranslate';
+import { LoggedShell } from '@/shell/logged/LoggedShell';
+import { DrawerMenuContent } from '@/shell/menu/DrawerMenuContent';
+import { createMainStackNavigator } from './createMainStackNavigator';
+
+const Drawer = createCustomDrawerNavigator();
+
+/** Each entry of the side menu is a main stack that starts on its own screen. */
+const entries = [...DRAWER_ROUTES_VALUES].map((name) => ({
+  name,
+  component: createMainStackNavigator({ initialRouteName: getDrawerStart(name) }),
+}));
+
+const LARGEST_WIDTH = 400;
+const SMALLEST_WIDTH = 301;
+
+const getDrawerWidth = (windowWidth: number): number =>
+  Math.min(LARGEST_WIDTH, Math.max((windowWidth * 2) / 3, SMALLEST_WIDTH));
+
+/** What a signed-in user moves in. */
+export default function DrawerLoggedNavigator() {
+  const t = useTranslate();
+  const { width } = useWindowDimensions();
+
+  return (
+    <Drawer.Navigator
+      id={ROUTER_ID.DRAWER}
+      initialRouteName={DRAWER_INITIAL_ROUTE}
+      backBehavior="history"
+      WrapperComponent={LoggedShell}
+      drawerContent={(props) => <DrawerMenuContent {...props} />}
+      screenOptions={({ route }) => ({
+        drawerWidth: getDrawerWidth(width),
+        overlayAccessibilityLabel: t('global-user:menu-bar.closeMenu'),
+        // Further in, a swipe belongs to the screen: the menu opens at the root of an entry alone.
+        swipeEnabled: (route as { state?: { routes: readonly unknown[] } }).state?.routes.length === 1,
+      })}
+    >
+      {entries.map(({ name, component }) => (
+        <Drawer.Screen key={name} name={name} component={component} />
+      ))}
+    </Drawer.Navigator>
+  );
+}

@@ -1,7 +1,0 @@
-import type { TimelineAction } from '@/model/records/social';
-
-export interface FeedWidgetProps {
-  /** Its date is already written as it is read today. */
-  readonly actions: TimelineAction;
-  readonly timelineActionCommonId?: string;
-}

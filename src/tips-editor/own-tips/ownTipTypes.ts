@@ -1,5 +1,0 @@
-import type { TipType } from '@/model/records/tips';
-
-/** What a list of one's tips of a type is called. */
-export const getOwnTypeKey = (type: TipType | undefined): string =>
-  `global-user:tipsEdit.types.${type ?? 'all'}.own`;
