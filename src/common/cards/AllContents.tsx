@@ -14,6 +14,7 @@ import type { Tip } from '@/core/model/records/tips';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ListMessage } from '../page/messages/ListMessage';
 import { SectionTitle } from '../page/SectionTitle';
@@ -149,6 +150,11 @@ export const AllContents = ({
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 4, padding: 16, backgroundColor: 'white' },
   large: { gap: 14, padding: 30 },
-  card: { marginVertical: 30, marginHorizontal: 4, borderRadius: 14, ...createElevationStyle(2) },
+  card: {
+    marginVertical: 30,
+    marginHorizontal: 4,
+    borderRadius: Look.corner.field,
+    ...createElevationStyle(2),
+  },
   header: { gap: 14 },
 });

@@ -4,6 +4,7 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 interface CardRowProps<Item> {
@@ -43,7 +44,7 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }
         onPress={() => turnPage(direction)}
         style={[styles.arrow, direction > 0 ? styles.next : styles.previous]}
       >
-        <Icon size={20} color="#272241" />
+        <Icon size={20} color={Look.color.text} />
       </Pressable>
     );
   };
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
     ...Tokens.shadow.medium,
   },

@@ -14,6 +14,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useDialogAnimation } from './useDialogAnimation';
 
@@ -131,10 +132,10 @@ const styles = StyleSheet.create({
     padding: 28,
     backgroundColor: 'white',
   },
-  round: { borderRadius: 16 },
-  bottom: { borderTopStartRadius: 16, borderTopEndRadius: 16 },
-  top: { borderBottomStartRadius: 16, borderBottomEndRadius: 16 },
-  text: { maxWidth: 280, textAlign: 'center', fontSize: 16, lineHeight: 23 },
+  round: { borderRadius: Look.corner.card },
+  bottom: { borderTopStartRadius: Look.corner.card, borderTopEndRadius: Look.corner.card },
+  top: { borderBottomStartRadius: Look.corner.card, borderBottomEndRadius: Look.corner.card },
+  text: { maxWidth: 280, textAlign: 'center', ...Look.type.text },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { minWidth: 110, height: 44 },
   cancel: { minWidth: 110, height: 44, borderWidth: 1.25, borderColor: '#b9bfc5' },

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { useDialogAnimation } from './useDialogAnimation';
 
 interface DialogCardProps {
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
     maxHeight: '100%',
     gap: 20,
     padding: 24,
-    borderRadius: 16,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     alignItems: 'center',
   },

@@ -7,6 +7,7 @@ import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useDialogAnimation } from './useDialogAnimation';
 
@@ -112,6 +113,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  free: { borderRadius: 16 },
+  free: { borderRadius: Look.corner.card },
   close: { position: 'absolute', top: 9, right: 9, alignItems: 'center', justifyContent: 'center' },
 });

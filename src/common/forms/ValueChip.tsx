@@ -6,6 +6,7 @@ import { palette } from '@/design-system/earlier/palette';
 import { CheckboxMark } from '@/design-system/forms/CheckboxMark';
 import { useHover } from '@/design-system/hooks/useHover';
 import { getPressableStyle } from '@/design-system/pressableStyles';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 
@@ -90,8 +91,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1.5,
     borderColor: palette.darkBlue500,
-    borderRadius: 10,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
-  dot: { width: 11, height: 11, borderRadius: 6, backgroundColor: palette.darkBlue500 },
+  dot: { width: 11, height: 11, borderRadius: Look.corner.round, backgroundColor: palette.darkBlue500 },
 });

@@ -8,6 +8,7 @@ import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { PDFRenderer } from '@/platform/documents/PDFRenderer';
@@ -96,6 +97,6 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
   bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center' },
   button: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
-  link: { flex: 1, fontSize: 14, color: 'white' },
+  link: { flex: 1, ...Look.type.hint, color: 'white' },
   frame: { flex: 1 },
 });

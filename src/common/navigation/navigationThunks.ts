@@ -7,6 +7,7 @@ import { filterAchieved, filterAllowedForObjective } from '@/core/model/lesson/l
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import type { Thunk } from '@/core/store/types';
+import { Look } from '@/design-system/tokens/look';
 import { translate } from '@/i18n/translator';
 import { drawerNavigate, navigate, pushPage } from './navigationService';
 import {
@@ -156,7 +157,7 @@ const tellWhatIsMissing =
         title: translate(`global-user:${key}.errorTitle`),
         text: translate(`global-user:${key}.errorText`),
         duration: 5000,
-        backgroundColor: '#fff',
+        backgroundColor: Look.color.surface,
         textColor: '#015b94',
       }),
     );

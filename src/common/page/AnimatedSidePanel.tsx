@@ -9,6 +9,7 @@ import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -57,7 +58,7 @@ const SidePanel = ({ title, onClose, children }: SidePanelProps) => {
             onPress={close}
             style={({ pressed }) => [styles.close, pressed && styles.pressed]}
           >
-            <XIcon size={20} color="#272241" />
+            <XIcon size={20} color={Look.color.text} />
           </Pressable>
         </View>
         <View style={styles.content}>{children}</View>
@@ -96,9 +97,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingStart: 16,
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e5e9',
+    borderBottomColor: Look.color.line,
   },
-  title: { flex: 1, fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: '#272241' },
+  title: { flex: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   close: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   content: { flex: 1 },

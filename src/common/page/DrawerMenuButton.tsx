@@ -5,6 +5,7 @@ import { getMenuCounts } from '@/core/model/user/menuCounts';
 import { useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ListIcon } from '@/design-system/icons/general/ListIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { NumberBadge } from './NumberBadge';
 
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
     width: 'auto',
     minWidth: 18,
     height: 18,
-    borderRadius: 9,
+    borderRadius: Look.corner.round,
     paddingHorizontal: 4,
   },
 });

@@ -6,6 +6,7 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 
@@ -55,6 +56,6 @@ const styles = StyleSheet.create({
     borderRadius: Tokens.radius.lg,
     backgroundColor: 'white',
   },
-  title: { fontSize: 28, lineHeight: 34 },
+  title: Look.type.headline,
   centred: { textAlign: 'center' },
 });

@@ -3,6 +3,7 @@ import { DisconnectButton } from '@/common/session/DisconnectButton';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface MessagePageProps {
@@ -48,9 +49,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     padding: 28,
-    borderRadius: 16,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
-  title: { fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
-  text: { fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
+  text: { ...Look.type.text, textAlign: 'center' },
 });

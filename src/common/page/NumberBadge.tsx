@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 interface NumberBadgeProps {
   readonly color: string;
@@ -22,10 +23,10 @@ const styles = StyleSheet.create({
   badge: {
     width: 24,
     height: 24,
-    borderRadius: 12,
+    borderRadius: Look.corner.round,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  number: { fontSize: 10, fontWeight: 'bold', textAlign: 'center' },
+  number: { ...Look.type.fact, fontWeight: 'bold', textAlign: 'center' },
 });

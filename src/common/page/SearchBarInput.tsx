@@ -11,6 +11,7 @@ import {
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { withoutOutline } from '@/design-system/inputs/fieldStyles';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -79,8 +80,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 12,
-    borderRadius: 18,
-    backgroundColor: '#f1f3f5',
+    borderRadius: Look.corner.round,
+    backgroundColor: Look.color.page,
   },
-  input: { flex: 1, height: '100%', padding: 0, fontSize: 15, ...withoutOutline },
+  input: { flex: 1, height: '100%', padding: 0, fontSize: Look.type.text.fontSize, ...withoutOutline },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 interface SectionTitleProps {
   readonly title: string;
@@ -21,6 +22,6 @@ export const SectionTitle = ({ title, subtitle, subtitleColor }: SectionTitlePro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 8 },
-  title: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#272241' },
+  title: { flexShrink: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
   line: { flexGrow: 1, minWidth: 16, height: 1, backgroundColor: '#dadde2' },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TitleWithShowMoreProps {
@@ -47,8 +48,8 @@ export const TitleWithShowMore = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 36 },
-  bar: { width: 4, height: 22, borderRadius: 2 },
-  title: { flex: 1, fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
+  bar: { width: 4, height: 22, borderRadius: Look.corner.round },
+  title: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  moreText: { fontSize: 14, fontWeight: '600' },
+  moreText: { ...Look.type.hint, fontWeight: '600' },
 });

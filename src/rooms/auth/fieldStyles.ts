@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { alpha } from '@/design-system/design/colorRules';
 import { palette } from '@/design-system/earlier/palette';
 import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 const fontFamily = Tokens.font.family.inter;
@@ -12,7 +13,7 @@ export const fieldStyles = StyleSheet.create({
     marginStart: 0,
     marginBottom: 6,
     fontFamily,
-    fontSize: 12,
+    ...Look.type.fact,
     fontWeight: 'bold',
     textAlign: 'left',
     color: palette.darkBlue500,
@@ -20,7 +21,7 @@ export const fieldStyles = StyleSheet.create({
   field: {
     paddingHorizontal: 14,
     fontFamily,
-    fontSize: 16,
+    fontSize: Look.type.text.fontSize,
     color: palette.darkBlue500,
     backgroundColor: 'white',
   },

@@ -10,6 +10,7 @@ import { coachingEnabled, getMainColor } from '@/core/context/design/designSelec
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppSelector } from '@/core/store/hooks';
 import { Tag } from '@/design-system/earlier/Tag';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -19,7 +20,7 @@ import { PairView } from './PairView';
 
 const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor) ?? '#1e3145';
+  const mainColor = useAppSelector(getMainColor) ?? Look.color.text;
   const person = useAppSelector((state) => getCoachingPerson(state, pair.personId));
   const group = useAppSelector((state) => getCoachingGroup(state, pair.groupId));
   const isCoach = useAppSelector((state) => isCoachOfUser(state, pair));

@@ -16,6 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 import { alpha } from '@/design-system/design/colorRules';
 import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { Pair } from './coachingSelectors';
@@ -118,8 +119,8 @@ const styles = StyleSheet.create({
   card: {
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 16,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
   people: { width: 360 },

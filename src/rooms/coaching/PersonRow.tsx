@@ -5,6 +5,7 @@ import { selectUnreadDiscussionIdsArrayInConversation } from '@/core/model/discu
 import type { Person } from '@/core/model/records/people';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { countPendingMilestones, getCoachingContext, type Pair } from './coachingSelectors';
 
@@ -41,7 +42,7 @@ export const PersonRow = ({ pair, person, isSelected, onPress }: PersonRowProps)
       <Body
         type="medium-1"
         numberOfLines={1}
-        color={isSelected ? mainColorText : '#272241'}
+        color={isSelected ? mainColorText : Look.color.text}
         style={styles.name}
       >
         {name}
@@ -64,7 +65,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 10,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
   },
   pressed: { opacity: 0.6 },
   name: { flex: 1 },
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,
-    borderRadius: 12,
+    borderRadius: Look.corner.round,
     backgroundColor: '#c4320d',
   },
 });

@@ -5,6 +5,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** Thanks for a question, and asks what to do next. */
@@ -34,7 +35,7 @@ export const SuggestionSent = ({ onClose }: { readonly onClose: () => void }) =>
           <RoundedButton
             text={t('global-user:contentSuggest.backToHome')}
             variant="outlined"
-            textColor="#272241"
+            textColor={Look.color.text}
             btnStyle={styles.button}
             onPress={() =>
               close(() => {
@@ -50,8 +51,14 @@ export const SuggestionSent = ({ onClose }: { readonly onClose: () => void }) =>
 };
 
 const styles = StyleSheet.create({
-  sign: { width: 80, height: 80, alignItems: 'center', justifyContent: 'center', borderRadius: 40 },
-  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
-  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  sign: {
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.round,
+  },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   button: { minWidth: 240, height: 44 },
 });

@@ -9,6 +9,7 @@ import { fetchAll } from '@/core/learner-api/fetchAll';
 import { checkIfHasDuplicateAccounts, getAccountMergeData } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
+import { Look } from '@/design-system/tokens/look';
 import { HomeBanner } from './banner/HomeBanner';
 import { HomeBannerImage } from './banner/HomeBannerImage';
 import { HomeWidgetList } from './widgets/HomeWidgetList';
@@ -65,5 +66,11 @@ export const HomeContentTab = () => {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   page: { flexGrow: 1, backgroundColor: 'white' },
-  card: { margin: 4, marginVertical: 30, borderRadius: 14, overflow: 'hidden', ...createElevationStyle(2) },
+  card: {
+    margin: 4,
+    marginVertical: 30,
+    borderRadius: Look.corner.field,
+    overflow: 'hidden',
+    ...createElevationStyle(2),
+  },
 });

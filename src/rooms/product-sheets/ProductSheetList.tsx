@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { searchSheets } from './searchSheets';
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
     marginVertical: 30,
     marginHorizontal: 6,
     padding: 24,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     ...Tokens.shadow.soft,
   },
   waiting: { flexGrow: 1 },

@@ -5,6 +5,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { openLink } from '@/platform/links/links';
@@ -56,6 +57,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
-  title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

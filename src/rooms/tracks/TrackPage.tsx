@@ -16,6 +16,7 @@ import type { Id } from '@/core/model/records/common';
 import { getTrackById, getTracks, hasFetchTracks, isLoadingTracks } from '@/core/model/track/learnerTracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { NOTHING_EXPANDED, startExpansion, toggleAll, toggleItem } from './expansion';
 import { TrackInfoCard } from './info/TrackInfoCard';
@@ -129,5 +130,5 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   large: { paddingVertical: 30, paddingHorizontal: 30 },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  loadingText: { fontSize: 16, color: '#535068' },
+  loadingText: { ...Look.type.text, color: Look.color.hint },
 });

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 interface BootLoaderProps {
   readonly loaderColor?: string;
@@ -6,7 +7,7 @@ interface BootLoaderProps {
 }
 
 /** Fills the screen while the app starts. */
-export const BootLoader = ({ loaderColor = '#00b1d0', bgColor = '#ffffff' }: BootLoaderProps) => (
+export const BootLoader = ({ loaderColor = '#00b1d0', bgColor = Look.color.surface }: BootLoaderProps) => (
   <View style={[styles.page, { backgroundColor: bgColor }]}>
     <ActivityIndicator color={loaderColor} size={60} />
   </View>

@@ -3,6 +3,7 @@ import { SupportButton } from '@/common/page/support/SupportButton';
 import { getAppParamsAppVersion } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const WATERMARK = 'Tavolen';
@@ -33,5 +34,5 @@ export const MenuContentBottom = () => {
 const styles = StyleSheet.create({
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: 8 },
   build: { marginStart: 'auto', alignItems: 'flex-end' },
-  text: { fontSize: 12, color: '#666c74' },
+  text: { ...Look.type.fact, color: Look.color.hint },
 });

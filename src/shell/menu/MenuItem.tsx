@@ -5,6 +5,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { useBackgroundAnimation } from '@/design-system/hooks/animations';
 import { useHover } from '@/design-system/hooks/useHover';
 import { canUseHover } from '@/design-system/platformCapabilities';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { MenuEntry } from './menuEntries';
 
@@ -22,7 +23,7 @@ export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemPr
   const { Icon, iconSize = 25, isLarge, isSeparated } = entry;
   const label = entry.label ?? t(`global-user:menu-bar.header.${entry.labelKey}`);
   const { isHover, ...pointer } = useHover({ disableHover: !canUseHover || isActive });
-  const background = useBackgroundAnimation({ trigger: isHover, from: '#ffffff', to: '#f4f5f6' });
+  const background = useBackgroundAnimation({ trigger: isHover, from: Look.color.surface, to: '#f4f5f6' });
 
   return (
     <Pressable
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 45, flexDirection: 'row', alignItems: 'center', paddingEnd: 16 },
   separated: { minHeight: 55, borderTopWidth: 1, borderTopColor: '#e4e6e8' },
   icon: { width: 50, alignItems: 'center' },
-  label: { flex: 1, fontSize: 16 },
+  label: { flex: 1, ...Look.type.text },
   activeLabel: { fontWeight: 'bold' },
-  large: { fontSize: 18 },
+  large: Look.type.title,
 });

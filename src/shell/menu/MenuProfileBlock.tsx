@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { alpha } from '@/design-system/design/colorRules';
 import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const AVATAR_SIZE = 96;
@@ -70,8 +71,8 @@ const styles = StyleSheet.create({
   block: { alignItems: 'center', padding: 16, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, alignSelf: 'stretch' },
   texts: { flex: 1, gap: 4 },
-  name: { fontWeight: 'bold', fontSize: 17 },
-  line: { fontSize: 14 },
+  name: { fontWeight: 'bold', ...Look.type.text },
+  line: Look.type.hint,
   points: { alignSelf: 'flex-start', marginTop: 2 },
   actions: {
     flexDirection: 'row',

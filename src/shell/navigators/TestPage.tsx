@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PageHeader } from '@/common/page/PageHeader';
+import { Look } from '@/design-system/tokens/look';
 
 const COLUMNS = 32;
 const CELL = 11;
@@ -55,5 +56,5 @@ const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', maxWidth: 500, alignSelf: 'center', alignItems: 'center', padding: 24 },
   picture: { width: COLUMNS * CELL, flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: CELL, height: CELL },
-  text: { marginTop: 24, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  text: { marginTop: 24, ...Look.type.text, textAlign: 'center' },
 });

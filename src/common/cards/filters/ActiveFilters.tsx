@@ -4,6 +4,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { Chip } from '@/design-system/forms/Chip';
 import { PenIcon } from '@/design-system/icons/general/PenIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ContentFiltersBottomSheet } from './ContentFiltersBottomSheet';
 import { type ContentFilterName, useContentFilters } from './useContentFilters';
@@ -48,6 +49,6 @@ export const ActiveFilters = ({ filterKey }: { readonly filterKey: string }) => 
 };
 
 const styles = StyleSheet.create({
-  label: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: '#535068' },
+  label: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
   row: { gap: 8 },
 });

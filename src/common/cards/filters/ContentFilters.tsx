@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { Chip } from '@/design-system/forms/Chip';
+import { Look } from '@/design-system/tokens/look';
 import { type ContentFilter, type ContentFilterName, useContentFilters } from './useContentFilters';
 
 interface FilterSectionProps {
@@ -79,6 +80,6 @@ export const ContentFilters = ({ filterKey, hidden, only, onChosen }: ContentFil
 const styles = StyleSheet.create({
   column: { gap: 20 },
   section: { gap: 4 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   options: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
 });

@@ -5,6 +5,7 @@ import { resetFilters } from '@/core/context/filterActions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet, BottomSheetScrollView } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ContentFilters, type ContentFiltersProps } from './ContentFilters';
 
@@ -60,5 +61,5 @@ export const ContentFiltersBottomSheet = ({ onClose, ...filters }: ContentFilter
 const styles = StyleSheet.create({
   content: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
 });

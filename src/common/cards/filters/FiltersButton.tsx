@@ -4,6 +4,7 @@ import { getNbFilters } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { FunnelIcon } from '@/design-system/icons/general/FunnelIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { ContentFiltersProps } from './ContentFilters';
 import { ContentFiltersBottomSheet } from './ContentFiltersBottomSheet';
@@ -58,8 +59,14 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 15, fontWeight: 'bold' },
-  badge: { minWidth: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  label: { ...Look.type.text, fontWeight: 'bold' },
+  badge: {
+    minWidth: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.round,
+  },
   corner: { position: 'absolute', top: 2, end: 2, minWidth: 17, height: 17 },
-  count: { fontSize: 11, fontWeight: 'bold' },
+  count: { ...Look.type.fact, fontWeight: 'bold' },
 });

@@ -4,9 +4,10 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
-const INK = '#6a677c';
+const INK = Look.color.hint;
 
 /** How long a lesson takes and what it gives. */
 export const LessonFactsLine = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
@@ -34,5 +35,5 @@ export const LessonFactsLine = ({ lesson }: { readonly lesson: DecoratedLesson }
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  text: { fontSize: 13, color: INK, marginEnd: 8 },
+  text: { ...Look.type.fact, color: INK, marginEnd: 8 },
 });

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { LessonFactsLine } from './LessonFactsLine';
 import { LessonImage } from './LessonImage';
@@ -57,9 +58,9 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
-  summary: { fontSize: 13, lineHeight: 18, color: '#535068' },
-  note: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: '#9b6a2e' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  summary: { ...Look.type.hint, color: Look.color.hint },
+  note: { ...Look.type.fact, fontWeight: '600', color: '#9b6a2e' },
   foot: {
     minHeight: 34,
     marginTop: 'auto',

@@ -7,6 +7,7 @@ import { activeLessonSelector } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
+import { Look } from '@/design-system/tokens/look';
 
 interface LessonImageProps {
   readonly lesson: DecoratedLesson;
@@ -34,7 +35,7 @@ export const LessonImage = ({ lesson, width, ratio = 1, radius = 10, type = 'mob
 };
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden', backgroundColor: '#eceef0' },
+  box: { overflow: 'hidden', backgroundColor: Look.color.softLine },
   picture: { width: '100%', height: '100%' },
   veil: {
     ...StyleSheet.absoluteFill,

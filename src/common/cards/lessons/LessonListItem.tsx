@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { LessonFactsLine } from './LessonFactsLine';
 import { LessonImage } from './LessonImage';
 import { LessonProgressCircle } from './LessonProgressCircle';
@@ -39,9 +40,15 @@ export const LessonListItem = memo(({ lesson, note, onPress }: LessonListItemPro
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 8, borderRadius: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 8,
+    borderRadius: Look.corner.field,
+  },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
-  note: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: '#9b6a2e' },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  note: { ...Look.type.fact, fontWeight: '600', color: '#9b6a2e' },
 });

@@ -6,6 +6,7 @@ import { ProgressRing } from '@/design-system/controls/ProgressRing';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 interface LessonProgressCircleProps {
   readonly lesson: DecoratedLesson;
@@ -22,7 +23,13 @@ export const LessonProgressCircle = ({ lesson, size = 38 }: LessonProgressCircle
   const progression = getLessonProgression(lesson, lessonActive);
   const Mark = MARKS[type];
   return (
-    <ProgressRing size={size} thickness={4} percentage={progression} tintColor={color} trackColor="#e8eaed">
+    <ProgressRing
+      size={size}
+      thickness={4}
+      percentage={progression}
+      tintColor={color}
+      trackColor={Look.color.softLine}
+    >
       {Mark ? (
         <Mark size={size * 0.45} color={color} />
       ) : (
@@ -34,4 +41,4 @@ export const LessonProgressCircle = ({ lesson, size = 38 }: LessonProgressCircle
   );
 };
 
-const styles = StyleSheet.create({ text: { fontSize: 11, fontWeight: 'bold', color: '#535068' } });
+const styles = StyleSheet.create({ text: { ...Look.type.fact, fontWeight: 'bold', color: Look.color.hint } });

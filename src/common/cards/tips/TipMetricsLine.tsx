@@ -8,6 +8,7 @@ import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -74,9 +75,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: 'white',
-    borderRadius: 10,
+    borderRadius: Look.corner.round,
   },
   behind: { marginStart: -5 },
-  count: { marginStart: 3, fontSize: 12, fontWeight: 'bold', color: '#3b3657' },
-  text: { fontSize: 13, color: '#535068' },
+  count: { marginStart: 3, ...Look.type.fact, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.fact, color: Look.color.hint },
 });

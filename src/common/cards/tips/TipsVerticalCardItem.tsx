@@ -9,6 +9,7 @@ import { getActiveTips } from '@/core/model/tip/activity';
 import { getTipCoverImageUrl, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TipMetricsLine } from './TipMetricsLine';
@@ -88,15 +89,20 @@ export const TipsVerticalCardItem = memo(
 );
 
 const styles = StyleSheet.create({
-  card: { width: ITEM_WIDTH, borderRadius: 12, backgroundColor: 'white', ...Tokens.shadow.soft },
+  card: {
+    width: ITEM_WIDTH,
+    borderRadius: Look.corner.field,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
   pressed: { opacity: 0.7 },
   cover: {
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderTopStartRadius: 12,
-    borderTopEndRadius: 12,
-    backgroundColor: '#eceef0',
+    borderTopStartRadius: Look.corner.field,
+    borderTopEndRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
   },
   picture: { width: '100%', height: '100%' },
   seenPicture: { opacity: 0.6 },
@@ -110,17 +116,16 @@ const styles = StyleSheet.create({
     paddingBottom: 14,
     ...verticalGradient('rgba(16, 11, 45, 0.65)', 'rgba(16, 11, 45, 0)', '45%'),
   },
-  author: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: 'white' },
+  author: { ...Look.type.fact, fontWeight: '600', color: 'white' },
   seen: {
     position: 'absolute',
     bottom: 6,
     start: 6,
     paddingHorizontal: 8,
-    borderRadius: 9,
-    fontSize: 11,
-    lineHeight: 18,
+    borderRadius: Look.corner.field,
+    ...Look.type.fact,
     fontWeight: '600',
-    color: '#272241',
+    color: Look.color.text,
     backgroundColor: 'white',
     overflow: 'hidden',
   },
@@ -135,8 +140,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 3,
     borderColor: 'white',
-    borderRadius: 18,
+    borderRadius: Look.corner.round,
   },
   metrics: { position: 'absolute', start: TEXT_MARGIN, height: METRICS_HEIGHT },
-  title: { minHeight: 36, fontSize: 13, lineHeight: 18, fontWeight: '600', color: '#272241' },
+  title: { minHeight: 36, ...Look.type.hint, fontWeight: '600', color: Look.color.text },
 });

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ITEM_WIDTH } from './TipsVerticalCardItem';
@@ -53,13 +54,19 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     width: ITEM_WIDTH,
     padding: 8,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
   pressed: { opacity: 0.7 },
-  panel: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 8, borderRadius: 8 },
-  disc: { marginBottom: 6, padding: 6, borderWidth: 2, borderRadius: 20 },
-  text: { maxWidth: '100%', fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  panel: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 8,
+    borderRadius: Look.corner.chip,
+  },
+  disc: { marginBottom: 6, padding: 6, borderWidth: 2, borderRadius: Look.corner.card },
+  text: { maxWidth: '100%', ...Look.type.hint, textAlign: 'center' },
   bold: { fontWeight: 'bold' },
 });

@@ -6,6 +6,7 @@ import type { Collection } from '@/core/model/collections';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppDispatch } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TrackImage } from './TrackImage';
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 2 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
-  largeTitle: { fontSize: 16, lineHeight: 21 },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  largeTitle: Look.type.text,
   foot: { marginTop: 'auto', paddingTop: 6 },
 });

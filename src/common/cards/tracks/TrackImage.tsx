@@ -5,6 +5,7 @@ import type { Track } from '@/core/model/records/tracks';
 import { getTrackCategories } from '@/core/model/track/learnerTracks';
 import { getTrackImage } from '@/core/model/track/rules';
 import { TvlTrackIcon } from '@/design-system/icons/product/TvlTrackIcon';
+import { Look } from '@/design-system/tokens/look';
 
 interface TrackImageProps {
   readonly track: Track;
@@ -23,7 +24,7 @@ export const TrackImage = ({ track, categories, type = 'mobile', style }: TrackI
       {image ? (
         <CachedImage url={image} thumbnailUrl={getTrackImage(track, 'mobile')} style={styles.picture} />
       ) : (
-        <TvlTrackIcon size={40} color="#9795a3" />
+        <TvlTrackIcon size={40} color={Look.color.hint} />
       )}
       {first && (
         <View style={styles.chips}>
@@ -43,18 +44,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderRadius: 12,
-    backgroundColor: '#eceef0',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
   },
   picture: { width: '100%', height: '100%' },
   chips: { position: 'absolute', top: 6, start: 6, end: 6, flexDirection: 'row', gap: 4 },
   chip: {
     paddingHorizontal: 7,
-    borderRadius: 8,
-    fontSize: 11,
-    lineHeight: 18,
+    borderRadius: Look.corner.chip,
+    ...Look.type.fact,
     fontWeight: '600',
-    color: '#272241',
+    color: Look.color.text,
     backgroundColor: 'rgba(255, 255, 255, 0.92)',
     overflow: 'hidden',
   },

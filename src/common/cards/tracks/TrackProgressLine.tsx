@@ -4,6 +4,7 @@ import type { Collection } from '@/core/model/collections';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Track } from '@/core/model/records/tracks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TrackProgressProps {
@@ -41,14 +42,13 @@ export const TrackProgressBar = ({
 };
 
 const styles = StyleSheet.create({
-  label: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  label: { ...Look.type.hint, color: Look.color.hint },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   bar: { flex: 1 },
   status: {
     paddingHorizontal: 8,
-    borderRadius: 8,
-    fontSize: 12,
-    lineHeight: 20,
+    borderRadius: Look.corner.chip,
+    ...Look.type.fact,
     fontWeight: '600',
     overflow: 'hidden',
   },

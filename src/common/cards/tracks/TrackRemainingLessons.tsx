@@ -7,6 +7,7 @@ import { filterFromTrack } from '@/core/model/lesson/groupings';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Track } from '@/core/model/records/tracks';
 import { useLayout } from '@/design-system/hooks/useLayout';
+import { Look } from '@/design-system/tokens/look';
 
 interface TrackRemainingLessonsProps {
   readonly track: Track;
@@ -60,8 +61,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderRadius: 6,
-    backgroundColor: '#eceef0',
+    borderRadius: Look.corner.chip,
+    backgroundColor: Look.color.softLine,
   },
-  more: { fontSize: 10, fontWeight: 'bold', color: '#535068' },
+  more: { ...Look.type.fact, fontWeight: 'bold', color: Look.color.hint },
 });

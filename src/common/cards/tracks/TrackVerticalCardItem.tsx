@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToTrack } from '@/common/navigation/navigationThunks';
 import { useAppDispatch } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { TrackCardProps } from './TrackHorizontalCardItem';
@@ -41,5 +42,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   image: { width: '100%', borderBottomStartRadius: 0, borderBottomEndRadius: 0 },
   texts: { flexGrow: 1, justifyContent: 'space-between', gap: 6, padding: 10 },
-  title: { minHeight: 40, fontSize: 15, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
+  title: { minHeight: 40, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });

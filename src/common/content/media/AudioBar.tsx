@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { Slider } from '@/design-system/controls/Slider';
 import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
+import { Look } from '@/design-system/tokens/look';
 import { formatDurationToTime } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useIsUsingMedia } from './useIsUsingMedia';
@@ -99,11 +100,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     padding: 16,
-    borderRadius: 16,
-    backgroundColor: '#f5f6f8',
+    borderRadius: Look.corner.card,
+    backgroundColor: Look.color.page,
   },
-  button: { width: 56, height: 56, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 56,
+    height: 56,
+    borderRadius: Look.corner.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   line: { flex: 1, gap: 4 },
   times: { flexDirection: 'row', justifyContent: 'space-between' },
-  time: { fontSize: 13, lineHeight: 18, color: '#535068', fontVariant: ['tabular-nums'] },
+  time: { ...Look.type.hint, color: Look.color.hint, fontVariant: ['tabular-nums'] },
 });

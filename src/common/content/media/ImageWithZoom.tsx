@@ -5,6 +5,7 @@ import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { ArrowsOutIcon } from '@/design-system/icons/general/ArrowsOutIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface ImageWithZoomProps {
@@ -80,10 +81,10 @@ export const ImageWithZoom = ({ url, thumbnailUrl, ratio = DEFAULT_RATIO, style 
 };
 
 const styles = StyleSheet.create({
-  box: { width: '100%', overflow: 'hidden', borderRadius: 14 },
+  box: { width: '100%', overflow: 'hidden', borderRadius: Look.corner.field },
   picture: { width: '100%', height: '100%' },
   enlarge: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end', padding: 10 },
-  mark: { padding: 8, borderRadius: 10, backgroundColor: 'rgba(20, 24, 28, 0.55)' },
+  mark: { padding: 8, borderRadius: Look.corner.field, backgroundColor: 'rgba(20, 24, 28, 0.55)' },
   viewer: { ...StyleSheet.absoluteFill, outlineWidth: 0, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
   centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', top: 16, right: 16, padding: 12 },

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { findCueIndex, parseSubtitles } from './subtitles';
 
 interface SubtitleViewerProps {
@@ -31,8 +32,7 @@ const styles = StyleSheet.create({
   text: {
     paddingVertical: 2,
     paddingHorizontal: 6,
-    fontSize: 16,
-    lineHeight: 22,
+    ...Look.type.text,
     textAlign: 'center',
     color: 'white',
     backgroundColor: 'rgba(0, 0, 0, 0.55)',

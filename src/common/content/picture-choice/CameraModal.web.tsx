@@ -6,6 +6,7 @@ import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
 import { CameraIcon } from '@/design-system/icons/general/CameraIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { CameraModalProps } from './cameraTypes';
@@ -66,8 +67,8 @@ export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalPr
           width: '100%',
           aspectRatio: pictureOptions.width / pictureOptions.height,
           objectFit: 'cover',
-          borderRadius: 12,
-          backgroundColor: '#272241',
+          borderRadius: Look.corner.field,
+          backgroundColor: Look.color.text,
         }}
       />
       <View style={styles.foot}>
@@ -87,5 +88,5 @@ export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalPr
 const styles = StyleSheet.create({
   modal: { maxWidth: 420, padding: 20 },
   foot: { alignItems: 'center', gap: 12, paddingTop: 16 },
-  help: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#535068' },
+  help: { ...Look.type.hint, textAlign: 'center', color: Look.color.hint },
 });

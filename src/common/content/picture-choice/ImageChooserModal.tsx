@@ -11,6 +11,7 @@ import { TvlImageIcon } from '@/design-system/icons/product/TvlImageIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CameraModal } from './CameraModal';
 import { pickFromCamera, pickFromLibrary } from './pickPicture';
@@ -36,7 +37,7 @@ interface RowProps {
 
 const Row = ({ Icon, label, onPress }: RowProps) => (
   <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
-    <Icon size={24} color="#232323" />
+    <Icon size={24} color={Look.color.text} />
     <Text style={styles.label}>{label}</Text>
   </Pressable>
 );
@@ -125,7 +126,7 @@ export const ImageChooserModal = ({
 const styles = StyleSheet.create({
   modal: { maxWidth: 420, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  title: { flex: 1, marginStart: 16, fontSize: 17, fontWeight: 'bold' },
+  title: { flex: 1, marginStart: 16, ...Look.type.text, fontWeight: 'bold' },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   rows: { paddingVertical: 8 },
   row: {
@@ -134,8 +135,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 14,
     paddingHorizontal: 16,
-    borderRadius: 8,
+    borderRadius: Look.corner.chip,
   },
-  pressed: { backgroundColor: '#e8e8e8' },
-  label: { fontSize: 16, color: '#232323' },
+  pressed: { backgroundColor: Look.color.softLine },
+  label: { ...Look.type.text, color: Look.color.text },
 });

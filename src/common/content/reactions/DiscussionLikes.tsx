@@ -3,6 +3,7 @@ import { getLikers } from '@/core/model/discussion/entries';
 import type { Id } from '@/core/model/records/common';
 import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ReactionsPanel } from './ReactionsPanel';
 
@@ -35,5 +36,5 @@ export const DiscussionLikes = ({ discussionId, onClose }: DiscussionLikesProps)
 };
 
 const styles = StyleSheet.create({
-  title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#272241' },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

@@ -10,6 +10,7 @@ import type { Person } from '@/core/model/records/people';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { REACTION_LOOKS } from './reactionLooks';
 
 interface UserReaction {
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: '#eceef0',
+    borderTopColor: Look.color.softLine,
   },
   pressed: { opacity: 0.6 },
   mark: {
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: 'white',
-    borderRadius: 9,
+    borderRadius: Look.corner.round,
   },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, color: '#272241' },
+  name: { flex: 1, ...Look.type.text, color: Look.color.text },
 });

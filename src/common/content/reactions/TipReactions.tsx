@@ -6,6 +6,7 @@ import type { Id } from '@/core/model/records/common';
 import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultInfoToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ReactionsPanel } from './ReactionsPanel';
@@ -113,6 +114,12 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  mark: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderRadius: 11 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  mark: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.round,
+  },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getOwnMood, toggleMood } from './tipMoods';
 
@@ -15,7 +16,7 @@ const BUTTONS = [
   { mood: MOODS.USEFULL, label: 'usefulls', Icon: TvlUsefullIcon, color: '#0a7a56' },
 ] as const;
 
-const SHARE_INK = '#535068';
+const SHARE_INK = Look.color.hint;
 
 /** Says what one thinks of a tip, and passes it on. */
 export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
@@ -76,9 +77,9 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderRadius: 18,
+    borderRadius: Look.corner.round,
   },
-  share: { marginStart: 'auto', borderColor: '#c9d0d6' },
+  share: { marginStart: 'auto', borderColor: Look.color.line },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 13, fontWeight: '600' },
+  label: { ...Look.type.fact, fontWeight: '600' },
 });

@@ -16,6 +16,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { addCountSuffix } from '@/i18n/locales';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -85,12 +86,12 @@ export const TipsWidgetMetrics = ({ tip, place }: TipsWidgetMetricsProps) => {
   );
 };
 
-const INK = '#535068';
+const INK = Look.color.hint;
 
 const styles = StyleSheet.create({
   row: { minHeight: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   counters: { flexDirection: 'row', alignItems: 'center', gap: 6, marginStart: 'auto' },
   counter: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { fontWeight: 'bold', color: INK },
-  text: { fontSize: 13, color: INK },
+  text: { ...Look.type.fact, color: INK },
 });

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { followLink } from './followLink';
 import { type Block, type Inline, parseMarkdown } from './markdown';
@@ -187,17 +188,17 @@ const styles = StyleSheet.create({
   italic: { fontStyle: 'italic' },
   strike: { textDecorationLine: 'line-through' },
   underline: { textDecorationLine: 'underline' },
-  code: { fontFamily: 'monospace', backgroundColor: '#f1f3f5' },
+  code: { fontFamily: 'monospace', backgroundColor: Look.color.page },
   link: { textDecorationLine: 'underline' },
   image: { width: '100%', aspectRatio: 1.6, borderRadius: Tokens.radius.md },
-  quote: { borderStartWidth: 3, borderStartColor: '#c9d0d6', paddingStart: 14, gap: 10 },
+  quote: { borderStartWidth: 3, borderStartColor: Look.color.line, paddingStart: 14, gap: 10 },
   list: { gap: 8 },
   item: { flexDirection: 'row' },
   marker: { minWidth: 24 },
   itemContent: { flex: 1, gap: 8 },
-  table: { borderWidth: 1, borderColor: '#dde2e6', borderRadius: Tokens.radius.sm, overflow: 'hidden' },
-  row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: '#dde2e6' },
+  table: { borderWidth: 1, borderColor: Look.color.line, borderRadius: Tokens.radius.sm, overflow: 'hidden' },
+  row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: Look.color.line },
   headRow: { borderTopWidth: 0, backgroundColor: '#f4f6f8' },
   cell: { flex: 1, padding: 10 },
-  rule: { height: 1, backgroundColor: '#dde2e6' },
+  rule: { height: 1, backgroundColor: Look.color.line },
 });

@@ -5,6 +5,7 @@ import { hidePermissionModal } from '@/core/context/appContextActions';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { openAppSettings } from '@/platform/permissions/permissions';
@@ -113,7 +114,7 @@ export const PermissionModal = () => {
 };
 
 const styles = StyleSheet.create({
-  text: { fontSize: 16, lineHeight: 23, textAlign: 'center', color: '#272241' },
-  permission: { fontSize: 16, lineHeight: 26, fontWeight: 'bold', color: '#272241' },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
+  permission: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   button: { minWidth: 250 },
 });

@@ -6,6 +6,7 @@ import type { Id } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
 import { useAppSelector } from '@/core/store/hooks';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ShareModalUserItem, UserItem } from './UserRows';
 import { type FetchUsers, useUserSearch } from './useUserSearch';
@@ -84,10 +85,10 @@ export const SearchUserModal = ({
 
 const styles = StyleSheet.create({
   card: { height: '100%', maxHeight: 450, justifyContent: 'flex-start', gap: 12 },
-  title: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   list: { flex: 1 },
   loader: { marginVertical: 16 },
   empty: { gap: 8, paddingVertical: 24 },
-  emptyTitle: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', textAlign: 'center', color: '#6a677c' },
-  advice: { fontSize: 15, lineHeight: 22, color: '#6a677c' },
+  emptyTitle: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.hint },
+  advice: { ...Look.type.text, color: Look.color.hint },
 });

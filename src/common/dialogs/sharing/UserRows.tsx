@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ArrowBendUpRightIcon } from '@/design-system/icons/general/ArrowBendUpRightIcon';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 export interface UserRowProps {
@@ -70,5 +71,5 @@ export const ShareModalUserItem = ({ user, isShared, onPress }: ShareModalUserIt
 
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, color: '#272241' },
+  name: { flex: 1, ...Look.type.text, color: Look.color.text },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 interface ListMessageProps {
   readonly Icon: IconComponent;
@@ -11,7 +12,7 @@ interface ListMessageProps {
 export const ListMessage = ({ Icon, title, text }: ListMessageProps) => (
   <View role="status" style={styles.box}>
     <View style={styles.disc}>
-      <Icon size={44} color="#6a677c" />
+      <Icon size={44} color={Look.color.hint} />
     </View>
     <Text style={styles.title}>{title}</Text>
     {text ? <Text style={styles.text}>{text}</Text> : null}
@@ -26,16 +27,15 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 48,
-    backgroundColor: '#eceef0',
+    borderRadius: Look.corner.round,
+    backgroundColor: Look.color.softLine,
   },
   title: {
     maxWidth: 420,
-    fontSize: 17,
-    lineHeight: 24,
+    ...Look.type.text,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: '#272241',
+    color: Look.color.text,
   },
-  text: { maxWidth: 420, fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  text: { maxWidth: 420, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** Says that something could not be loaded, and tries again on request. */
@@ -23,5 +24,5 @@ export const LoadFailure = ({ onRetry }: { readonly onRetry: () => void }) => {
 
 const styles = StyleSheet.create({
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

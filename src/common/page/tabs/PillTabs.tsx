@@ -5,6 +5,7 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 export interface PillTab {
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingHorizontal: GAP,
     borderRadius: HEIGHT / 2,
-    backgroundColor: '#eceef0',
+    backgroundColor: Look.color.softLine,
   },
   pill: {
     position: 'absolute',
@@ -96,11 +97,10 @@ const styles = StyleSheet.create({
   count: { width: 20, height: 20 },
   title: {
     flexShrink: 1,
-    fontSize: 14,
-    lineHeight: 18,
+    ...Look.type.hint,
     fontWeight: '500',
     textAlign: 'center',
-    color: '#535068',
+    color: Look.color.hint,
   },
-  active: { color: '#272241', fontWeight: '600' },
+  active: { color: Look.color.text, fontWeight: '600' },
 });

@@ -1,6 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { createElevationStyle } from '@/common/page/elevation';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 interface TabDescriptor {
   readonly id: string;
@@ -19,8 +20,8 @@ interface TabbarProps {
 
 export const Tabbar = ({
   tabs = [],
-  activeColor = '#232323',
-  inactiveColor = '#62656b',
+  activeColor = Look.color.text,
+  inactiveColor = Look.color.hint,
   onTabPress,
   style,
 }: TabbarProps) =>
@@ -64,6 +65,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
   },
   pressed: { opacity: 0.6 },
-  title: { fontSize: 14 },
+  title: Look.type.hint,
   activeTitle: { fontWeight: 'bold' },
 });

@@ -6,6 +6,7 @@ import { userAvatar } from '@/core/model/user/avatars';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { dismissAvatarEvolution } from '@/core/store/sessionActions';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { updateUserLastAvatar } from './avatarEvolution';
@@ -62,20 +63,20 @@ export const AvatarEvolutionModal = () => {
 };
 
 const styles = StyleSheet.create({
-  title: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+  title: { ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   avatar: { flexDirection: 'row', alignItems: 'center', gap: 20 },
-  picture: { width: 96, height: 96, borderRadius: 48 },
+  picture: { width: 96, height: 96, borderRadius: Look.corner.round },
   level: { alignItems: 'flex-start', gap: 4 },
-  name: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
+  name: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   points: {
     paddingVertical: 3,
     paddingHorizontal: 10,
-    borderRadius: 12,
-    fontSize: 14,
+    borderRadius: Look.corner.field,
+    ...Look.type.hint,
     fontWeight: '600',
-    color: '#272241',
-    backgroundColor: '#eceef0',
+    color: Look.color.text,
+    backgroundColor: Look.color.softLine,
     overflow: 'hidden',
   },
   button: { alignSelf: 'stretch' },

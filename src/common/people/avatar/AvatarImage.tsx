@@ -6,6 +6,7 @@ import type { Avatar } from '@/core/model/records/organisation';
 import { palette } from '@/design-system/earlier/palette';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
+import { Look } from '@/design-system/tokens/look';
 import { avatarPictures } from './avatarPictures';
 
 interface AvatarImageProps {
@@ -51,6 +52,6 @@ export const AvatarImage = memo(({ avatar, style, accessibilityLabel }: AvatarIm
 });
 
 const styles = StyleSheet.create({
-  placeholder: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#eff3f4' },
+  placeholder: { alignItems: 'center', justifyContent: 'center', backgroundColor: Look.color.softLine },
   mark: { maxWidth: '60%', maxHeight: '60%' },
 });

@@ -12,6 +12,7 @@ import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface AvatarCardProps {
@@ -40,7 +41,7 @@ const AvatarCard = ({ avatar, next, points, isCurrent, width }: AvatarCardProps)
         <AvatarImage avatar={avatar} style={[styles.picture, isLocked && styles.locked]} />
         {isLocked && (
           <View style={styles.lock}>
-            <LockSimpleIcon size={26} color="#272241" weight="fill" />
+            <LockSimpleIcon size={26} color={Look.color.text} weight="fill" />
           </View>
         )}
       </ProgressRing>
@@ -143,9 +144,9 @@ const styles = StyleSheet.create({
   picture: { width: RING - 14, height: RING - 14, borderRadius: RING / 2 },
   locked: { opacity: 0.3 },
   lock: { position: 'absolute' },
-  points: { fontSize: 15, fontWeight: 'bold', color: '#535068' },
-  name: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
-  description: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  points: { ...Look.type.text, fontWeight: 'bold', color: Look.color.hint },
+  name: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  description: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   steps: {
     width: '100%',
     flexDirection: 'row',

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 
 const COLORS = ['#ffb510', '#4781c4', '#4bb543', '#e96768', '#8a5fd0'] as const;
 const PIECES = Array.from({ length: 36 }, (_, index) => ({
@@ -61,5 +62,5 @@ export const Celebration = ({ duration }: { readonly duration: number }) => {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 30, overflow: 'hidden', pointerEvents: 'none' },
-  piece: { position: 'absolute', top: 0, width: 9, height: 15, borderRadius: 2 },
+  piece: { position: 'absolute', top: 0, width: 9, height: 15, borderRadius: Look.corner.round },
 });

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { Person } from '@/core/model/records/people';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ProfilePictureButton } from './ProfilePictureButton';
 
@@ -40,12 +41,12 @@ const styles = StyleSheet.create({
   pill: {
     minHeight: 22,
     paddingHorizontal: 10,
-    borderRadius: 11,
+    borderRadius: Look.corner.round,
     flexDirection: 'row',
     gap: 5,
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',
   },
-  text: { fontWeight: 'bold', fontSize: 12 },
+  text: { fontWeight: 'bold', ...Look.type.fact },
 });

@@ -6,6 +6,7 @@ import { getUserProfilePicture } from '@/core/model/user/profileFields';
 import { useAppDispatch } from '@/core/store/hooks';
 import { TouchMargin } from '@/design-system/base/TouchMargin';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ProfileAvatarImage } from './ProfileAvatarImage';
 
@@ -58,7 +59,7 @@ export const ProfilePictureButton = ({
     if (fallbackToAvatar) return <ProfileAvatarImage profile={profile} style={box} />;
     return (
       <View style={[box as StyleProp<ViewStyle>, styles.placeholder]}>
-        <UserIcon size={size * 0.6} color="#232323" weight="fill" />
+        <UserIcon size={size * 0.6} color={Look.color.text} weight="fill" />
       </View>
     );
   };

@@ -6,6 +6,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { getUserAvatarProgress, userAvatar } from '@/core/model/user/avatars';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ProgressRing } from '@/design-system/controls/ProgressRing';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PointsPill } from './PointsPill';
 
@@ -113,7 +114,7 @@ export const UserAvatarWithPoints = ({
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center' },
-  avatar: { backgroundColor: '#eff3f4' },
+  avatar: { backgroundColor: Look.color.softLine },
   pillInside: { position: 'absolute', bottom: 30 },
   pillBelow: { marginTop: 6 },
 });

@@ -1,3 +1,5 @@
+import { Look } from '@/design-system/tokens/look';
+
 // The avatars that come with the app: a seed that grows with the learner's points.
 
 const GROUNDS = ['#E8F5F9', '#E7F8F2', '#FCF5EF', '#F9E8ED', '#E7E6ED'];
@@ -5,7 +7,7 @@ const LEAF = '#0FB781';
 const DARK_LEAF = '#0C9267';
 const BARK = '#8A5A3B';
 const FRUIT = '#E49D5C';
-const BLOSSOM = '#C21A4C';
+const BLOSSOM = Look.color.danger;
 
 const circle = (x: number, y: number, radius: number, fill: string): string =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`;

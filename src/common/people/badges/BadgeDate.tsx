@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getColorScale } from '@/design-system/design/colorRules';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 interface BadgeDateProps {
   readonly Icon: IconComponent;
@@ -24,7 +25,7 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingVertical: 3,
     paddingHorizontal: 8,
-    borderRadius: 6,
+    borderRadius: Look.corner.chip,
   },
-  text: { flexShrink: 1, fontSize: 13, lineHeight: 17, fontWeight: '500' },
+  text: { flexShrink: 1, ...Look.type.hint, fontWeight: '500' },
 });

@@ -9,6 +9,7 @@ import { CalendarCheckIcon } from '@/design-system/icons/general/CalendarCheckIc
 import { CalendarIcon } from '@/design-system/icons/general/CalendarIcon';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BadgeDate } from './BadgeDate';
 import { BadgeImage } from './BadgeImage';
@@ -94,10 +95,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: 92,
   },
-  kind: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
-  name: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', textAlign: 'center' },
-  description: { fontSize: 17, lineHeight: 24, textAlign: 'center' },
-  picture: { marginTop: -92, padding: 8, borderRadius: 83, backgroundColor: 'white' },
+  kind: { ...Look.type.text, fontWeight: '600' },
+  name: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center' },
+  description: { ...Look.type.text, textAlign: 'center' },
+  picture: { marginTop: -92, padding: 8, borderRadius: Look.corner.round, backgroundColor: 'white' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
   actions: {
     flexDirection: 'row',

@@ -5,6 +5,7 @@ import { isCertificationBadge, isExpired } from '@/core/model/user/badgeRules';
 import { formatProfileDate } from '@/core/model/user/profileSelectors';
 import { CalendarCheckIcon } from '@/design-system/icons/general/CalendarCheckIcon';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BadgeDate } from './BadgeDate';
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     padding: 12,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
@@ -78,5 +79,5 @@ const styles = StyleSheet.create({
   badge: { width: '100%', alignItems: 'center', gap: 10 },
   lost: { opacity: 0.55 },
   pressed: { opacity: 0.4 },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  name: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
 });

@@ -1,4 +1,5 @@
+import { Look } from '@/design-system/tokens/look';
 /** Dark enough to be read on their own tint. */
 export const SUCCESS = '#1d7a3c';
 export const DANGER = '#b3261e';
-export const NEUTRAL = '#535068';
+export const NEUTRAL = Look.color.hint;

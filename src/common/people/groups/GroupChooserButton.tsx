@@ -10,6 +10,7 @@ import type { Design, UserGroup } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { GroupChooserModal } from './GroupChooserModal';
@@ -106,12 +107,12 @@ const styles = StyleSheet.create({
     height: 44,
     flexDirection: 'row',
     alignSelf: 'center',
-    borderRadius: 22,
+    borderRadius: Look.corner.round,
     overflow: 'hidden',
     ...Tokens.shadow.soft,
   },
   choice: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   pressed: { opacity: 0.7 },
-  label: { flexShrink: 1, fontSize: 15, fontWeight: '600' },
+  label: { flexShrink: 1, ...Look.type.text, fontWeight: '600' },
   cross: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });

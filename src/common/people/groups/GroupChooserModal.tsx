@@ -14,6 +14,7 @@ import { AppHeading4 } from '@/design-system/earlier/typography';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 export interface GroupChooserModalProps {
@@ -88,7 +89,7 @@ export const GroupChooserModal = ({
                 <View style={styles.texts}>
                   <Text style={[styles.name, { color: mainColor }]}>{title}</Text>
                   <View style={styles.count}>
-                    <UserIcon size={14} color="#6a677c" />
+                    <UserIcon size={14} color={Look.color.hint} />
                     <Text style={styles.countText}>
                       {nbUser} {t('global-user:learner', { count: nbUser })}
                     </Text>
@@ -126,12 +127,12 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 14,
     paddingVertical: 8,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
   },
-  pressed: { backgroundColor: '#f1f3f5' },
+  pressed: { backgroundColor: Look.color.page },
   texts: { flex: 1, gap: 2 },
-  name: { fontSize: 16, lineHeight: 21, fontWeight: '600' },
+  name: { ...Look.type.text, fontWeight: '600' },
   count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  countText: { fontSize: 13, color: '#535068' },
+  countText: { ...Look.type.fact, color: Look.color.hint },
   footer: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
 });

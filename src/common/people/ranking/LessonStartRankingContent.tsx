@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
 import type { ScoreEntry } from '@/core/model/records/people';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { RankingItem } from './RankingItem';
 
@@ -57,6 +58,6 @@ export const LessonStartRankingContent = ({
 const styles = StyleSheet.create({
   section: { width: '100%', gap: 4 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 6 },
-  title: { fontSize: 17, fontWeight: 'bold' },
-  link: { fontSize: 14, fontWeight: '600' },
+  title: { ...Look.type.text, fontWeight: 'bold' },
+  link: { ...Look.type.hint, fontWeight: '600' },
 });

@@ -9,6 +9,7 @@ import type { ScoreEntry } from '@/core/model/records/people';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -29,9 +30,9 @@ export const RankingItem = memo(
     const { mainColor, mainColorText } = design;
     const imageUrl = getScoreboardUserImageUrl(entry);
     const medal = MEDALS[rank];
-    const ground = medal ?? (isCurrentUser ? mainColor : '#eceef0');
+    const ground = medal ?? (isCurrentUser ? mainColor : Look.color.softLine);
     const score = `${formatNumberWithUnits({ num: entry.score ?? 0 })} ${t('global-user:pointShort', { count: entry.score ?? 0 })}`;
-    const ink = medal ? '#33290a' : isCurrentUser ? mainColorText : '#272241';
+    const ink = medal ? '#33290a' : isCurrentUser ? mainColorText : Look.color.text;
     return (
       <Pressable
         role="button"
@@ -65,12 +66,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 10,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
   },
-  rank: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
-  rankText: { fontSize: 13, fontWeight: 'bold' },
-  picture: { width: 36, height: 36, borderRadius: 18 },
-  name: { flex: 1, fontSize: 15 },
+  rank: {
+    width: 28,
+    height: 28,
+    borderRadius: Look.corner.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  rankText: { ...Look.type.fact, fontWeight: 'bold' },
+  picture: { width: 36, height: 36, borderRadius: Look.corner.round },
+  name: { flex: 1, ...Look.type.text },
   ownName: { fontWeight: 'bold' },
-  score: { fontSize: 14, fontWeight: 'bold' },
+  score: { ...Look.type.hint, fontWeight: 'bold' },
 });

@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { darken } from '@/design-system/design/colorRules';
 import { Tag } from '@/design-system/earlier/Tag';
+import { Look } from '@/design-system/tokens/look';
 import { getShownLevel, getSkillLevelByValue } from './skillLevels';
 
 interface LevelProps {
@@ -17,7 +18,7 @@ export const Level = ({ value, showDescription = false }: LevelProps) => {
   const level = useAppSelector((state) => getSkillLevelByValue(state, shown));
   return (
     <View style={styles.level}>
-      <Tag size="medium" color={darken(mainColor, 0.6)} backgroundColor="#F9F7F4" variant="secondary">
+      <Tag size="medium" color={darken(mainColor, 0.6)} backgroundColor={Look.color.page} variant="secondary">
         {level ? `${shown} | ${level.name}` : String(shown)}
       </Tag>
       {showDescription && level?.description ? <Text style={styles.text}>{level.description}</Text> : null}
@@ -27,5 +28,5 @@ export const Level = ({ value, showDescription = false }: LevelProps) => {
 
 const styles = StyleSheet.create({
   level: { alignItems: 'flex-start', gap: 8 },
-  text: { fontSize: 15, lineHeight: 21, color: '#535068' },
+  text: { ...Look.type.text, color: Look.color.hint },
 });

@@ -5,6 +5,7 @@ import type { SkillWithLevel } from '@/core/model/records/profiles';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { Level } from './Level';
 import { getShownLevel, getSkillLevelByValue } from './skillLevels';
@@ -86,17 +87,17 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 14,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 12,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   pressed: { opacity: 0.6 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  name: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
-  more: { fontSize: 14, lineHeight: 18, fontWeight: '600' },
+  name: { flexShrink: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  more: { ...Look.type.hint, fontWeight: '600' },
   modal: { maxWidth: 520 },
   content: { gap: 14, padding: 24 },
-  title: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: '#272241' },
-  description: { fontSize: 16, lineHeight: 23, color: '#535068' },
+  title: { ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
+  description: { ...Look.type.text, color: Look.color.hint },
   close: { alignSelf: 'flex-end' },
 });

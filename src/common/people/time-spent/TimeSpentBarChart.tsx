@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { TimeSpentStats } from '@/core/store/state/users';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getReadableDuration } from '@/i18n/durations';
 import { getLanguage } from '@/i18n/translator';
@@ -55,7 +56,7 @@ export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpe
                     styles.bar,
                     {
                       height: `${(duration / end) * 100}%`,
-                      backgroundColor: date === now ? mainColor : '#adb6c1',
+                      backgroundColor: date === now ? mainColor : Look.color.faint,
                     },
                   ]}
                 />
@@ -93,15 +94,20 @@ const SCALE = 62;
 
 const styles = StyleSheet.create({
   chart: { gap: 10 },
-  title: { fontSize: 14, lineHeight: 19, color: '#535068' },
+  title: { ...Look.type.hint, color: Look.color.hint },
   plot: { flexDirection: 'row' },
   area: { flex: 1, justifyContent: 'space-between' },
-  line: { height: 1, backgroundColor: '#e8eaed' },
+  line: { height: 1, backgroundColor: Look.color.softLine },
   bars: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   slot: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'flex-end' },
-  bar: { width: '60%', maxWidth: 36, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+  bar: {
+    width: '60%',
+    maxWidth: 36,
+    borderTopLeftRadius: Look.corner.chip,
+    borderTopRightRadius: Look.corner.chip,
+  },
   scale: { width: SCALE, marginVertical: -7, paddingStart: 8, justifyContent: 'space-between' },
-  tick: { fontSize: 11, lineHeight: 14, color: '#535068' },
+  tick: { ...Look.type.fact, color: Look.color.hint },
   names: { flexDirection: 'row', justifyContent: 'space-between', marginEnd: SCALE },
   name: { flex: 1, textAlign: 'center' },
 });

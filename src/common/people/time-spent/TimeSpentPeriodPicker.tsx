@@ -4,6 +4,7 @@ import type { Iso } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { DateInput } from '@/design-system/inputs/DateInput';
 import { toDay } from '@/design-system/inputs/dateInputTypes';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -20,7 +21,7 @@ const capitalise = (word: string): string => word.charAt(0).toUpperCase() + word
 
 export const TimeSpentPeriodPicker = ({ startDate, endDate, onChange }: TimeSpentPeriodPickerProps) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor) ?? '#1e3145';
+  const mainColor = useAppSelector(getMainColor) ?? Look.color.text;
 
   /** A start after the end moves the end along, and the other way round: a period is never upside down. */
   const change = (day: string, isStart: boolean): void => {

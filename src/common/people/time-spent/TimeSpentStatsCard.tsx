@@ -5,6 +5,7 @@ import type { Iso, Ms } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import type { LoadingStatus } from '@/core/store/state/common';
 import type { TimeSpentStats } from '@/core/store/state/users';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -80,8 +81,8 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 16,
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 12,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   total: {
@@ -91,8 +92,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 12,
   },
-  label: { flexShrink: 1, fontSize: 15, color: '#535068' },
-  value: { fontSize: 16, fontWeight: 'bold' },
+  label: { flexShrink: 1, ...Look.type.text, color: Look.color.hint },
+  value: { ...Look.type.text, fontWeight: 'bold' },
   stale: { opacity: 0.4 },
   loader: { height: CHART_HEIGHT },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
+import { Look } from '@/design-system/tokens/look';
 
 interface PanelButtonProps {
   readonly text: string;
@@ -7,7 +8,7 @@ interface PanelButtonProps {
   readonly onPress: () => void;
 }
 
-export const PANEL_BUTTON = { mainColor: '#f2f2f2', mainColorText: '#000000' } as const;
+export const PANEL_BUTTON = { mainColor: Look.color.page, mainColorText: '#000000' } as const;
 
 /** What takes a step further. */
 export const PanelButton = (props: PanelButtonProps) => (
@@ -23,5 +24,5 @@ export const PanelButton = (props: PanelButtonProps) => (
 
 const styles = StyleSheet.create({
   button: { width: 220, height: 50, alignSelf: 'center' },
-  text: { fontSize: 16, fontWeight: '500' },
+  text: { ...Look.type.text, fontWeight: '500' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { InvalidPasswordText } from '@/rooms/auth/login/steps/InvalidPasswordText';
 
 /** Red can't be read on every colour: it stands on a white strip. */
@@ -14,7 +15,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     paddingHorizontal: 12,
     paddingVertical: 8,
-    borderRadius: 8,
+    borderRadius: Look.corner.chip,
     backgroundColor: 'white',
   },
 });

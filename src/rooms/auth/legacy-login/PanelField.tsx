@@ -2,6 +2,7 @@ import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { alpha } from '@/design-system/design/colorRules';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { ShowPasswordButton, TOUCH_SIZE } from '@/rooms/auth/password/ShowPasswordButton';
 import { GROWTH } from './GrowingPanel';
@@ -69,7 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: 0,
     backgroundColor: 'transparent',
     fontFamily: Tokens.font.family.inter,
-    fontSize: 18,
+    fontSize: Look.type.title.fontSize,
   },
   password: { paddingEnd: TOUCH_SIZE },
 });

@@ -1,8 +1,9 @@
 import { createContext, use } from 'react';
 import { isContrastRatioAcceptable } from '@/design-system/design/colorRules';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 
-const WHITE = '#ffffff';
+const WHITE = Look.color.surface;
 const LEAST_CONTRAST = 2.4;
 
 /** What is written on a panel is white, unless the organisation has chosen a colour on which nobody could read it. */

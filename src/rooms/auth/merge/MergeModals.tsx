@@ -14,6 +14,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import {
   checkMergeStatusAndFetchData,
@@ -236,8 +237,8 @@ export const MergeAccountReconnectModal = () => {
 
 const styles = StyleSheet.create({
   card: { maxHeight: '90%', alignItems: 'center', gap: 16, paddingVertical: 32 },
-  title: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', textAlign: 'center' },
-  text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#363636' },
-  strong: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: '#232323' },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
+  strong: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   waiting: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SsoSignOn } from '@/rooms/auth/login/modes/SsoSignOn';
@@ -64,7 +65,7 @@ export const SsoLoginModal = () => {
 
 const styles = StyleSheet.create({
   header: { height: 45, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 18, lineHeight: 24 },
+  title: Look.type.title,
   close: { position: 'absolute', end: 0, alignItems: 'center', justifyContent: 'center' },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
   message: { maxWidth: 290, textAlign: 'center' },

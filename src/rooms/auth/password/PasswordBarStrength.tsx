@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { PasswordPolicy } from '@/core/context/configuration/devices';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -48,6 +49,6 @@ export const PasswordBarStrength = ({
 };
 
 const styles = StyleSheet.create({
-  description: { fontSize: 13, lineHeight: 18, color: Tokens.color.text.neutral.primary },
+  description: { ...Look.type.hint, color: Tokens.color.text.neutral.primary },
   level: { fontWeight: 'bold' },
 });

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { PasswordPolicy } from '@/core/context/configuration/devices';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -65,8 +66,7 @@ export default function OrganisationPasswordStrength(props: OrganisationProps) {
 const styles = StyleSheet.create({
   title: {
     marginBottom: Tokens.spacing.sm,
-    fontSize: 13,
-    lineHeight: 18,
+    ...Look.type.hint,
     color: Tokens.color.text.neutral.primary,
   },
   rules: { gap: Tokens.spacing.xs },

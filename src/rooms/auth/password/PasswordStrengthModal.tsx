@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Heading } from '@/design-system/typography/Heading';
 import { PasswordPolicyRules } from './PasswordStrengthAndPolicy';
@@ -47,5 +48,5 @@ const styles = StyleSheet.create({
   card: { maxWidth: 350, maxHeight: 200, padding: 16 },
   content: { gap: 12 },
   label: { paddingEnd: 40 },
-  rule: { fontSize: 11 },
+  rule: Look.type.fact,
 });

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 
@@ -33,6 +34,6 @@ export const PasswordValidationItem = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: Tokens.spacing.sm },
-  label: { flex: 1, fontSize: 13, lineHeight: 18, color: text.neutral.primary },
+  label: { flex: 1, ...Look.type.hint, color: text.neutral.primary },
   valid: { fontWeight: 'bold' },
 });

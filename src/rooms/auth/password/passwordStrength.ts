@@ -1,4 +1,5 @@
 import type { PasswordPolicy } from '@/core/context/configuration/devices';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { translate } from '@/i18n/translator';
 import { countVariations } from './passwordRules';
@@ -17,7 +18,7 @@ export const passwordStrengthLevels = (): readonly PasswordStrengthLevel[] =>
   LEVEL_COLORS.map(({ secondary }, index) => ({
     label: translate(`global-user:login.passwordStrength.level${index + 1}`),
     labelColor: secondary,
-    activeBarColor: '#fff',
+    activeBarColor: Look.color.surface,
   }));
 
 interface Limits {

@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { defaultErrorToast, defaultWarningToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { answerOf } from '@/rooms/auth/answerOf';
@@ -196,7 +197,7 @@ const styles = StyleSheet.create({
     width: '100%',
     overflow: 'hidden',
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     borderColor: palette.darkBlue200,
     backgroundColor: 'white',
   },

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { openUrl } from '@/common/links/openUrl';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 
 interface ClickableUrlProps {
@@ -35,6 +36,6 @@ export const ClickableUrlComponent = ({ url, text, clickableText }: ClickableUrl
 };
 
 const styles = StyleSheet.create({
-  text: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: palette.darkBlue500 },
+  text: { flexShrink: 1, ...Look.type.hint, color: palette.darkBlue500 },
   link: { fontWeight: 'bold', textDecorationLine: 'underline' },
 });

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 
 interface CodeInputProps {
@@ -89,11 +90,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
     borderWidth: 1,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'rgba(255, 255, 255, 0.5)',
   },
   cell: { width: 32, height: 40, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 2 },
-  character: { fontSize: 24, lineHeight: 30, color: palette.darkBlue500 },
+  character: { ...Look.type.headline, color: palette.darkBlue500 },
   // Over the cells, so that a screen reader finds it where it is seen. The one of iOS passes over what can't be seen at all.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent' },
 });

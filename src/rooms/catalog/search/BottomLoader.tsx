@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** Room that a list leaves under its last row. */
@@ -12,7 +13,7 @@ export const BottomLoader = ({ isLoading }: { readonly isLoading: boolean }) => 
   return (
     <View role="progressbar" aria-label={label} style={styles.place}>
       <View style={styles.pill}>
-        <ActivityIndicator size="small" color="#535068" />
+        <ActivityIndicator size="small" color={Look.color.hint} />
         <Text style={styles.text}>{label}</Text>
       </View>
     </View>
@@ -27,9 +28,9 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 16,
     paddingVertical: 10,
-    borderRadius: 20,
+    borderRadius: Look.corner.card,
     backgroundColor: 'rgba(255, 255, 255, 0.96)',
     boxShadow: '0 2px 12px rgba(16, 11, 45, 0.16)',
   },
-  text: { fontSize: 14, fontWeight: '600', color: '#535068' },
+  text: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
 });

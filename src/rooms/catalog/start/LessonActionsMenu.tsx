@@ -19,6 +19,7 @@ import { DotsThreeOutlineIcon } from '@/design-system/icons/general/DotsThreeOut
 import { RssSimpleIcon } from '@/design-system/icons/general/RssSimpleIcon';
 import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface Action extends ContextMenuOption {
@@ -93,7 +94,7 @@ export const LessonActionsMenu = ({ lesson }: { readonly lesson: DecoratedLesson
         onPress={() => setIsOpen(!isOpen)}
         style={styles.button}
       >
-        <DotsThreeOutlineIcon size={22} weight="fill" color="#272241" />
+        <DotsThreeOutlineIcon size={22} weight="fill" color={Look.color.text} />
       </Pressable>
     </ContextMenu>
   );

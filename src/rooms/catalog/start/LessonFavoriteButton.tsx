@@ -6,6 +6,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { HeartIcon } from '@/design-system/icons/general/HeartIcon';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** Keeps a lesson among the learner's favourites, or takes it out. */
@@ -41,7 +42,7 @@ export const LessonFavoriteButton = ({ lesson }: { readonly lesson: DecoratedLes
       <HeartIcon
         size={24}
         weight={isFavorite ? 'fill' : 'regular'}
-        color={isFavorite ? '#c0184a' : '#272241'}
+        color={isFavorite ? '#c0184a' : Look.color.text}
       />
     </Pressable>
   );

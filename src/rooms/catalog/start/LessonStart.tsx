@@ -14,6 +14,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
@@ -107,7 +108,7 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  refusal: { maxWidth: 420, fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  refusal: { maxWidth: 420, ...Look.type.text, textAlign: 'center' },
   centre: { padding: 24, flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { flexGrow: 1, backgroundColor: 'white', paddingBottom: 32 },
   column: { width: '100%', maxWidth: 630, alignSelf: 'center', padding: 18, gap: 28 },

@@ -21,6 +21,7 @@ import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hoo
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 14,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   row: { flexDirection: 'row', gap: 12 },
@@ -150,6 +151,6 @@ const styles = StyleSheet.create({
   button: { flex: 1 },
   largeButton: { width: 300 },
   fullWidth: { width: '100%' },
-  date: { textAlign: 'center', fontSize: 15, lineHeight: 22 },
+  date: { textAlign: 'center', ...Look.type.text },
   strong: { fontWeight: 'bold' },
 });

@@ -9,6 +9,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { LessonActionsMenu } from './LessonActionsMenu';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
 
@@ -40,7 +41,7 @@ export const LessonStartHeaderImage = ({
       )}
       {!hideBackButton && (
         <View style={[styles.back, createElevationStyle(3)]}>
-          {showMenuButton ? <DrawerMenuButton design={design} /> : <BackButton color="#272241" />}
+          {showMenuButton ? <DrawerMenuButton design={design} /> : <BackButton color={Look.color.text} />}
         </View>
       )}
       {isBattle(lesson) && (
@@ -57,7 +58,7 @@ export const LessonStartHeaderImage = ({
 };
 
 const styles = StyleSheet.create({
-  band: { width: '100%', overflow: 'hidden', backgroundColor: '#eceef0' },
+  band: { width: '100%', overflow: 'hidden', backgroundColor: Look.color.softLine },
   picture: { width: '100%', height: '100%' },
   veil: {
     ...StyleSheet.absoluteFill,
@@ -73,17 +74,17 @@ const styles = StyleSheet.create({
     height: 72,
     alignItems: 'center',
     justifyContent: 'center',
-    borderTopStartRadius: 72,
+    borderTopStartRadius: Look.corner.round,
     paddingTop: 12,
     paddingStart: 12,
   },
-  back: { position: 'absolute', top: 10, left: 10, borderRadius: 24, backgroundColor: 'white' },
+  back: { position: 'absolute', top: 10, left: 10, borderRadius: Look.corner.card, backgroundColor: 'white' },
   favorite: {
     position: 'absolute',
     top: 10,
     right: 10,
     flexDirection: 'row',
-    borderRadius: 24,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
 });

@@ -11,6 +11,7 @@ import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TargetIcon } from '@/design-system/icons/general/TargetIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LockedReason } from './LockedReason';
@@ -22,7 +23,7 @@ interface LessonStartInfoProps {
 
 const Fact = ({ Icon, text }: { readonly Icon: IconComponent; readonly text: string }) => (
   <View accessible style={styles.fact}>
-    <Icon size={22} color="#535068" />
+    <Icon size={22} color={Look.color.hint} />
     <Text style={styles.factText}>{text}</Text>
   </View>
 );
@@ -74,9 +75,9 @@ const styles = StyleSheet.create({
     gap: 6,
     padding: 8,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 12,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.field,
   },
-  factText: { fontSize: 12, lineHeight: 16, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
-  summary: { fontSize: 16, lineHeight: 24, color: '#3b3657' },
+  factText: { ...Look.type.fact, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  summary: { ...Look.type.text, color: Look.color.text },
 });

@@ -4,6 +4,7 @@ import { pushStartLessonPage } from '@/common/navigation/navigationThunks';
 import { getRecommendedLessons } from '@/core/learner-api/lessons/recommendedLessons';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const SHOWN = 4;
@@ -32,6 +33,6 @@ export const LessonStartRecommendations = ({ lessonId }: { readonly lessonId: Id
 };
 
 const styles = StyleSheet.create({
-  title: { fontSize: 17, fontWeight: 'bold', color: '#272241' },
-  description: { marginTop: 4, marginBottom: 8, fontSize: 14, lineHeight: 20, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  description: { marginTop: 4, marginBottom: 8, ...Look.type.hint, color: Look.color.hint },
 });

@@ -10,6 +10,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TextInput } from '@/design-system/inputs/TextInput';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 type Reason = 'code' | 'date' | 'live' | 'lms' | 'completion' | 'success';
@@ -106,8 +107,8 @@ export const LockedReason = ({ lesson }: { readonly lesson: DecoratedLesson }) =
 
 const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', gap: 14 },
-  message: { gap: 6, padding: 16, borderRadius: 14, backgroundColor: '#fcf5ef' },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
-  text: { fontSize: 15, lineHeight: 21 },
+  message: { gap: 6, padding: 16, borderRadius: Look.corner.field, backgroundColor: '#fcf5ef' },
+  title: { ...Look.type.text, fontWeight: 'bold' },
+  text: Look.type.text,
   code: { gap: 12, width: '100%' },
 });

@@ -20,6 +20,7 @@ import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon
 import { TargetIcon } from '@/design-system/icons/general/TargetIcon';
 import { TvlLinkIcon } from '@/design-system/icons/product/TvlLinkIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import dayjs from '@/i18n/dates';
@@ -45,10 +46,10 @@ const WhenLine = ({ startDate, endDate }: Milestone) => {
   const times = (startDate ? dates : [first]).map((date) => date.format('LT').toLowerCase());
   return (
     <View style={styles.tags}>
-      <Tag size="medium" variant="secondary" color="#44405a" Icon={CalendarIcon} iconWeight="regular">
+      <Tag size="medium" variant="secondary" color={Look.color.text} Icon={CalendarIcon} iconWeight="regular">
         {first.format('L')}
       </Tag>
-      <Tag size="medium" variant="secondary" color="#44405a" Icon={ClockIcon} iconWeight="regular">
+      <Tag size="medium" variant="secondary" color={Look.color.text} Icon={ClockIcon} iconWeight="regular">
         {times.join(' - ')}
       </Tag>
     </View>
@@ -171,7 +172,7 @@ const styles = StyleSheet.create({
     gap: Tokens.spacing.md,
     padding: Tokens.spacing.lg,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
+    borderColor: Look.color.line,
     borderRadius: Tokens.radius.lg,
     backgroundColor: 'white',
   },

@@ -20,6 +20,7 @@ import { TextArea } from '@/design-system/inputs/TextArea';
 import { Alert } from '@/design-system/messages/Alert';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -111,7 +112,7 @@ interface MilestoneEvaluationProps {
 export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvaluationProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const { mainColor = '#1e3145', mainColorText } = useAppSelector(getDesign);
+  const { mainColor = Look.color.text, mainColorText } = useAppSelector(getDesign);
   const allSkills = useAppSelector((state) => state.skills.skills);
   const learnerSkills = useAppSelector((state) => getCoachingPerson(state, pair.personId)?.userSkills);
   const skills = (milestone.skillIds ?? []).flatMap((id) => allSkills.get(id) ?? []);
@@ -261,7 +262,7 @@ const styles = StyleSheet.create({
     gap: Tokens.spacing.md,
     padding: Tokens.spacing.lg,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
   },
   button: { flex: 1 },
   box: { width: '100%' },

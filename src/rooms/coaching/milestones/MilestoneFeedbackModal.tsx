@@ -6,6 +6,7 @@ import type { Person } from '@/core/model/records/people';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -67,14 +68,14 @@ export const MilestoneFeedbackModal = ({ feedback, coach, onClose }: MilestoneFe
 const styles = StyleSheet.create({
   modal: { width: '100%', maxWidth: 480, maxHeight: '90%' },
   content: { gap: Tokens.spacing.md, padding: Tokens.spacing.xl },
-  title: { fontSize: 20, lineHeight: 26 },
+  title: Look.type.title,
   comment: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: Tokens.spacing.md,
     padding: Tokens.spacing.md,
     borderRadius: Tokens.radius.md,
-    backgroundColor: '#f5f6f8',
+    backgroundColor: Look.color.page,
   },
   text: { flex: 1 },
   skill: {
@@ -83,6 +84,6 @@ const styles = StyleSheet.create({
     gap: Tokens.spacing.md,
     paddingVertical: Tokens.spacing.sm,
     borderBottomWidth: 1,
-    borderBottomColor: '#eceef0',
+    borderBottomColor: Look.color.softLine,
   },
 });

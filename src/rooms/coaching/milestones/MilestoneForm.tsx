@@ -18,6 +18,7 @@ import { TextArea } from '@/design-system/inputs/TextArea';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -49,7 +50,7 @@ const { border } = Tokens.color;
 export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const { mainColor = '#1e3145', mainColorText } = useAppSelector(getDesign);
+  const { mainColor = Look.color.text, mainColorText } = useAppSelector(getDesign);
   const lang = useAppSelector(getInterfaceLocale) ?? 'en';
   const skills = useAppSelector((state) => state.skills.skills);
   const draftKey = `milestone/${pair.groupId}/${pair.personId}/${milestone?._id ?? ''}`;
@@ -244,7 +245,7 @@ const styles = StyleSheet.create({
     gap: Tokens.spacing.md,
     padding: Tokens.spacing.lg,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
   },
   button: { flex: 1 },
   box: { width: '100%' },

@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { NewspaperIcon } from '@/design-system/icons/general/NewspaperIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -136,7 +137,7 @@ const styles = StyleSheet.create({
     padding: Tokens.spacing.md,
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#8b8999',
+    borderColor: Look.color.faint,
     borderRadius: Tokens.radius.md,
   },
   draft: { alignItems: 'stretch', borderColor: Tokens.color.border.warning.secondary },
@@ -151,7 +152,7 @@ const styles = StyleSheet.create({
     gap: Tokens.spacing.sm,
     padding: Tokens.spacing.lg,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
+    borderColor: Look.color.line,
     borderRadius: Tokens.radius.md,
   },
 });

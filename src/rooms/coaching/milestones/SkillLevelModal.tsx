@@ -8,6 +8,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { StepSlider } from '@/design-system/controls/StepSlider';
 import { Alert } from '@/design-system/messages/Alert';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -106,7 +107,7 @@ export const SkillLevelModal = ({
 const styles = StyleSheet.create({
   modal: { width: '100%', maxWidth: 480 },
   content: { gap: Tokens.spacing.md, padding: Tokens.spacing.xl },
-  title: { fontSize: 20, lineHeight: 26 },
+  title: Look.type.title,
   level: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Tokens.spacing.sm },
   buttons: { flexDirection: 'row', gap: Tokens.spacing.md },
   button: { flex: 1 },

@@ -6,6 +6,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Checkbox } from '@/design-system/forms/Checkbox';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -113,9 +114,9 @@ export const SkillSelection = ({
 const styles = StyleSheet.create({
   modal: { width: '100%', maxWidth: 480, maxHeight: '90%' },
   content: { flexShrink: 1, gap: Tokens.spacing.md, padding: Tokens.spacing.lg },
-  title: { fontSize: 20, lineHeight: 26 },
+  title: Look.type.title,
   list: { flexShrink: 1, minHeight: 120 },
-  row: { paddingVertical: Tokens.spacing.xs, borderBottomWidth: 1, borderBottomColor: '#eceef0' },
+  row: { paddingVertical: Tokens.spacing.xs, borderBottomWidth: 1, borderBottomColor: Look.color.softLine },
   empty: { padding: Tokens.spacing.xl, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: Tokens.spacing.md },
   button: { flex: 1 },

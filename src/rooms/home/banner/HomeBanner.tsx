@@ -9,6 +9,7 @@ import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { TvlMemorizeIcon } from '@/design-system/icons/product/TvlMemorizeIcon';
 import { TvlSprintIcon } from '@/design-system/icons/product/TvlSprintIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CurvedHomeBannerImage } from './HomeBannerImage';
@@ -128,15 +129,14 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.medium,
   },
-  label: { fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
+  label: { ...Look.type.hint, fontWeight: 'bold' },
   name: {
     marginTop: 8,
     paddingHorizontal: 20,
-    fontSize: 19,
-    lineHeight: 25,
+    ...Look.type.title,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: '#272241',
+    color: Look.color.text,
   },
-  message: { paddingHorizontal: 20, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#535068' },
+  message: { paddingHorizontal: 20, ...Look.type.hint, textAlign: 'center', color: Look.color.hint },
 });

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { TvlTeamIcon } from '@/design-system/icons/product/TvlTeamIcon';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useServerWidget } from '../widgets/serverWidgets';
@@ -89,11 +90,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 14,
-    borderRadius: 15,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
-  text: { fontSize: 13, fontWeight: 'bold', color: '#272241' },
-  plain: { fontSize: 13, color: '#272241' },
+  text: { ...Look.type.fact, fontWeight: 'bold', color: Look.color.text },
+  plain: { ...Look.type.fact, color: Look.color.text },
   ranking: {
     position: 'absolute',
     bottom: 0,
@@ -102,5 +103,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.88)',
   },
   entry: { flexDirection: 'row', gap: 6, paddingHorizontal: 14 },
-  ruled: { borderStartWidth: 1, borderStartColor: '#272241' },
+  ruled: { borderStartWidth: 1, borderStartColor: Look.color.text },
 });

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import type { StoredCategory } from '@/core/store/state/lessons';
 import { TvlFolderIcon } from '@/design-system/icons/product/TvlFolderIcon';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -74,14 +75,19 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     padding: 8,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
-  pressed: { backgroundColor: '#f1f3f5' },
-  icon: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 10 },
+  pressed: { backgroundColor: Look.color.page },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: Look.corner.field,
+  },
   picture: { width: '100%', height: '100%' },
   texts: { flex: 1, gap: 2 },
-  name: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: '#272241' },
-  count: { fontSize: 12, lineHeight: 16, color: '#6a677c' },
+  name: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
+  count: { ...Look.type.fact, color: Look.color.hint },
 });

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { TvlTeamIcon } from '@/design-system/icons/product/TvlTeamIcon';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -83,16 +84,16 @@ const styles = StyleSheet.create({
   card: {
     marginTop: 8,
     paddingHorizontal: 16,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
   figure: { minHeight: 60 },
-  ruled: { borderTopWidth: 1, borderTopColor: '#eceef0' },
-  number: { flex: 1, fontSize: 20, fontWeight: 'bold' },
-  label: { flexShrink: 1, fontSize: 15, color: '#3b3657' },
-  rank: { minWidth: 26, fontSize: 20, fontWeight: 'bold' },
-  name: { flex: 1, fontSize: 15, color: '#272241' },
-  score: { fontSize: 14, fontWeight: '600', color: '#272241' },
+  ruled: { borderTopWidth: 1, borderTopColor: Look.color.softLine },
+  number: { flex: 1, ...Look.type.title, fontWeight: 'bold' },
+  label: { flexShrink: 1, ...Look.type.text, color: Look.color.text },
+  rank: { minWidth: 26, ...Look.type.title, fontWeight: 'bold' },
+  name: { flex: 1, ...Look.type.text, color: Look.color.text },
+  score: { ...Look.type.hint, fontWeight: '600', color: Look.color.text },
 });

@@ -6,6 +6,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLayout } from '@/design-system/hooks/useLayout';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const SIDE = 44;
@@ -70,8 +71,8 @@ export const LessonSquares = ({ title, lessons, onMorePress }: LessonSquaresProp
 };
 
 const styles = StyleSheet.create({
-  block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: '#e2e5e9' },
-  title: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: '#3b3657' },
+  block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: Look.color.line },
+  title: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
   row: { minHeight: SIDE, flexDirection: 'row', gap: GAP },
   square: {
     width: SIDE,
@@ -79,10 +80,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderRadius: 10,
-    backgroundColor: '#eceef0',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
   },
   picture: { width: '100%', height: '100%' },
   pressed: { opacity: 0.6 },
-  more: { fontSize: 14, fontWeight: 'bold' },
+  more: { ...Look.type.hint, fontWeight: 'bold' },
 });

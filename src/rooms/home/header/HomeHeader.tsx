@@ -9,6 +9,7 @@ import { getDesign, getLogo } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canShowHomeHeaderTabs, HomeTabs } from './HomeTabs';
 
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
   side: { width: 60, alignItems: 'center', justifyContent: 'center' },
   brand: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   wideBrand: { flex: 0, width: 220, justifyContent: 'flex-start' },
-  logo: { width: 30, height: 30, borderRadius: 6 },
-  name: { fontSize: 16, fontWeight: 'bold', flexShrink: 1 },
+  logo: { width: 30, height: 30, borderRadius: Look.corner.chip },
+  name: { ...Look.type.text, fontWeight: 'bold', flexShrink: 1 },
   middle: { flex: 1 },
 });

@@ -10,6 +10,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import { TvlFeedIcon } from '@/design-system/icons/product/TvlFeedIcon';
 import { TvlFolderIcon } from '@/design-system/icons/product/TvlFolderIcon';
 import { TvlHomeIcon } from '@/design-system/icons/product/TvlHomeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -48,7 +49,7 @@ export const HomeTabs = ({ state, isLarge = false, onSelect }: HomeTabsProps) =>
     <View role="tablist" style={[styles.row, isLarge && styles.largeRow]}>
       {tabs.map((tab, index) => {
         const isActive = tab === current;
-        const color = isActive ? design.mainColor : '#6a677c';
+        const color = isActive ? design.mainColor : Look.color.hint;
         const Icon = ICONS[tab];
         const name = t(`global-user:home.navigationTabs.${tab}`);
         const spoken = [

@@ -2,6 +2,7 @@ import { getAccountMergeTokenId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import {
   checkMergeStatusAndFetchData,
@@ -21,7 +22,7 @@ export default function AccountMergeBanner() {
       Icon={WarningIcon}
       text={t('global-user:mergeAccount.needMergeBanner.body')}
       color="white"
-      background="#232323"
+      background={Look.color.text}
     >
       <APPLabelButtonDWQ
         variant="primary-success"

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 interface NoticeProps {
   readonly Icon: IconComponent;
@@ -31,7 +32,7 @@ const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: 14, padding: 18 },
   message: { maxWidth: 520, flexDirection: 'row', alignItems: 'center', gap: 14 },
   texts: { flexShrink: 1, gap: 4 },
-  text: { fontSize: 15, lineHeight: 21 },
+  text: Look.type.text,
   title: { fontWeight: 'bold' },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
 });

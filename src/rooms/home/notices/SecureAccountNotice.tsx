@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { LockKeyIcon } from '@/design-system/icons/general/LockKeyIcon';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useMergeStep } from '@/rooms/auth/merge/useMergeStep';
 import { sendSecureAccountEmail } from '@/rooms/auth/validation/validationRequests';
@@ -24,7 +25,7 @@ export const SecureAccountNotice = () => {
       Icon={LockKeyIcon}
       title={isStillNotSecured ? text('stillNotSecuredImportantText') : undefined}
       text={text(isStillNotSecured ? 'stillNotSecuredText' : 'needSecureAccountText')}
-      color="#272241"
+      color={Look.color.text}
       background="#fff6e0"
     >
       <APPLabelButtonDWQ

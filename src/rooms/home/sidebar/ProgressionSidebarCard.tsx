@@ -9,6 +9,7 @@ import { getProfileCategoryProgressionList } from '@/core/model/user/profileSele
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { alpha } from '@/design-system/design/colorRules';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BadgeCategoryProgressionBar } from '@/rooms/profile/categories/BadgeCategoryProgressionBar';
 import { SidebarCard } from './SidebarCard';
@@ -36,7 +37,7 @@ export const ProgressionSidebarCard = () => {
         />
         <RoundedButton
           text={name}
-          textColor="#272241"
+          textColor={Look.color.text}
           bgColor="white"
           btnStyle={styles.name}
           textStyle={styles.nameText}
@@ -63,7 +64,7 @@ export const ProgressionSidebarCard = () => {
           ))}
           <RoundedButton
             text={t('global-user:seeMyProgress')}
-            textColor="#272241"
+            textColor={Look.color.text}
             bgColor={alpha(mainColor, 0.1)}
             btnStyle={styles.more}
             onPress={openProfile}
@@ -76,11 +77,11 @@ export const ProgressionSidebarCard = () => {
 
 const styles = StyleSheet.create({
   person: { alignItems: 'center', gap: 14 },
-  name: { minWidth: 225, height: 46, paddingHorizontal: 25, borderWidth: 1, borderColor: '#e2e5e9' },
-  nameText: { fontSize: 16, fontWeight: 'bold' },
+  name: { minWidth: 225, height: 46, paddingHorizontal: 25, borderWidth: 1, borderColor: Look.color.line },
+  nameText: { ...Look.type.text, fontWeight: 'bold' },
   progress: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
-  category: { flex: 1, fontSize: 15, lineHeight: 19, color: '#363636' },
+  category: { flex: 1, ...Look.type.text, color: Look.color.text },
   bar: { flex: 1 },
   more: { width: '100%', height: 46, marginTop: 4 },
 });

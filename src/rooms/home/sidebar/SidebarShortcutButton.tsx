@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useHover } from '@/design-system/hooks/useHover';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 interface SidebarShortcutButtonProps {
@@ -45,12 +46,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     paddingHorizontal: 24,
-    borderRadius: 36,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
   hovered: { backgroundColor: '#f4f4f4' },
   texts: { flex: 1, gap: 2 },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
-  subtitle: { fontSize: 13, lineHeight: 17, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  subtitle: { ...Look.type.hint, color: Look.color.hint },
 });

@@ -12,6 +12,7 @@ import type { UserGroup } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const GROUPS_WITHOUT_SEARCH = 8;
@@ -28,7 +29,7 @@ const GroupItem = ({ group, isActive, onPress }: GroupItemProps) => {
   const isSeen = useAppSelector((state) =>
     hasSawLastFeedActions(state, group._id, getCurrentOwnerMemberId(state) ?? ''),
   );
-  const color = isActive ? mainColorText : '#272241';
+  const color = isActive ? mainColorText : Look.color.text;
   return (
     <Pressable
       role="radio"
@@ -99,7 +100,7 @@ export const TimelineGroupChooser = () => {
 
 const styles = StyleSheet.create({
   chooser: { gap: 8 },
-  count: { fontSize: 13, color: '#535068' },
+  count: { ...Look.type.fact, color: Look.color.hint },
   list: { maxHeight: 270 },
   group: {
     minHeight: 44,
@@ -107,9 +108,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 14,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
   },
   pressed: { opacity: 0.6 },
-  name: { flex: 1, fontSize: 15 },
-  news: { width: 9, height: 9, borderRadius: 5, backgroundColor: 'red' },
+  name: { flex: 1, ...Look.type.text },
+  news: { width: 9, height: 9, borderRadius: Look.corner.round, backgroundColor: 'red' },
 });

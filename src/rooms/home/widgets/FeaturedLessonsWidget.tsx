@@ -18,6 +18,7 @@ import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const getChoice = createSelector([getAllAvailableLessons, getAllAchievedLessons], (available, achieved) =>
@@ -74,7 +75,7 @@ export default function FeaturedLessonsWidget() {
 }
 
 const styles = StyleSheet.create({
-  card: { height: 140, overflow: 'hidden', borderRadius: 12 },
+  card: { height: 140, overflow: 'hidden', borderRadius: Look.corner.field },
   pressed: { opacity: 0.7 },
   picture: { width: '100%', height: '100%' },
   band: {
@@ -85,5 +86,5 @@ const styles = StyleSheet.create({
     paddingTop: 30,
     paddingBottom: 10,
   },
-  name: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: 'white' },
+  name: { ...Look.type.hint, fontWeight: 'bold', color: 'white' },
 });

@@ -9,6 +9,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { getLessonFilterFromCarouselItem } from '@/core/model/lesson/lists';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { LessonBlock } from './widgetSelectors';
 
@@ -136,9 +137,9 @@ export const LessonBlocksWidget = ({ titleKey, select }: LessonBlocksWidgetProps
 const styles = StyleSheet.create({
   pages: { paddingHorizontal: GUTTER, gap: GUTTER },
   section: { paddingHorizontal: 30, gap: 14 },
-  tabs: { flexDirection: 'row', gap: 20, borderBottomWidth: 1, borderBottomColor: '#e2e5e9' },
+  tabs: { flexDirection: 'row', gap: 20, borderBottomWidth: 1, borderBottomColor: Look.color.line },
   tab: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
-  tabText: { fontSize: 14, fontWeight: '600', color: '#6a677c' },
+  tabText: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
   card: { flexBasis: '46%', flexGrow: 1, minWidth: 300 },
 });

@@ -17,6 +17,7 @@ import {
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { Ripple } from '@/design-system/ripple/Ripple';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SessionItem } from '@/rooms/sessions/lists/SessionItem';
 
@@ -133,13 +134,13 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 18,
     paddingVertical: 10,
-    borderRadius: 16,
+    borderRadius: Look.corner.card,
     overflow: 'hidden',
   },
   pressed: { opacity: 0.85 },
   bannerTexts: { flex: 1, gap: 4 },
-  bannerTitle: { fontSize: 17, lineHeight: 22, fontWeight: 'bold' },
-  bannerText: { fontSize: 14, lineHeight: 19 },
+  bannerTitle: { ...Look.type.text, fontWeight: 'bold' },
+  bannerText: Look.type.hint,
   sign: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
   ripple: { position: 'absolute' },
   pages: { paddingHorizontal: GUTTER, paddingBottom: 4, gap: GUTTER },

@@ -9,6 +9,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
+import { Look } from '@/design-system/tokens/look';
 import { formatDuration } from '@/i18n/clockDurations';
 import { getReadableDuration } from '@/i18n/durations';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -93,7 +94,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   content: { width: '100%', maxWidth: CAPSULE_CONTENT_WIDTH, flexDirection: 'row', gap: 12 },

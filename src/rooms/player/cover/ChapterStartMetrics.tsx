@@ -5,6 +5,7 @@ import { CardsIcon } from '@/design-system/icons/general/CardsIcon';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface LessonChapterUnitProps {
@@ -57,9 +58,9 @@ export const ChapterStartMetrics = ({ duration, activities, points }: ChapterSta
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch', gap: 10, paddingHorizontal: 20 },
-  unit: { flex: 1, borderRadius: 14, padding: 3 },
+  unit: { flex: 1, borderRadius: Look.corner.field, padding: 3 },
   name: {
-    fontSize: 12,
+    ...Look.type.fact,
     fontWeight: 'bold',
     textTransform: 'uppercase',
     textAlign: 'center',
@@ -71,8 +72,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
-    borderRadius: 11,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
-  valueText: { fontWeight: 'bold', fontSize: 14, textAlign: 'center', color: '#272241' },
+  valueText: { fontWeight: 'bold', ...Look.type.hint, textAlign: 'center', color: Look.color.text },
 });

@@ -25,6 +25,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TagItem } from '@/design-system/controls/TagItem';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
@@ -120,7 +121,7 @@ export const LessonChapterStartPage = () => {
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f8f8f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: {
     width: '100%',
     maxWidth: CAPSULE_MEDIUM_QUESTION_WIDTH,
@@ -135,17 +136,17 @@ const styles = StyleSheet.create({
     width: '88%',
     padding: 18,
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   title: { textAlign: 'center' },
   description: { alignSelf: 'stretch', gap: 14, paddingHorizontal: 20 },
-  before: { fontSize: 17, fontWeight: '600', textAlign: 'center' },
+  before: { ...Look.type.text, fontWeight: '600', textAlign: 'center' },
   footer: {
     minHeight: CAPSULE_BOTTOM_BAR_HEIGHT,
     padding: 10,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   largeFooter: { alignItems: 'center' },

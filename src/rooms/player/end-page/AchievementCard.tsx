@@ -4,6 +4,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
 import { SmileyIcon } from '@/design-system/icons/general/SmileyIcon';
 import { SmileySadIcon } from '@/design-system/icons/general/SmileySadIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getValidationResultLabel } from './labels';
@@ -54,6 +55,6 @@ const styles = StyleSheet.create({
     borderRadius: Tokens.radius.xl,
   },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
-  text: { fontSize: 15, lineHeight: 21 },
+  title: { ...Look.type.title, fontWeight: 'bold' },
+  text: Look.type.text,
 });

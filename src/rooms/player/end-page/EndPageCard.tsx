@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 interface EndPageCardProps {
@@ -21,5 +22,5 @@ export const EndPageCard = ({ title, children, style }: EndPageCardProps) => (
 
 const styles = StyleSheet.create({
   card: { padding: 18, gap: 14, borderRadius: Tokens.radius.xl, backgroundColor: 'white' },
-  title: { fontSize: 17, fontWeight: 'bold' },
+  title: { ...Look.type.text, fontWeight: 'bold' },
 });

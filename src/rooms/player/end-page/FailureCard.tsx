@@ -9,6 +9,7 @@ import {
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getLessonCompletionPercentage } from '@/core/model/progress/scoring';
 import type { LessonActive } from '@/core/model/records/progress';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { EndPageCard } from './EndPageCard';
 import { getNotValidatedResultLabel, getScoreLabel } from './labels';
@@ -58,9 +59,9 @@ export const FailureCard = ({ lesson, lessonActive }: FailureCardProps) => {
 
 const styles = StyleSheet.create({
   bars: { flexDirection: 'row', gap: 6 },
-  bar: { flex: 1, height: 8, borderRadius: 4 },
-  track: { height: 8, borderRadius: 4, backgroundColor: '#e4e7ea', marginVertical: 8 },
-  reached: { height: 8, borderRadius: 4, backgroundColor: background.success.solid.default },
+  bar: { flex: 1, height: 8, borderRadius: Look.corner.round },
+  track: { height: 8, borderRadius: Look.corner.round, backgroundColor: '#e4e7ea', marginVertical: 8 },
+  reached: { height: 8, borderRadius: Look.corner.round, backgroundColor: background.success.solid.default },
   goal: {
     position: 'absolute',
     top: -6,
@@ -68,9 +69,9 @@ const styles = StyleSheet.create({
     height: 20,
     marginLeft: -10,
     borderWidth: 4,
-    borderColor: '#6a677c',
-    borderRadius: 10,
+    borderColor: Look.color.hint,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
-  text: { fontSize: 14, lineHeight: 20 },
+  text: Look.type.hint,
 });

@@ -10,6 +10,7 @@ import { getLessonDiagnosticsQuizz, isAdaptiveLesson } from '@/core/model/lesson
 import { getLessonProgression } from '@/core/model/lesson/progression';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiagnosticResultsScreen } from '@/rooms/player/quiz/diagnostic/DiagnosticResultsScreen';
@@ -107,14 +108,14 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   header: {
     minHeight: CAPSULE_BOTTOM_BAR_HEIGHT_SMALL,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e5e9',
+    borderBottomColor: Look.color.line,
   },
   content: { flexGrow: 1, padding: 16 },
 });

@@ -17,6 +17,7 @@ import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ArrowBendUpRightIcon } from '@/design-system/icons/general/ArrowBendUpRightIcon';
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { FinishButtons } from './FinishButtons';
@@ -101,14 +102,20 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
 };
 
 const styles = StyleSheet.create({
-  bar: { minHeight: 64, padding: 12, borderTopWidth: 1, borderTopColor: '#e2e5e9', backgroundColor: 'white' },
+  bar: {
+    minHeight: 64,
+    padding: 12,
+    borderTopWidth: 1,
+    borderTopColor: Look.color.line,
+    backgroundColor: 'white',
+  },
   line: {
     position: 'absolute',
     top: -3,
     left: 0,
     height: 5,
-    borderTopEndRadius: 3,
-    borderBottomEndRadius: 3,
+    borderTopEndRadius: Look.corner.round,
+    borderBottomEndRadius: Look.corner.round,
   },
   row: { width: '100%', maxWidth: 1152, alignSelf: 'center', flexDirection: 'row', gap: 12 },
   // Long words take a line of their own before they are cut.

@@ -4,6 +4,7 @@ import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rat
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const STARS = [1, 2, 3, 4, 5];
@@ -35,7 +36,7 @@ export const LessonEndPageStarRating = ({ lessonId }: { readonly lessonId: Id })
           <StarIcon
             size={36}
             weight={score <= stars ? 'fill' : 'regular'}
-            color={score <= stars ? '#f0b429' : '#9795a3'}
+            color={score <= stars ? '#f0b429' : Look.color.faint}
           />
         </Pressable>
       ))}

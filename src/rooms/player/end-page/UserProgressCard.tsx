@@ -5,6 +5,7 @@ import { getUserAvatarProgress, userAvatar, userNextAvatar } from '@/core/model/
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressRing } from '@/design-system/controls/ProgressRing';
 import { TagItem } from '@/design-system/controls/TagItem';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EndPageCard } from './EndPageCard';
 
@@ -71,11 +72,11 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
   },
-  title: { fontSize: 17, fontWeight: 'bold' },
+  title: { ...Look.type.text, fontWeight: 'bold' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 18 },
-  picture: { width: 72, height: 72, borderRadius: 36, overflow: 'hidden' },
+  picture: { width: 72, height: 72, borderRadius: Look.corner.round, overflow: 'hidden' },
   avatar: { width: 72, height: 72 },
   texts: { flex: 1, gap: 4 },
-  level: { fontSize: 18, fontWeight: 'bold' },
-  text: { fontSize: 15, color: '#535068' },
+  level: { ...Look.type.title, fontWeight: 'bold' },
+  text: { ...Look.type.text, color: Look.color.hint },
 });

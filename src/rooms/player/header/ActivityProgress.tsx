@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 
 interface ActivityProgressProps {
@@ -23,5 +24,5 @@ const moving = isBrowserBuild
 
 const styles = StyleSheet.create({
   track: { height: 3, backgroundColor: '#e8ebee' },
-  fill: { height: 3, borderTopEndRadius: 2, borderBottomEndRadius: 2 },
+  fill: { height: 3, borderTopEndRadius: Look.corner.round, borderBottomEndRadius: Look.corner.round },
 });

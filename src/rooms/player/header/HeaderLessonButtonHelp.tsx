@@ -6,6 +6,7 @@ import { useBooleanState } from '@/design-system/hooks/useBooleanState';
 import { KeyboardIcon } from '@/design-system/icons/general/KeyboardIcon';
 import { QuestionIcon } from '@/design-system/icons/general/QuestionIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -27,7 +28,7 @@ const ShortcutCard = ({ onClose }: { readonly onClose: () => void }) => {
       <Pressable aria-label={t('global-user:showLess')} onPress={onClose} style={StyleSheet.absoluteFill} />
       <View ref={card} tabIndex={-1} role="dialog" style={styles.card}>
         <View style={styles.title}>
-          <KeyboardIcon size={20} color="#272241" />
+          <KeyboardIcon size={20} color={Look.color.text} />
           <Text role="heading" {...{ 'aria-level': 2 }} style={styles.titleText}>
             {text('title')}
           </Text>
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     minWidth: 260,
     padding: 16,
     gap: 12,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.medium,
   },
@@ -89,20 +90,20 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingBottom: 12,
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e5e9',
+    borderBottomColor: Look.color.line,
   },
-  titleText: { fontSize: 15, fontWeight: 'bold', color: '#272241' },
+  titleText: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   key: {
     minWidth: 28,
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderWidth: 1,
-    borderColor: '#c9ced6',
-    borderRadius: 6,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.chip,
     textAlign: 'center',
-    fontSize: 13,
-    color: '#272241',
+    ...Look.type.fact,
+    color: Look.color.text,
   },
-  description: { marginStart: 6, fontSize: 14, color: '#535068' },
+  description: { marginStart: 6, ...Look.type.hint, color: Look.color.hint },
 });

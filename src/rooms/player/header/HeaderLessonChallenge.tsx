@@ -6,6 +6,7 @@ import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { ChallengeTimer } from './ChallengeTimer';
 import { LessonCloseButton } from './LessonCloseButton';
 
@@ -45,8 +46,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e5e9',
+    borderBottomColor: Look.color.line,
   },
   side: { width: 50 },
-  title: { flex: 1, textAlign: 'center', fontSize: 15, fontWeight: '600', color: '#272241' },
+  title: { flex: 1, textAlign: 'center', ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

@@ -12,6 +12,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { ListIcon } from '@/design-system/icons/general/ListIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { QuizzTypeIcon } from '@/rooms/player/questions/QuizzTypeIcon';
@@ -114,8 +115,8 @@ const styles = StyleSheet.create({
   bar: { height: 50, flexDirection: 'row', alignItems: 'center' },
   button: { minWidth: 60, alignItems: 'center', justifyContent: 'center' },
   leave: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
-  leaveText: { fontSize: 15, fontWeight: '600' },
+  leaveText: { ...Look.type.text, fontWeight: '600' },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
-  title: { fontSize: 15, fontWeight: '600' },
+  title: { ...Look.type.text, fontWeight: '600' },
   end: { flexDirection: 'row', gap: 4, paddingEnd: 12 },
 });

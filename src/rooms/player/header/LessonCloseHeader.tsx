@@ -4,6 +4,7 @@ import { HeaderBar } from '@/common/page/HeaderBar';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { LessonCloseButton } from './LessonCloseButton';
 
 interface LessonCloseHeaderProps {
@@ -36,5 +37,5 @@ export const LessonCloseHeader = ({ lesson, children }: LessonCloseHeaderProps) 
 const styles = StyleSheet.create({
   side: { minWidth: 50 },
   end: { alignItems: 'flex-end', paddingEnd: 8 },
-  title: { flex: 1, textAlign: 'center', fontSize: 16, fontWeight: 'bold' },
+  title: { flex: 1, textAlign: 'center', ...Look.type.text, fontWeight: 'bold' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 interface TimeLeftBarProps {
   readonly text: string;
@@ -17,5 +18,5 @@ export const TimeLeftBar = ({ text, elapsedShare }: TimeLeftBarProps) => (
 const styles = StyleSheet.create({
   track: { minHeight: 24, justifyContent: 'center', backgroundColor: '#5b6068' },
   fill: { position: 'absolute', top: 0, bottom: 0, start: 0, backgroundColor: '#3f7d14' },
-  text: { textAlign: 'center', fontSize: 14, fontWeight: 'bold', color: 'white' },
+  text: { textAlign: 'center', ...Look.type.hint, fontWeight: 'bold', color: 'white' },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { CAPSULE_MEDIUM_QUESTION_WIDTH } from '@/common/page/capsuleLayout';
+import { Look } from '@/design-system/tokens/look';
 import { DelayedSlideUpView } from './DelayedSlideUpView';
 
 interface QuestionFeedbackProps {
@@ -28,7 +29,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: CAPSULE_MEDIUM_QUESTION_WIDTH,
     padding: 16,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
 });

@@ -6,6 +6,7 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { selectQuestionImage } from '@/core/model/answers/questionAnswers';
 import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { QuizzTypeIcon } from './QuizzTypeIcon';
 
 interface QuestionTitleProps {
@@ -51,7 +52,7 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 14, width: '100%' },
-  text: { fontWeight: 'bold', color: '#383838' },
+  text: { fontWeight: 'bold', color: Look.color.text },
   square: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH / 2 },
   picture: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },
 });

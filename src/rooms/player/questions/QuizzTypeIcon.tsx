@@ -12,17 +12,18 @@ import { TvlEvaluationIcon } from '@/design-system/icons/product/TvlEvaluationIc
 import { TvlLifeQuizzIcon } from '@/design-system/icons/product/TvlLifeQuizzIcon';
 import { TvlSurveyQuizzIcon } from '@/design-system/icons/product/TvlSurveyQuizzIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tooltip } from '@/design-system/tooltip/Tooltip';
 import { useTranslate } from '@/i18n/useTranslate';
 
-interface Look {
+interface MarkLook {
   readonly Icon: IconComponent;
   readonly ink: string;
   readonly ground: string;
   readonly tooltip: string;
 }
 
-const LOOKS: Readonly<Record<string, Look>> = {
+const LOOKS: Readonly<Record<string, MarkLook>> = {
   evaluation: {
     Icon: TvlEvaluationIcon,
     ink: colors.purple.$100,
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
     width: 28,
     height: 28,
     borderWidth: 1,
-    borderRadius: 14,
+    borderRadius: Look.corner.round,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -4,6 +4,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { openLink } from '@/platform/links/links';
@@ -39,6 +40,6 @@ export const UpdateNotice = () => {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   card: { maxWidth: 400, alignItems: 'center', gap: 12 },
-  title: { fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
-  text: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
+  text: { ...Look.type.hint, textAlign: 'center', color: Look.color.hint },
 });

@@ -4,6 +4,7 @@ import type { Ms } from '@/core/model/records/common';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
+import { Look } from '@/design-system/tokens/look';
 
 interface QuestionTimerBarProps {
   readonly maxDelay: Ms;
@@ -62,7 +63,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     height: 10,
     overflow: 'hidden',
-    backgroundColor: '#ccc',
+    backgroundColor: Look.color.line,
   },
   fill: { height: 10 },
 });

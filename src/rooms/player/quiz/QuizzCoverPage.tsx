@@ -8,6 +8,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { alpha } from '@/design-system/design/colorRules';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
@@ -72,7 +73,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
   },
-  disc: { width: 96, height: 96, borderRadius: 48, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 96,
+    height: 96,
+    borderRadius: Look.corner.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   centred: { textAlign: 'center' },
   button: { minWidth: 220, marginTop: 16 },
   fullWidth: { width: '100%' },

@@ -7,6 +7,7 @@ import { isDesktop, isFullScreenOpen } from '@/core/context/appContextSelectors'
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
+import { Look } from '@/design-system/tokens/look';
 import { ChapterBackgroundSound } from '@/rooms/player/header/ChapterBackgroundSound';
 import { HeaderLessonChallenge } from '@/rooms/player/header/HeaderLessonChallenge';
 import { HeaderLessonChapter } from '@/rooms/player/header/HeaderLessonChapter';
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     minWidth: 320,
     maxWidth: 350,
     borderEndWidth: 1,
-    borderEndColor: '#e2e5e9',
+    borderEndColor: Look.color.line,
   },
   step: { flex: 1 },
 });

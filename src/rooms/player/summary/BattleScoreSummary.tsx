@@ -11,6 +11,7 @@ import type { Battle } from '@/core/model/records/tracks';
 import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface PlayerScoreProps {
@@ -35,7 +36,7 @@ const PlayerScore = ({ player, lesson, record, isOwn = false }: PlayerScoreProps
           styles.points,
           isOwn
             ? { backgroundColor: mainColor, borderColor: mainColor, color: mainColorText }
-            : { borderColor: '#c9ced6' },
+            : { borderColor: Look.color.line },
         ]}
       >
         {points === undefined
@@ -73,18 +74,18 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 16,
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e5e9',
+    borderBottomColor: Look.color.line,
   },
   player: { flex: 1, alignItems: 'center', gap: 6 },
-  name: { fontSize: 14, fontWeight: 'bold', color: '#272241' },
+  name: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
   points: {
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 3,
     borderWidth: 1,
-    borderRadius: 12,
-    fontSize: 13,
+    borderRadius: Look.corner.field,
+    ...Look.type.fact,
     fontWeight: '600',
-    color: '#272241',
+    color: Look.color.text,
   },
 });

@@ -19,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
+import { Look } from '@/design-system/tokens/look';
 
 interface LessonSummaryChapterProps {
   readonly chapter: Chapter;
@@ -60,7 +61,7 @@ export const LessonSummaryChapter = ({
             onItemPress?.();
             dispatch(goToLessonChapterStartPageSimple({ chapterIndex: index }));
           }}
-          style={[styles.card, { borderColor: isCurrent ? mainColor : '#e2e5e9' }]}
+          style={[styles.card, { borderColor: isCurrent ? mainColor : Look.color.line }]}
         >
           <Text style={styles.name}>
             {index + 1}. {chapter.mainTitle || chapter.name}
@@ -73,7 +74,7 @@ export const LessonSummaryChapter = ({
         const done = isDone(entry, lessonActive);
         const isLocked = !done && !isShown && !unlocked.has(_id);
         const Icon = getContentTypeIcon(activity.type);
-        const ink = isLocked ? '#9795a3' : '#272241';
+        const ink = isLocked ? Look.color.faint : Look.color.text;
         return (
           <Pressable
             key={_id}
@@ -109,11 +110,18 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 12,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
     marginBottom: 4,
   },
-  name: { fontSize: 15, fontWeight: 'bold' },
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, borderRadius: 10 },
-  label: { flex: 1, fontSize: 14, lineHeight: 19 },
+  name: { ...Look.type.text, fontWeight: 'bold' },
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 10,
+    borderRadius: Look.corner.field,
+  },
+  label: { flex: 1, ...Look.type.hint },
   shown: { fontWeight: 'bold' },
 });

@@ -8,6 +8,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useLeaveLesson } from '@/rooms/player/stack/leaveLesson';
 import { LessonSummaryList, type LessonSummaryProps } from './LessonSummaryList';
@@ -82,5 +83,5 @@ const styles = StyleSheet.create({
   drawer: { ...StyleSheet.absoluteFill, zIndex: 5, backgroundColor: 'white' },
   dialog: { flex: 1 },
   content: { flex: 1, width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center' },
-  footer: { padding: 12, alignItems: 'center', borderTopWidth: 1, borderTopColor: '#e2e5e9' },
+  footer: { padding: 12, alignItems: 'center', borderTopWidth: 1, borderTopColor: Look.color.line },
 });

@@ -10,6 +10,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSummaryChapter } from './LessonSummaryChapter';
 
@@ -71,6 +72,6 @@ export const LessonSummaryList = ({
 const styles = StyleSheet.create({
   list: { padding: 20, gap: 16 },
   head: { gap: 10 },
-  title: { fontSize: 18, fontWeight: 'bold' },
-  count: { fontSize: 14, color: '#535068' },
+  title: { ...Look.type.title, fontWeight: 'bold' },
+  count: { ...Look.type.hint, color: Look.color.hint },
 });

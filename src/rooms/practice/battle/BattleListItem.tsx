@@ -11,13 +11,14 @@ import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
 import { SmileySadIcon } from '@/design-system/icons/general/SmileySadIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getBattleOutcome } from './battleOutcome';
 
 const MARKS = {
   victory: { Icon: TrophyIcon, color: '#8a5a00', background: '#fdf0d5' },
-  loose: { Icon: SmileySadIcon, color: '#535068', background: '#eceef0' },
-  equality: { Icon: HandshakeIcon, color: '#535068', background: '#eceef0' },
+  loose: { Icon: SmileySadIcon, color: Look.color.hint, background: Look.color.softLine },
+  equality: { Icon: HandshakeIcon, color: Look.color.hint, background: Look.color.softLine },
 } as const;
 
 interface BattleListItemProps {
@@ -92,18 +93,24 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 12,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 14,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   pressed: { backgroundColor: '#f3f4f6' },
   names: { flex: 1, gap: 2 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
-  lesson: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  name: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  lesson: { ...Look.type.hint, color: Look.color.hint },
   state: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  result: { fontSize: 14, fontWeight: '600' },
-  mark: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
-  waiting: { maxWidth: 110, fontSize: 13, lineHeight: 18, textAlign: 'right', color: '#535068' },
+  result: { ...Look.type.hint, fontWeight: '600' },
+  mark: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.field,
+  },
+  waiting: { maxWidth: 110, ...Look.type.hint, textAlign: 'right', color: Look.color.hint },
   continue: {
     minWidth: 44,
     height: 38,
@@ -113,7 +120,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 12,
     borderWidth: 1.5,
-    borderRadius: 19,
+    borderRadius: Look.corner.round,
   },
-  continueText: { fontSize: 14, fontWeight: 'bold' },
+  continueText: { ...Look.type.hint, fontWeight: 'bold' },
 });

@@ -6,6 +6,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { RevisionQuestion } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { MemorizeTimer } from './MemorizeTimer';
 import { QuitMemoModal } from './QuitMemoModal';
@@ -48,6 +49,6 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   side: { width: 50, alignSelf: 'stretch' },
   texts: { flex: 1, alignItems: 'center' },
-  title: { fontSize: 15, fontWeight: 'bold', color: '#272241' },
-  chapter: { fontSize: 13, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  chapter: { ...Look.type.fact, color: Look.color.hint },
 });

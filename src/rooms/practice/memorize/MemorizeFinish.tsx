@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { backToMemorize, finishRevision } from './revisionActions';
 import { currentRevisionQuizzes } from './revisionSelectors';
@@ -69,13 +70,19 @@ export const MemorizeFinish = () => {
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: { flexGrow: 1, width: '100%', maxWidth: 600, alignSelf: 'center', gap: 16, padding: 16 },
-  banner: { alignItems: 'center', gap: 8, padding: 24, borderRadius: 16 },
-  title: { fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
-  description: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  card: { alignItems: 'center', gap: 12, padding: 20, borderRadius: 16, backgroundColor: 'white' },
-  result: { fontSize: 17, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  banner: { alignItems: 'center', gap: 8, padding: 24, borderRadius: Look.corner.card },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
+  description: { ...Look.type.text, textAlign: 'center' },
+  card: {
+    alignItems: 'center',
+    gap: 12,
+    padding: 20,
+    borderRadius: Look.corner.card,
+    backgroundColor: 'white',
+  },
+  result: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   buttons: { gap: 12 },
   wide: { width: '100%' },
 });

@@ -8,6 +8,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { StepSlider } from '@/design-system/controls/StepSlider';
 import { HexagonIcon } from '@/design-system/icons/general/HexagonIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { Subtitle } from '@/design-system/typography/Subtitle';
@@ -118,7 +119,7 @@ export const LessonModesStartPageLayout = ({
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: {
     flexGrow: 1,
     width: '100%',
@@ -140,7 +141,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   buttons: { width: '100%', maxWidth: CAPSULE_MEDIUM_QUESTION_WIDTH, alignSelf: 'center', gap: 8 },

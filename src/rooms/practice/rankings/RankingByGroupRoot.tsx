@@ -6,6 +6,7 @@ import { getRankedGroups, sortByScore } from '@/common/people/ranking/scoreSelec
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { fetchScoresForGroup } from './groupScoreRequest';
 import { Leaderboard } from './Leaderboard';
@@ -44,7 +45,7 @@ export const RankingByGroupRoot = () => {
         header={
           DESCRIBED_MODES.has(rankingMode) ? (
             <View style={styles.mode}>
-              <TvlRankingIcon size={20} color="#535068" />
+              <TvlRankingIcon size={20} color={Look.color.hint} />
               <Text style={styles.modeText}>{t(`global-user:rankingModes.${rankingMode}`)}</Text>
             </View>
           ) : undefined
@@ -58,5 +59,5 @@ const styles = StyleSheet.create({
   tab: { flex: 1 },
   chooser: { padding: 16 },
   mode: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 10, paddingBottom: 8 },
-  modeText: { flex: 1, fontSize: 14, color: '#535068' },
+  modeText: { flex: 1, ...Look.type.hint, color: Look.color.hint },
 });

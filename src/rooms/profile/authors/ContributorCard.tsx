@@ -8,6 +8,7 @@ import type { Author } from '@/core/store/state/lessons';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -73,16 +74,16 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: 14,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
   horizontal: { flexDirection: 'row' },
-  pressed: { backgroundColor: '#f1f3f5' },
+  pressed: { backgroundColor: Look.color.page },
   texts: { flexShrink: 1, gap: 4 },
   centred: { maxWidth: '100%', alignItems: 'center' },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
+  name: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  countText: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: '#535068' },
-  value: { fontWeight: '600', color: '#272241' },
+  countText: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
+  value: { fontWeight: '600', color: Look.color.text },
 });

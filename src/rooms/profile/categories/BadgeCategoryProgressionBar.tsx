@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { getCategoryBadgeProgress } from '@/core/model/category/categoryProgression';
 import type { CategoryProgress } from '@/core/model/records/profiles';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 
 interface BadgeCategoryProgressionBarProps {
   readonly categoryProgression: CategoryProgress;
@@ -28,7 +29,19 @@ export const BadgeCategoryProgressionBar = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  track: { flex: 1, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: '#e8eaed' },
-  bar: { height: '100%', borderRadius: 4 },
-  percentage: { minWidth: 36, fontSize: 13, fontWeight: '600', textAlign: 'right', color: '#272241' },
+  track: {
+    flex: 1,
+    height: 8,
+    overflow: 'hidden',
+    borderRadius: Look.corner.round,
+    backgroundColor: Look.color.softLine,
+  },
+  bar: { height: '100%', borderRadius: Look.corner.chip },
+  percentage: {
+    minWidth: 36,
+    ...Look.type.fact,
+    fontWeight: '600',
+    textAlign: 'right',
+    color: Look.color.text,
+  },
 });

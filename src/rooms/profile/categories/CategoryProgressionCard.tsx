@@ -6,6 +6,7 @@ import {
 } from '@/core/model/category/categoryProgression';
 import type { CategoryProgression } from '@/core/model/records/profiles';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CategoryImage } from '@/rooms/home/explore/CatalogItem';
 import { BadgeCategoryProgressionBar } from './BadgeCategoryProgressionBar';
@@ -45,8 +46,8 @@ const styles = StyleSheet.create({
     gap: 14,
     padding: 12,
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 12,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   picture: {
@@ -55,10 +56,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderRadius: 12,
-    backgroundColor: '#f5f6f8',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.page,
   },
   texts: { flex: 1, gap: 4 },
-  name: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
-  level: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  name: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  level: { ...Look.type.hint, color: Look.color.hint },
 });

@@ -7,6 +7,7 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -49,10 +50,10 @@ export const ProfileListPage = ({
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f9f9f9' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: { flexGrow: 1, padding: 16 },
   large: { paddingVertical: 30, paddingHorizontal: 4 },
   list: { flexGrow: 1 },
-  card: { padding: 24, borderRadius: 14, backgroundColor: 'white', ...Tokens.shadow.soft },
+  card: { padding: 24, borderRadius: Look.corner.field, backgroundColor: 'white', ...Tokens.shadow.soft },
   loader: { flexGrow: 1 },
 });

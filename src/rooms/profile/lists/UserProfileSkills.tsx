@@ -5,6 +5,7 @@ import { getProfileSkills } from '@/core/model/user/profileSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { MedalIcon } from '@/design-system/icons/general/MedalIcon';
 import { Grid } from '@/design-system/layout/Grid';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { refreshUserProfileSkills } from '../profileRefreshes';
 import { getListTitleKey } from './listTitles';
@@ -41,7 +42,7 @@ export default function UserProfileSkills() {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 6, marginBottom: 20, paddingBottom: 16, borderBottomWidth: 1, borderColor: '#e2e5e9' },
-  title: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 21, color: '#535068' },
+  head: { gap: 6, marginBottom: 20, paddingBottom: 16, borderBottomWidth: 1, borderColor: Look.color.line },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.text, color: Look.color.hint },
 });

@@ -18,6 +18,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -130,7 +131,7 @@ const styles = StyleSheet.create({
     gap: Tokens.spacing.sm,
     padding: Tokens.spacing.md,
     borderRadius: Tokens.radius.md,
-    backgroundColor: '#f5f6f8',
+    backgroundColor: Look.color.page,
   },
   groupTexts: { flexShrink: 1 },
 });

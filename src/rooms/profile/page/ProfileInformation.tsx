@@ -7,6 +7,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import type { ProfileData } from '@/core/model/records/profiles';
 import { formatProfileDate, getProfileEntityGroupAndDepartment } from '@/core/model/user/profileSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EditableAlias } from './EditableAlias';
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
     paddingVertical: 24,
     paddingHorizontal: 40,
     overflow: 'hidden',
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1, alignItems: 'flex-start', gap: 10 },
   centred: { width: '100%', alignItems: 'center' },
   centredText: { textAlign: 'center' },
-  alias: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 21, color: '#535068' },
-  bar: { borderRadius: 11, backgroundColor: '#eceef0' },
+  alias: { ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.text, color: Look.color.hint },
+  bar: { borderRadius: Look.corner.field, backgroundColor: Look.color.softLine },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { USER_PROFILE_TABS, type UserProfileTab } from '../stats/profileStats';
 
@@ -12,7 +13,7 @@ interface ProfileTabHeaderProps {
 
 export const ProfileTabHeader = ({ selectedTab, onTabPress, isLarge }: ProfileTabHeaderProps) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor) ?? '#1e3145';
+  const mainColor = useAppSelector(getMainColor) ?? Look.color.text;
   return (
     <View role="tablist" style={styles.row}>
       {Object.values(USER_PROFILE_TABS).map((tab) => (
@@ -24,7 +25,7 @@ export const ProfileTabHeader = ({ selectedTab, onTabPress, isLarge }: ProfileTa
           style={({ pressed }) => [
             styles.tab,
             isLarge ? styles.large : styles.half,
-            { borderColor: tab === selectedTab ? mainColor : '#e2e5e9' },
+            { borderColor: tab === selectedTab ? mainColor : Look.color.line },
             pressed && styles.pressed,
           ]}
         >
@@ -43,6 +44,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   large: { minWidth: 200 },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 16, fontWeight: 'bold', color: '#1e3145' },
-  largeLabel: { fontSize: 18 },
+  label: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  largeLabel: Look.type.title,
 });

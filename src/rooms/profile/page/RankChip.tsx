@@ -4,6 +4,7 @@ import type { Id } from '@/core/model/records/common';
 import { getProfileRanking } from '@/core/model/user/profileSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
+import { Look } from '@/design-system/tokens/look';
 
 /** "3 / 120" */
 export const RankChip = ({ profileId }: { readonly profileId: Id | undefined }) => {
@@ -32,8 +33,8 @@ const styles = StyleSheet.create({
     paddingStart: 5,
     paddingEnd: 16,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 20,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
   icon: {
@@ -41,8 +42,8 @@ const styles = StyleSheet.create({
     height: 30,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 15,
+    borderRadius: Look.corner.round,
     backgroundColor: '#ffb510',
   },
-  text: { fontSize: 16, fontWeight: 'bold' },
+  text: { ...Look.type.text, fontWeight: 'bold' },
 });

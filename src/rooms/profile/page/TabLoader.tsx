@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { UserProfileTab } from '../stats/profileStats';
 
@@ -16,5 +17,5 @@ export const TabLoader = ({ tab }: { readonly tab: UserProfileTab }) => {
 
 const styles = StyleSheet.create({
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

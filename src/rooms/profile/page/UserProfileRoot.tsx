@@ -15,6 +15,7 @@ import { getOwnBadgesNotAknowledged } from '@/core/model/user/ownBadges';
 import { getProfileData, getRightProfileId, hasProfilePart } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { USER_PROFILE_TABS, type UserProfileTab } from '../stats/profileStats';
@@ -123,7 +124,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   flatHeader: { boxShadow: 'none', elevation: 0 },
   largeContent: { gap: 20, paddingVertical: 30, paddingHorizontal: 4 },
-  card: { overflow: 'hidden', borderRadius: 14, backgroundColor: 'white', ...Tokens.shadow.soft },
-  tab: { minHeight: 320, paddingVertical: 20, paddingHorizontal: 16, backgroundColor: '#f9f9f9' },
+  card: {
+    overflow: 'hidden',
+    borderRadius: Look.corner.field,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  tab: { minHeight: 320, paddingVertical: 20, paddingHorizontal: 16, backgroundColor: Look.color.page },
   largeTab: { padding: 24 },
 });

@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { clearSelectedParentConfig } from '@/core/store/sessionActions';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LinkItem } from './LinkItem';
 import { SettingSwitch } from './SettingSwitch';
@@ -106,6 +107,6 @@ export const LegalsLink = () => {
 };
 
 const styles = StyleSheet.create({
-  label: { fontSize: 14, color: '#535068' },
-  name: { marginTop: 4, fontSize: 17, fontWeight: 'bold' },
+  label: { ...Look.type.hint, color: Look.color.hint },
+  name: { marginTop: 4, ...Look.type.text, fontWeight: 'bold' },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 interface LinkItemProps {
   readonly text: string;
@@ -10,7 +11,7 @@ interface LinkItemProps {
 export const LinkItem = ({ text, Icon, onPress }: LinkItemProps) => (
   <Pressable role="button" aria-label={text} onPress={onPress} style={styles.row}>
     <Text style={styles.text}>{text}</Text>
-    {Icon && <Icon size={20} color="#535068" />}
+    {Icon && <Icon size={20} color={Look.color.hint} />}
   </Pressable>
 );
 
@@ -22,5 +23,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 12,
   },
-  text: { flexShrink: 1, fontSize: 16, color: '#272241' },
+  text: { flexShrink: 1, ...Look.type.text, color: Look.color.text },
 });

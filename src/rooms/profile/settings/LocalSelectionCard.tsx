@@ -11,6 +11,7 @@ import { fetchAll } from '@/core/learner-api/fetchAll';
 import { invalidateCache } from '@/core/learner-api/invalidateCache';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { getSortedLangCodes } from '@/i18n/contentLanguages';
 import { getAllowedLocales } from '@/i18n/localeNames';
 import { translate } from '@/i18n/translator';
@@ -73,4 +74,4 @@ export const LocalSelectionCard = () => {
   );
 };
 
-const styles = StyleSheet.create({ text: { fontSize: 14, lineHeight: 20, color: '#535068' } });
+const styles = StyleSheet.create({ text: { ...Look.type.hint, color: Look.color.hint } });

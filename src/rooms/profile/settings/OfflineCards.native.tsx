@@ -9,6 +9,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { StepSlider } from '@/design-system/controls/StepSlider';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SettingsCard } from './SettingsCard';
 
@@ -91,7 +92,7 @@ export const OfflineCards = () => {
 };
 
 const styles = StyleSheet.create({
-  size: { fontSize: 16, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 21, color: '#535068' },
+  size: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.text, color: Look.color.hint },
   button: { alignSelf: 'flex-start' },
 });

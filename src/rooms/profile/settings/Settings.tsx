@@ -8,6 +8,7 @@ import { canUseSharedDevice, getIsTrackingDisabled } from '@/core/context/config
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { getLastNeedSyncDate, getLastSuccessSyncDate } from '@/core/synchronisation/synchronisation';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AccessibilitySettings } from './AccessibilitySettings';
 import {
@@ -64,8 +65,8 @@ export default function Settings() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: { width: '100%', maxWidth: 630, alignSelf: 'center', gap: 12, padding: 16 },
   actions: { alignItems: 'center', gap: 8, marginVertical: 12 },
-  small: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#666c74' },
+  small: { ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
 });

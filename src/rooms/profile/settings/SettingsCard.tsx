@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 interface SettingsCardProps {
   readonly title?: string;
@@ -26,8 +27,8 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 16,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 12,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   head: {
@@ -37,5 +38,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
   },
-  title: { fontSize: 17, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });

@@ -5,6 +5,7 @@ import type { ProfileStats } from '@/core/model/records/profiles';
 import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { Grid } from '@/design-system/layout/Grid';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithSpaces } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getStatLabelKey, getStatLook } from './profileStats';
@@ -82,16 +83,16 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 12,
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 12,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   upright: { flexDirection: 'column', paddingVertical: 16 },
-  icon: { alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  icon: { alignItems: 'center', justifyContent: 'center', borderRadius: Look.corner.chip },
   texts: { flexShrink: 1 },
   centred: { alignItems: 'center' },
-  value: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
-  largeValue: { fontSize: 22, lineHeight: 28 },
-  label: { fontSize: 13, lineHeight: 17, color: '#535068' },
+  value: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  largeValue: Look.type.headline,
+  label: { ...Look.type.hint, color: Look.color.hint },
   centredText: { textAlign: 'center' },
 });

@@ -13,6 +13,7 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { translate } from '@/i18n/translator';
@@ -105,7 +106,7 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   loader: { flex: 1 },
   content: {
     flexGrow: 1,

@@ -9,6 +9,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { SessionType } from './sessionRequest';
 
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
   card: {
     overflow: 'hidden',
     borderWidth: 4,
-    borderRadius: 16,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     cursor: 'pointer',
     ...createElevationStyle(1),
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
   banner: { height: 160, alignItems: 'center', justifyContent: 'center' },
   side: { width: 104, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 6, padding: 16 },
-  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
-  subtitle: { fontSize: 15, lineHeight: 21, color: '#3b3657' },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  subtitle: { ...Look.type.text, color: Look.color.text },
   next: { alignSelf: 'flex-end', marginTop: 16 },
 });

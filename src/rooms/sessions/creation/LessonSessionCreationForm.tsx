@@ -11,6 +11,7 @@ import { FormLabel } from '@/design-system/forms/FormLabel';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { TextInput } from '@/design-system/inputs/TextInput';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
@@ -140,6 +141,11 @@ const styles = StyleSheet.create({
   duration: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
   half: { flexGrow: 1, flexBasis: 200 },
   hint: { marginTop: 6 },
-  switch: { paddingHorizontal: 16, paddingVertical: 12, borderRadius: 12, backgroundColor: 'white' },
+  switch: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: Look.corner.field,
+    backgroundColor: 'white',
+  },
   footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginTop: 8 },
 });

@@ -18,6 +18,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getSessionCreationEligibleLessons } from './eligibleLessons';
 
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
   field: { flex: 1 },
-  card: { marginBottom: 16, padding: 16, borderRadius: 16, backgroundColor: 'white' },
-  cardList: { borderRadius: 16, backgroundColor: 'white' },
+  card: { marginBottom: 16, padding: 16, borderRadius: Look.corner.card, backgroundColor: 'white' },
+  cardList: { borderRadius: Look.corner.card, backgroundColor: 'white' },
   list: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 96 },
 });

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TagItem } from '@/design-system/controls/TagItem';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
@@ -71,11 +72,11 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
             {title}
           </Text>
           <View style={styles.facts}>
-            <ClockIcon size={16} color="#535068" />
+            <ClockIcon size={16} color={Look.color.hint} />
             <Text style={styles.fact}>{time}</Text>
             {registered + places > 0 && (
               <>
-                <UsersIcon size={16} color="#535068" />
+                <UsersIcon size={16} color={Look.color.hint} />
                 <Text style={styles.fact}>{places ? `${registered}/${places}` : registered}</Text>
               </>
             )}
@@ -95,15 +96,20 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
 };
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderColor: 'transparent', borderRadius: 16, backgroundColor: 'white' },
-  flat: { borderColor: '#e2e5e9' },
+  card: {
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: Look.corner.card,
+    backgroundColor: 'white',
+  },
+  flat: { borderColor: Look.color.line },
   raised: Tokens.shadow.soft,
   pressed: { opacity: 0.7 },
   row: { flexDirection: 'row', gap: 14, padding: 12 },
-  picture: { width: 68, height: 68, borderRadius: 12, backgroundColor: '#eceef0' },
+  picture: { width: 68, height: 68, borderRadius: Look.corner.field, backgroundColor: Look.color.softLine },
   texts: { flex: 1, justifyContent: 'space-between', gap: 6 },
-  title: { fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
   facts: { minHeight: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  fact: { marginEnd: 6, fontSize: 13, lineHeight: 18, color: '#535068' },
+  fact: { marginEnd: 6, ...Look.type.hint, color: Look.color.hint },
   tag: { marginStart: 'auto' },
 });

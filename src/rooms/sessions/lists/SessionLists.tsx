@@ -11,6 +11,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { MapPinIcon } from '@/design-system/icons/general/MapPinIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SessionItem } from './SessionItem';
 
@@ -87,21 +88,20 @@ export const FinishedSessionList = () => (
 );
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: '#f5f6f8' },
+  list: { backgroundColor: Look.color.page },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 88 },
-  day: { marginTop: 20, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#535068' },
+  day: { marginTop: 20, ...Look.type.text, fontWeight: '600', color: Look.color.hint },
   item: { marginTop: 10, gap: 8 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
-  placeText: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  placeText: { flexShrink: 1, ...Look.type.text },
   empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
   emptyTitle: {
     maxWidth: 330,
     marginTop: 8,
-    fontSize: 18,
-    lineHeight: 25,
+    ...Look.type.title,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: '#272241',
+    color: Look.color.text,
   },
-  emptyText: { maxWidth: 330, fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#535068' },
+  emptyText: { maxWidth: 330, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

@@ -8,6 +8,7 @@ import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { TextInput } from '@/design-system/inputs/TextInput';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { findSession, SHORTEST_CODE } from './findSession';
 
@@ -88,10 +89,10 @@ export const SessionSearchByCode = () => {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 16, padding: 20, borderRadius: 16, backgroundColor: 'white' },
+  card: { gap: 16, padding: 20, borderRadius: Look.corner.card, backgroundColor: 'white' },
   bar: { paddingHorizontal: 16, paddingVertical: 10, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   field: { flex: 1 },
-  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   wide: { width: '100%' },
 });

@@ -3,6 +3,7 @@ import type { LessonSession } from '@/core/model/records/tracks';
 import { getLessonSessionUserRank, getSessionProgress, isFinishedScreen } from '@/core/model/session/live';
 import { isLiveLessonSession, type SessionUser } from '@/core/model/session/rules';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getStatusColors, type SessionStatus } from './sessionStatus';
 
@@ -50,12 +51,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 14,
-    borderTopStartRadius: 16,
-    borderTopEndRadius: 16,
+    borderTopStartRadius: Look.corner.round,
+    borderTopEndRadius: Look.corner.round,
     overflow: 'hidden',
   },
   progress: { position: 'absolute', start: 0, top: 0, bottom: 0 },
-  text: { fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
-  rank: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6, borderRadius: 6 },
-  rankText: { fontSize: 12, lineHeight: 20, fontWeight: 'bold', color: 'white' },
+  text: { ...Look.type.hint, fontWeight: 'bold' },
+  rank: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 6,
+    borderRadius: Look.corner.chip,
+  },
+  rankText: { ...Look.type.fact, fontWeight: 'bold', color: 'white' },
 });

@@ -12,6 +12,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { isPastDate } from '@/i18n/dateHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AddSessionStartCalendarEventButton } from './calendar/AddSessionStartCalendarEventButton';
@@ -128,9 +129,9 @@ export const EditParticipationModal = ({
 
 const styles = StyleSheet.create({
   card: { maxWidth: 380, alignItems: 'center', gap: 16, padding: 24 },
-  title: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#3b3657' },
-  warning: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: '#9b6a2e' },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
+  warning: { ...Look.type.hint, textAlign: 'center', color: '#9b6a2e' },
   buttons: { width: '100%', gap: 12, marginTop: 4 },
   wide: { width: '100%' },
 });

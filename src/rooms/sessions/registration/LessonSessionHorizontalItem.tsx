@@ -7,6 +7,7 @@ import * as rules from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -48,8 +49,8 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
         <Text role="heading" {...{ 'aria-level': 3 }} style={styles.date}>
           {date.format('LL')}
         </Text>
-        {session.hasLive && <TvlLiveIcon size={20} color="#535068" />}
-        {session.isSignedSession && <TvlSignatureIcon size={20} color="#535068" />}
+        {session.hasLive && <TvlLiveIcon size={20} color={Look.color.hint} />}
+        {session.isSignedSession && <TvlSignatureIcon size={20} color={Look.color.hint} />}
       </View>
       <View style={styles.facts}>
         <DurationIndicator session={session} />
@@ -78,15 +79,15 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 16,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 16,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  date: { flex: 1, fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: '#272241' },
+  date: { flex: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 18, rowGap: 8 },
-  own: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
-  over: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#535068' },
+  own: { ...Look.type.hint, fontWeight: '600' },
+  over: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.hint },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   button: { flexGrow: 1, maxWidth: 320 },
 });

@@ -5,6 +5,7 @@ import { areProfilePagesEnabled } from '@/core/context/design/designSelectors';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** Who leads a session. */
@@ -30,6 +31,6 @@ export const LessonSessionPresentersLine = ({ session }: { readonly session: Les
 
 const styles = StyleSheet.create({
   line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { fontSize: 14, lineHeight: 20, color: '#535068' },
-  name: { flexShrink: 1, fontWeight: '600', color: '#272241' },
+  text: { ...Look.type.hint, color: Look.color.hint },
+  name: { flexShrink: 1, fontWeight: '600', color: Look.color.text },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import * as rules from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTimed } from '../useTimed';
 import { EditParticipationButton } from './EditParticipationButton';
 import { selectOwnNextSession } from './lessonSessions';
@@ -43,7 +44,7 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 14,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   buttons: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },

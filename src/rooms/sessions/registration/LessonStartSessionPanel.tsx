@@ -9,6 +9,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { CalendarBlankIcon } from '@/design-system/icons/general/CalendarBlankIcon';
 import { Message, Severity } from '@/design-system/messages/Message';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSessionHorizontalItem } from './LessonSessionHorizontalItem';
 import { LessonSessionPresentersLine } from './LessonSessionPresentersLine';
@@ -99,7 +100,7 @@ export default function LessonStartSessionPanel({ lesson }: LessonStartSessionPa
       )}
       {!sessions.length && (
         <View style={styles.none}>
-          <CalendarBlankIcon size={56} color="#adb6c1" />
+          <CalendarBlankIcon size={56} color={Look.color.hint} />
           <Text style={styles.noneText}>
             {t(hasFailed ? 'global-user:connection.noInternet' : `${TEXTS}.noSessions`)}
           </Text>
@@ -120,12 +121,12 @@ export default function LessonStartSessionPanel({ lesson }: LessonStartSessionPa
 }
 
 const styles = StyleSheet.create({
-  own: { gap: 12, padding: 16, borderRadius: 16, backgroundColor: '#f5f6f8' },
-  message: { alignSelf: 'stretch', justifyContent: 'center', minHeight: 36, borderRadius: 10 },
-  messageText: { fontSize: 14, lineHeight: 20 },
+  own: { gap: 12, padding: 16, borderRadius: Look.corner.card, backgroundColor: Look.color.page },
+  message: { alignSelf: 'stretch', justifyContent: 'center', minHeight: 36, borderRadius: Look.corner.field },
+  messageText: Look.type.hint,
   date: { backgroundColor: 'white' },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 18, rowGap: 8 },
   wide: { width: '100%' },
   none: { alignItems: 'center', gap: 12, paddingVertical: 32 },
-  noneText: { fontSize: 16, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: '#535068' },
+  noneText: { ...Look.type.text, fontWeight: '600', textAlign: 'center', color: Look.color.hint },
 });

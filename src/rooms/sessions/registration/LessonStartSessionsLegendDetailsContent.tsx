@@ -6,6 +6,7 @@ import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { TvlLiveOffIcon } from '@/design-system/icons/product/TvlLiveOffIcon';
 import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SessionSection } from './SessionSection';
 
@@ -33,7 +34,7 @@ export const LessonStartSessionsLegendDetailsContent = ({ session }: { readonly 
       {listTraits(session).map(({ key, Icon, title = t(`${DETAILS}${key}Title`) }) => (
         <View key={key} style={styles.row}>
           <View style={styles.icon}>
-            <Icon size={22} color="#272241" />
+            <Icon size={22} color={Look.color.text} />
           </View>
           <View style={styles.texts}>
             <Text style={styles.title}>{title}</Text>
@@ -52,10 +53,10 @@ const styles = StyleSheet.create({
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: '#eceef0',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
   },
   texts: { flex: 1 },
-  title: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 14, lineHeight: 20, color: '#535068' },
+  title: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.hint, color: Look.color.hint },
 });

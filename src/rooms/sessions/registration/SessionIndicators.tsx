@@ -10,6 +10,7 @@ import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -18,7 +19,7 @@ interface SessionProps {
   readonly session: LessonSession;
 }
 
-const INK = '#535068';
+const INK = Look.color.hint;
 const ONSITE = '#6246ea';
 
 const Indicator = ({
@@ -105,9 +106,9 @@ export const LocationIndicator = ({ session: { onsite, location } }: SessionProp
 
 const styles = StyleSheet.create({
   indicator: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 20 },
+  text: { flexShrink: 1, ...Look.type.hint },
   link: { textDecorationLine: 'underline' },
   details: { maxWidth: 345, gap: 10, padding: 24 },
-  detailsTitle: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
-  detailsText: { fontSize: 15, lineHeight: 22, color: '#3b3657' },
+  detailsTitle: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  detailsText: { ...Look.type.text, color: Look.color.text },
 });

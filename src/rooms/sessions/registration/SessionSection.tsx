@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 interface SessionSectionProps {
   readonly title: string;
@@ -22,6 +23,6 @@ export const SessionSection = ({ title, description, children }: SessionSectionP
 
 const styles = StyleSheet.create({
   section: { gap: 14 },
-  title: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: '#272241' },
-  description: { marginTop: 4, fontSize: 14, lineHeight: 20, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  description: { marginTop: 4, ...Look.type.hint, color: Look.color.hint },
 });

@@ -4,6 +4,7 @@ import { humanizeSeconds } from '@/core/model/chapter/readableDuration';
 import type { LessonSession } from '@/core/model/records/tracks';
 import * as rules from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { isPastDate } from '@/i18n/dateHelpers';
 import dayjs from '@/i18n/dates';
 import { getLanguage, translate } from '@/i18n/translator';
@@ -54,5 +55,5 @@ export const SessionStartArea = ({ session, style }: SessionStartAreaProps) => {
 };
 
 const styles = StyleSheet.create({
-  text: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', textAlign: 'center' },
+  text: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center' },
 });

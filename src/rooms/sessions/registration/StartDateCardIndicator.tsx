@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { CalendarBlankIcon } from '@/design-system/icons/general/CalendarBlankIcon';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -18,7 +19,7 @@ export const StartDateCardIndicator = ({ session: { startDate, endDate }, style 
   const isShort = endDate && dayjs(endDate).diff(start, 'day') < 1;
   return (
     <View accessible style={[styles.card, style]}>
-      <CalendarBlankIcon size={18} color="#535068" />
+      <CalendarBlankIcon size={18} color={Look.color.hint} />
       <Text style={styles.text}>
         <Text style={styles.strong}>{start.format('ddd D MMM')}</Text>
         {` ${t(isShort ? 'global-user:fromTime' : 'global-user:atTime')} `}
@@ -40,9 +41,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 10,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 12,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.field,
   },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#3b3657' },
+  text: { flexShrink: 1, ...Look.type.hint, textAlign: 'center', color: Look.color.text },
   strong: { fontWeight: 'bold' },
 });

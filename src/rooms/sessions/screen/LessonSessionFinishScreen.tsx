@@ -7,6 +7,7 @@ import { isCurrentUserPresenterOnSession } from '@/core/model/session/rules';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { finishSession } from '../channel/presenterCommands';
 import { SessionFooterContainer } from './SessionFooter';
@@ -54,16 +55,15 @@ const styles = StyleSheet.create({
     height: 140,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 70,
+    borderRadius: Look.corner.round,
     backgroundColor: '#fff3cf',
   },
   text: {
     maxWidth: 320,
-    fontSize: 20,
-    lineHeight: 28,
+    ...Look.type.title,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: '#272241',
+    color: Look.color.text,
   },
   button: { flex: 1 },
   wide: { width: '100%' },

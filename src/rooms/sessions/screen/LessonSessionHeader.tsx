@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { TvlCommentIcon } from '@/design-system/icons/product/TvlCommentIcon';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -104,6 +105,6 @@ const styles = StyleSheet.create({
   },
   end: { justifyContent: 'flex-end' },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
-  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', textAlign: 'center' },
+  label: { ...Look.type.text, fontWeight: '600' },
+  title: { flex: 1, ...Look.type.text, fontWeight: 'bold', textAlign: 'center' },
 });

@@ -9,6 +9,7 @@ import { isLiveFinalScreen } from '@/core/model/session/live';
 import * as rules from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { LessonRoutesContext } from '@/rooms/player/stack/lessonContext';
 import { useIsSessionSocketConnected } from '../channel/sessionSocket';
 import { chooseLiveView } from '../live/liveView';
@@ -85,6 +86,6 @@ export default function LessonSessionRoot({ route: { params } }: LessonSessionRo
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   loader: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** The widest that the content of a session's screens gets. */
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   row: {
@@ -51,5 +52,5 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   waiting: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
-  waitingText: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: WARNING },
+  waitingText: { ...Look.type.text, fontWeight: 'bold', color: WARNING },
 });

@@ -5,6 +5,7 @@ import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { selectChats } from './chats';
 
@@ -66,16 +67,16 @@ export const ChatHistory = ({ currentId, onSelect, onNewChat }: ChatHistoryProps
 const styles = StyleSheet.create({
   column: { flex: 1, padding: 16, gap: 14 },
   fullWidth: { width: '100%' },
-  heading: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+  heading: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   chats: { gap: 6 },
   chat: {
     minHeight: 44,
     justifyContent: 'center',
     paddingVertical: 8,
     paddingHorizontal: 12,
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
   },
   pressed: { opacity: 0.6 },
-  title: { fontSize: 15, lineHeight: 20, color: '#272241' },
-  none: { fontSize: 15, lineHeight: 21, color: '#535068' },
+  title: { ...Look.type.text, color: Look.color.text },
+  none: { ...Look.type.text, color: Look.color.hint },
 });

@@ -12,6 +12,7 @@ import { getUserId } from '@/core/model/user/users';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { createObjectId } from '@/platform/identifiers/identifiers';
 import { WebFrame } from '@/platform/webFrame/WebFrame';
@@ -96,7 +97,7 @@ export default function ChatRoot() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   row: { flex: 1, flexDirection: 'row', backgroundColor: 'white' },
-  side: { width: 300, borderEndWidth: 1, borderEndColor: '#e2e5e9' },
+  side: { width: 300, borderEndWidth: 1, borderEndColor: Look.color.line },
   historyButton: { alignSelf: 'flex-end', marginEnd: 10 },
   frame: { flex: 1, width: '100%', height: '100%' },
 });

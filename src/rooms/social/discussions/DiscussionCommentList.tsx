@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Reply } from '@/core/model/discussion/discussionSelectors';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionItemMessage } from './messages/DiscussionItemMessage';
 
@@ -53,5 +54,5 @@ const styles = StyleSheet.create({
   list: { gap: 8 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   rule: { width: 20, height: 1, backgroundColor: '#aeb6bd' },
-  linkText: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: '#535068' },
+  linkText: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Thread } from '@/core/model/discussion/discussionSelectors';
 import type { Id } from '@/core/model/records/common';
+import { Look } from '@/design-system/tokens/look';
 import { AboveKeyboard } from './AboveKeyboard';
 
 interface DiscussionFrameProps {
@@ -101,7 +102,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 14,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
 });

@@ -7,6 +7,7 @@ import type { DiscussionPlace } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPostInput } from './composer/DiscussionPostInput';
 import { DiscussionFrame, type DiscussionFrameHandle } from './DiscussionFrame';
@@ -84,9 +85,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 14,
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e5e9',
+    borderBottomColor: Look.color.line,
   },
   back: { width: 44, height: 44, marginStart: -14 },
-  title: { flex: 1, fontSize: 14, lineHeight: 20, color: '#535068' },
+  title: { flex: 1, ...Look.type.hint, color: Look.color.hint },
   loader: { flexGrow: 1, padding: 40 },
 });

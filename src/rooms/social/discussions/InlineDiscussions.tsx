@@ -6,6 +6,7 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { selectThreads } from '@/core/model/discussion/discussionSelectors';
 import { type DiscussionPlace, getPlaceParams } from '@/core/model/discussion/places';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPostInput } from './composer/DiscussionPostInput';
 import { DiscussionItem } from './DiscussionItem';
@@ -101,18 +102,17 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 14,
     borderWidth: 1,
-    borderColor: '#c9d0d6',
-    borderRadius: 20,
-    fontSize: 15,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.card,
+    fontSize: Look.type.text.fontSize,
     lineHeight: 20,
-    color: '#6a677c',
+    color: Look.color.hint,
   },
   pressed: { opacity: 0.6 },
   more: {
-    fontSize: 14,
-    lineHeight: 20,
+    ...Look.type.hint,
     fontWeight: 'bold',
     textDecorationLine: 'underline',
-    color: '#535068',
+    color: Look.color.hint,
   },
 });

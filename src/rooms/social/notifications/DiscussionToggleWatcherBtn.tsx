@@ -5,6 +5,7 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { BellIcon } from '@/design-system/icons/general/BellIcon';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** Tells whether the user hears of new answers, and changes it. */
@@ -38,6 +39,12 @@ export const DiscussionToggleWatcherBtn = ({ discussionId }: { readonly discussi
 };
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
-  pressed: { backgroundColor: '#eceef0' },
+  button: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.round,
+  },
+  pressed: { backgroundColor: Look.color.softLine },
 });

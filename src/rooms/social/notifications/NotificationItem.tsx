@@ -3,6 +3,7 @@ import { getPlainText } from '@/common/content/rich-text/plainText';
 import type { Design } from '@/core/model/records/organisation';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
 import { alpha } from '@/design-system/design/colorRules';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionToggleWatcherBtn } from './DiscussionToggleWatcherBtn';
@@ -47,12 +48,18 @@ export const NotificationItem = ({ notif, design: { mainColor }, onPress }: Noti
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  read: { borderTopWidth: 1, borderTopColor: '#eceef0' },
+  read: { borderTopWidth: 1, borderTopColor: Look.color.softLine },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 12 },
   pressed: { opacity: 0.6 },
-  icon: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 25 },
+  icon: {
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.round,
+  },
   texts: { flex: 1, gap: 2 },
-  date: { fontSize: 12, lineHeight: 16, color: '#5c596e' },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: 'bold' },
-  body: { fontSize: 14, lineHeight: 20, color: '#3b3657' },
+  date: { ...Look.type.fact, color: '#5c596e' },
+  title: { ...Look.type.text, fontWeight: 'bold' },
+  body: { ...Look.type.hint, color: Look.color.text },
 });

@@ -4,6 +4,7 @@ import * as Animatable from '@/common/page/animatable';
 import { removeNotification } from '@/core/context/bannerThunks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -12,7 +13,7 @@ const LEVELS: Readonly<Record<string, { readonly ground: string; readonly ink: s
   info: { ground: '#dff1f8', ink: '#015b94' },
   error: { ground: '#fbe3e3', ink: '#950d0d' },
   warning: { ground: '#fbf1d5', ink: '#6f5200' },
-  bad: { ground: '#e8e8e8', ink: '#4f4f4f' },
+  bad: { ground: Look.color.softLine, ink: '#4f4f4f' },
 };
 
 /** Shows the banners that wait, one after the other. */
@@ -67,6 +68,6 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.strong,
   },
   texts: { flex: 1, gap: 4 },
-  title: { fontWeight: 'bold', fontSize: 16 },
-  text: { fontSize: 14, lineHeight: 20 },
+  title: { fontWeight: 'bold', ...Look.type.text },
+  text: Look.type.hint,
 });

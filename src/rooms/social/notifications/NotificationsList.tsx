@@ -15,6 +15,7 @@ import {
 import { getUserNotificationsSortByDate } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     flexGrow: 0,
     marginVertical: 30,
     marginHorizontal: 2,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

@@ -8,6 +8,7 @@ import { saveFcmToken } from '@/core/learner-api/notifications/requests';
 import { getUnreadNotificationsUserHistoryNumber } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { onPushMessageOpened, requestPushToken, setBadgeCount } from '@/platform/pushMessages/pushMessages';
@@ -80,6 +81,6 @@ const styles = StyleSheet.create({
     borderRadius: Tokens.radius.md,
     backgroundColor: 'white',
   },
-  text: { fontSize: 15, lineHeight: 21, color: '#272241' },
+  text: { ...Look.type.text, color: Look.color.text },
   close: { position: 'absolute', top: 4, right: 4 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
 import { alpha } from '@/design-system/design/colorRules';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 export interface FigureCardProps {
   readonly Icon: IconComponent;
@@ -13,7 +14,13 @@ export interface FigureCardProps {
 }
 
 /** One figure and what it counts. */
-export const FigureCard = ({ Icon, label, value, color = '#535068', isWide = false }: FigureCardProps) => (
+export const FigureCard = ({
+  Icon,
+  label,
+  value,
+  color = Look.color.hint,
+  isWide = false,
+}: FigureCardProps) => (
   <View
     accessible
     aria-label={`${label}: ${value}`}
@@ -49,7 +56,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     padding: 10,
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
   },
   wide: { flexBasis: '100%' },
   disc: {
@@ -57,11 +64,11 @@ const styles = StyleSheet.create({
     height: 36,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 18,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
   texts: { flex: 1 },
-  label: { fontSize: 13, lineHeight: 17, color: '#535068' },
-  value: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
-  sentence: { fontSize: 14, lineHeight: 19 },
+  label: { ...Look.type.hint, color: Look.color.hint },
+  value: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  sentence: Look.type.hint,
 });

@@ -4,6 +4,7 @@ import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButto
 import type { Person } from '@/core/model/records/people';
 import { getUserIdentifier, getUserName } from '@/core/model/user/profileFields';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface LearnerRowProps {
@@ -47,7 +48,7 @@ export const LearnerRow = ({ user, onPress, mark, children }: LearnerRowProps) =
         ) : null}
         {children}
       </View>
-      <CaretRightIcon size={18} color="#8b8999" />
+      <CaretRightIcon size={18} color={Look.color.hint} />
     </Pressable>
   );
 };
@@ -60,10 +61,10 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingVertical: 10,
     borderBottomWidth: 1,
-    borderBottomColor: '#eceef0',
+    borderBottomColor: Look.color.softLine,
   },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 3 },
-  name: { fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
-  identifier: { fontSize: 13, lineHeight: 17, color: '#6a677c' },
+  name: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  identifier: { ...Look.type.hint, color: Look.color.hint },
 });

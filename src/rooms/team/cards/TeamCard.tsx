@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 
 interface TeamCardProps {
   readonly title?: string;
@@ -33,9 +34,9 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 16,
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 14,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
-  subtitle: { marginStart: 14, fontSize: 14, lineHeight: 19, color: '#6a677c' },
+  subtitle: { marginStart: 14, ...Look.type.hint, color: Look.color.hint },
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 
 /** For a list that is a page: in a large window it lies on a card. */
 export const usePageListStyle = () => [styles.list, useAppSelector(isDesktop) && styles.card];
@@ -16,5 +17,5 @@ const styles = StyleSheet.create({
     paddingBottom: 32,
     backgroundColor: 'white',
   },
-  card: { marginVertical: DESKTOP_CONTAINER_PADDING, borderRadius: 14 },
+  card: { marginVertical: DESKTOP_CONTAINER_PADDING, borderRadius: Look.corner.field },
 });

@@ -13,6 +13,7 @@ import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIc
 import { RocketLaunchIcon } from '@/design-system/icons/general/RocketLaunchIcon';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { GroupContent } from '../contentLists';
 
@@ -68,7 +69,7 @@ export const GroupContentItem = memo(({ content, isTrack, onPress, onRemove }: G
           </Text>
           {STEPS.map(({ key, Icon, count }, index) => (
             <View key={key} style={[styles.step, index > 0 && styles.substep]}>
-              <Icon size={15} color="#6a677c" weight="regular" />
+              <Icon size={15} color={Look.color.hint} weight="regular" />
               <Text style={styles.stepText}>
                 {t(`global-user:team.items.stats.${key}`, { count: count(content) ?? 0 })}
               </Text>
@@ -91,16 +92,27 @@ export const GroupContentItem = memo(({ content, isTrack, onPress, onRemove }: G
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: '#eceef0' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: Look.color.softLine,
+  },
   content: { flex: 1, flexDirection: 'row', gap: 14, paddingVertical: 12 },
   pressed: { opacity: 0.6 },
-  picture: { width: 88, height: 88, overflow: 'hidden', borderRadius: 10, backgroundColor: '#eceef0' },
+  picture: {
+    width: 88,
+    height: 88,
+    overflow: 'hidden',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
+  },
   fill: { width: '100%', height: '100%' },
   tag: { position: 'absolute', left: 4, bottom: 4 },
   texts: { flex: 1, gap: 2 },
-  title: { marginBottom: 2, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  title: { marginBottom: 2, ...Look.type.text, fontWeight: '600', color: Look.color.text },
   step: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   // Whoever completed it has started it too.
   substep: { marginStart: 7, paddingStart: 10, borderStartWidth: 1, borderStartColor: '#d5d8dc' },
-  stepText: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  stepText: { ...Look.type.hint, color: Look.color.hint },
 });

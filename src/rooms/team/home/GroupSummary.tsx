@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { BellIcon } from '@/design-system/icons/general/BellIcon';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
 import {
@@ -85,6 +86,6 @@ export const GroupSummary = ({ groupId, isLoading, onShowRequests }: GroupSummar
 };
 
 const styles = StyleSheet.create({
-  text: { paddingVertical: 12, fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  text: { paddingVertical: 12, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
 });

@@ -12,6 +12,7 @@ import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { BellIcon } from '@/design-system/icons/general/BellIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getManagerAskForReactivationGroupUsers } from '../managerSelectors';
 import { fetchManagedUserGroupUsers } from '../requests/groupRequests';
@@ -106,9 +107,9 @@ export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsP
 const styles = StyleSheet.create({
   content: { padding: 20, gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  title: { flex: 1, fontSize: 19, lineHeight: 26, fontWeight: 'bold', color: '#272241' },
-  subtitle: { marginBottom: 4, fontSize: 15, lineHeight: 21, color: '#535068' },
+  title: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  subtitle: { marginBottom: 4, ...Look.type.text, color: Look.color.hint },
   user: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  name: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
   close: { alignSelf: 'flex-end', margin: 16 },
 });

@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import type { GroupStats } from '@/core/model/records/team';
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressRing } from '@/design-system/controls/ProgressRing';
+import { Look } from '@/design-system/tokens/look';
 import { getPercentage } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -34,7 +35,7 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
               thickness={6}
               percentage={percentage}
               tintColor={mainColor}
-              trackColor="#e8eaed"
+              trackColor={Look.color.softLine}
             >
               <Text allowFontScaling={false} style={styles.value}>
                 {count === undefined ? '–' : `${count}${unit}`}
@@ -52,6 +53,6 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  value: { fontSize: 19, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
-  legend: { maxWidth: 78, fontSize: 11, lineHeight: 14, textAlign: 'center', color: '#535068' },
+  value: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  legend: { maxWidth: 78, ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
 });

@@ -11,6 +11,7 @@ import { ClockCountdownIcon } from '@/design-system/icons/general/ClockCountdown
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { humanizeDuration } from '@/i18n/durations';
 import { getLanguage } from '@/i18n/translator';
@@ -76,11 +77,11 @@ export const TeamLearnerItem = memo(
               <Fact
                 Icon={TvlCapsuleIcon}
                 text={text('stats.completedLessons', { count: nbCompletedLessons })}
-                color="#535068"
+                color={Look.color.hint}
               />
             )}
             {totalTimeSpent > 0 && (
-              <Fact Icon={ClockIcon} text={humanizeDuration(totalTimeSpent)} color="#535068" />
+              <Fact Icon={ClockIcon} text={humanizeDuration(totalTimeSpent)} color={Look.color.hint} />
             )}
           </View>
         )}
@@ -106,7 +107,7 @@ export const TeamLearnerItem = memo(
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  factText: { fontSize: 14, lineHeight: 18, color: '#535068' },
+  factText: { ...Look.type.hint, color: Look.color.hint },
   strong: { fontWeight: 'bold' },
   rank: {
     width: LEARNER_PICTURE_SIZE,
@@ -117,6 +118,6 @@ const styles = StyleSheet.create({
     borderRadius: LEARNER_PICTURE_SIZE / 2,
     backgroundColor: 'white',
   },
-  rankText: { fontSize: 16, fontWeight: 'bold' },
-  longRank: { fontSize: 12 },
+  rankText: { ...Look.type.text, fontWeight: 'bold' },
+  longRank: Look.type.fact,
 });

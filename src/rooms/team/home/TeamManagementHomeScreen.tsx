@@ -11,6 +11,7 @@ import { isDesktop } from '@/core/context/appContextSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
 import { getManagedGroupList } from '../managerSelectors';
@@ -130,8 +131,8 @@ const styles = StyleSheet.create({
     marginVertical: DESKTOP_CONTAINER_PADDING,
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 14,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
 });

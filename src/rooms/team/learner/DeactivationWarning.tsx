@@ -12,6 +12,7 @@ import {
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
@@ -77,8 +78,8 @@ const styles = StyleSheet.create({
   card: { borderWidth: 2 },
   row: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 14, lineHeight: 20, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.hint, color: Look.color.hint },
   strong: { fontWeight: 'bold' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
 });

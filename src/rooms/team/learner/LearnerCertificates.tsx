@@ -7,6 +7,7 @@ import { formatProfileDate } from '@/core/model/user/profileSelectors';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS } from '../cards/FigureCard';
 import { ShowMoreButton } from '../cards/ShowMoreButton';
@@ -43,7 +44,7 @@ export const LearnerCertificates = ({
               </Text>
               <DateLine
                 Icon={TrophyIcon}
-                color="#535068"
+                color={Look.color.hint}
                 text={t('global-user:certificates.item.succeedAt', { date: formatProfileDate(creationDate) })}
               />
               {expire && (
@@ -72,7 +73,7 @@ export const LearnerCertificates = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 2 },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  name: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
   date: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  dateText: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  dateText: { ...Look.type.hint, color: Look.color.hint },
 });

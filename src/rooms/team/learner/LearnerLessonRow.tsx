@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { getLessonImage } from '@/core/model/lesson/getters';
 import type { LearnerLesson } from '@/core/model/records/team';
+import { Look } from '@/design-system/tokens/look';
 import { CompletionStatusTag } from '../cards/CompletionStatusTag';
 import { getLearnerLessonStatus } from '../contentLists';
 
@@ -34,10 +35,15 @@ export const LearnerLessonRow = ({ lesson, onPress, action }: LearnerLessonRowPr
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: '#eceef0' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: Look.color.softLine,
+  },
   lesson: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   pressed: { opacity: 0.6 },
-  picture: { width: 52, height: 52, borderRadius: 8 },
+  picture: { width: 52, height: 52, borderRadius: Look.corner.chip },
   texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

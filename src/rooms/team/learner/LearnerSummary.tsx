@@ -18,6 +18,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { getPercentage } from '@/helpers/numberHelpers';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -106,7 +107,7 @@ export const LearnerSummary = ({ user, group, stats }: LearnerSummaryProps) => {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   texts: { flex: 1 },
-  name: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
-  identifier: { fontSize: 14, lineHeight: 19, color: '#535068' },
+  name: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  identifier: { ...Look.type.hint, color: Look.color.hint },
   strong: { fontWeight: 'bold' },
 });

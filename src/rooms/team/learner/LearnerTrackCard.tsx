@@ -4,6 +4,7 @@ import type { LearnerTrack } from '@/core/model/records/team';
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS } from '../cards/FigureCard';
 
@@ -19,7 +20,7 @@ const getShare = (count: number | undefined, total: number): number =>
 /** How far a learner came on a track. */
 export const LearnerTrackCard = ({ track, onPress }: LearnerTrackCardProps) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor) ?? '#1e3145';
+  const mainColor = useAppSelector(getMainColor) ?? Look.color.text;
   const { trackTitle, nbCompletedLessons, nbValidatedLessons, lessonStats = [] } = track;
   const count = lessonStats.length;
   const bars = [
@@ -38,7 +39,7 @@ export const LearnerTrackCard = ({ track, onPress }: LearnerTrackCardProps) => {
           {trackTitle}
         </Text>
         <Text style={styles.text}>{t('global-user:lessonNbr', { count })}</Text>
-        {count > 0 && <CaretRightIcon size={18} color="#8b8999" />}
+        {count > 0 && <CaretRightIcon size={18} color={Look.color.hint} />}
       </View>
       <View style={styles.bars}>
         {bars.map(({ key, share, color }) => (
@@ -59,15 +60,15 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 14,
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 12,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   pressed: { opacity: 0.6 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flex: 1, fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
-  text: { fontSize: 13, lineHeight: 18, color: '#535068' },
-  share: { fontWeight: 'bold', color: '#272241' },
+  title: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  text: { ...Look.type.hint, color: Look.color.hint },
+  share: { fontWeight: 'bold', color: Look.color.text },
   bars: { flexDirection: 'row', gap: 16 },
   bar: { flex: 1, gap: 4 },
 });

@@ -7,6 +7,7 @@ import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { canDistributeContent, getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { selectTracksStatsFromSearch } from '../contentLists';
 import {
@@ -120,5 +121,5 @@ const styles = StyleSheet.create({
     paddingBottom: 40,
   },
   head: { gap: 12 },
-  empty: { padding: 24, fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+  empty: { padding: 24, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

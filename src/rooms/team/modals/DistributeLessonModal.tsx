@@ -27,6 +27,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { RssSimpleIcon } from '@/design-system/icons/general/RssSimpleIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { Look } from '@/design-system/tokens/look';
 import { matchSearchValue } from '@/i18n/searchHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
@@ -193,8 +194,8 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 20,
   },
-  title: { paddingEnd: 32, fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: '#272241' },
+  title: { paddingEnd: 32, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   list: { flex: 1 },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  name: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

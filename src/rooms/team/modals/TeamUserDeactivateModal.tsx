@@ -7,6 +7,7 @@ import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isDeactivatingUser } from '../managerSelectors';
 import { deactivateUser } from '../requests/learnerChanges';
@@ -71,7 +72,7 @@ export const TeamUserDeactivateModal = ({ user, onClose, onConfirm }: TeamUserDe
 
 const styles = StyleSheet.create({
   card: { width: '92%', maxWidth: 440, maxHeight: '88%', alignItems: 'center', gap: 16 },
-  title: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  title: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   user: {
     maxWidth: '100%',
     flexDirection: 'row',
@@ -79,10 +80,10 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 6,
     paddingEnd: 16,
-    borderRadius: 22,
-    backgroundColor: '#eceef0',
+    borderRadius: Look.corner.card,
+    backgroundColor: Look.color.softLine,
   },
-  name: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  name: { flexShrink: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
 });

@@ -13,6 +13,7 @@ import type { ManagedUser } from '@/core/model/records/people';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { createUserAndFetchUserData, updateUserAndFetchUserData } from '../requests/learnerChanges';
 
@@ -111,6 +112,6 @@ const styles = StyleSheet.create({
   card: { width: '92%', maxWidth: 460, maxHeight: '88%', justifyContent: 'flex-start', gap: 16, padding: 20 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingEnd: 24 },
   texts: { flex: 1 },
-  title: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   fields: { paddingBottom: 8 },
 });

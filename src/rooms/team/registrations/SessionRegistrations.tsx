@@ -10,6 +10,7 @@ import { Accordion } from '@/design-system/controls/Accordion';
 import { Chip } from '@/design-system/forms/Chip';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -119,6 +120,6 @@ const styles = StyleSheet.create({
   decisions: { flexDirection: 'row', gap: 8 },
   person: { flexGrow: 1, flexBasis: 128, flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
-  pending: { fontSize: 13, lineHeight: 17, color: '#6a677c' },
+  name: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  pending: { ...Look.type.hint, color: Look.color.hint },
 });

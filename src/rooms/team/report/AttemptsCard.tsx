@@ -10,6 +10,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { ProhibitIcon } from '@/design-system/icons/general/ProhibitIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { Alert } from '@/design-system/messages/Alert';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { humanizeDuration } from '@/i18n/durations';
 import { getLanguage } from '@/i18n/translator';
@@ -57,7 +58,7 @@ const Attempt = ({ attempt, isDisabled }: AttemptProps) => {
         <Text style={styles.date}>{dayjs(startDate).locale(getLanguage()).format('LLL')}</Text>
         <Text style={styles.facts}>{facts.join(' · ')}</Text>
       </View>
-      <SideIcon size={isDisabled ? 24 : 18} color="#8b8999" />
+      <SideIcon size={isDisabled ? 24 : 18} color={Look.color.hint} />
     </Pressable>
   );
 };
@@ -102,6 +103,6 @@ const styles = StyleSheet.create({
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1 },
-  date: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
-  facts: { fontSize: 14, lineHeight: 19, color: '#535068' },
+  date: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  facts: { ...Look.type.hint, color: Look.color.hint },
 });

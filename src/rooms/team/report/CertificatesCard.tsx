@@ -10,6 +10,7 @@ import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { MedalIcon } from '@/design-system/icons/general/MedalIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FigureCard } from '../cards/FigureCard';
 
@@ -89,7 +90,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   names: { gap: 10, padding: 20 },
   head: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, fontSize: 19, lineHeight: 26, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 21, color: '#535068' },
-  name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#272241' },
+  title: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.text, color: Look.color.hint },
+  name: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

@@ -10,6 +10,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
 import { RocketLaunchIcon } from '@/design-system/icons/general/RocketLaunchIcon';
+import { Look } from '@/design-system/tokens/look';
 import { humanizeDuration } from '@/i18n/durations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS, type FigureCardProps, FigureGrid } from '../cards/FigureCard';
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
   cards: { gap: 12 },
   page: { padding: 16, paddingBottom: 32 },
   head: { flexDirection: 'row', gap: 14 },
-  picture: { height: PICTURE_HEIGHT, borderRadius: 10 },
+  picture: { height: PICTURE_HEIGHT, borderRadius: Look.corner.field },
   texts: { flex: 1, alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
-  title: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });

@@ -11,6 +11,7 @@ import { SmileyIcon } from '@/design-system/icons/general/SmileyIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { humanizeDuration } from '@/i18n/durations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CompletionStatusTag } from '../cards/CompletionStatusTag';
@@ -65,7 +66,7 @@ export const LearnerLessonCard = ({ user, stats = {} }: LearnerLessonCardProps) 
         />
       ) : (
         <View style={styles.message}>
-          <HourglassMediumIcon size={44} color="#8b8999" />
+          <HourglassMediumIcon size={44} color={Look.color.hint} />
           <Text style={styles.messageTitle}>
             {t('global-user:team.managerCapsule.capsuleNotFinished', { username: name })}
           </Text>
@@ -97,15 +98,14 @@ export const BattleStatsCard = ({ stats = {} }: { readonly stats: LearnerLessonS
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  name: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
+  name: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   message: { alignItems: 'center', gap: 8, paddingVertical: 16 },
   messageTitle: {
     maxWidth: 295,
-    fontSize: 16,
-    lineHeight: 22,
+    ...Look.type.text,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: '#272241',
+    color: Look.color.text,
   },
-  messageText: { maxWidth: 340, fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#535068' },
+  messageText: { maxWidth: 340, ...Look.type.hint, textAlign: 'center', color: Look.color.hint },
 });

@@ -3,6 +3,7 @@ import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButto
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Person, ScoreEntry } from '@/core/model/records/people';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
 
@@ -41,6 +42,6 @@ export const LearnerRankingCard = ({ user, entry, ranking, onOpen }: LearnerRank
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   texts: { flex: 1, gap: 2 },
-  rank: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
-  points: { fontSize: 14, lineHeight: 19, color: '#535068' },
+  rank: { ...Look.type.title, fontWeight: 'bold' },
+  points: { ...Look.type.hint, color: Look.color.hint },
 });

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 /** How many there are in the list below. */
 export const ListHeader = ({ Icon, text }: { readonly Icon: IconComponent; readonly text: string }) => (
   <View style={styles.row}>
-    <Icon size={20} color="#535068" weight="fill" />
+    <Icon size={20} color={Look.color.hint} weight="fill" />
     <Text role="heading" aria-level={2} style={styles.text}>
       {text}
     </Text>
@@ -14,6 +15,6 @@ export const ListHeader = ({ Icon, text }: { readonly Icon: IconComponent; reado
 
 const styles = StyleSheet.create({
   row: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flexShrink: 1, fontSize: 16, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
-  rule: { flex: 1, height: 1, backgroundColor: '#e2e5e9' },
+  text: { flexShrink: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  rule: { flex: 1, height: 1, backgroundColor: Look.color.line },
 });

@@ -6,6 +6,7 @@ import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 
 interface ReportPart {
   readonly key: string;
@@ -66,8 +67,8 @@ const styles = StyleSheet.create({
     marginVertical: DESKTOP_CONTAINER_PADDING,
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: '#e8eaed',
-    borderRadius: 14,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
 });

@@ -13,6 +13,7 @@ import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits, getPercentage } from '@/helpers/numberHelpers';
 import { humanizeDuration } from '@/i18n/durations';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -87,7 +88,7 @@ export const TeamManagerTrackInfo = ({
   };
   const renderRate = (learner: LearnerStatus) =>
     getCompletionStatus(learner) === 'in-progress' && (
-      <Text style={{ color: '#535068' }}>
+      <Text style={{ color: Look.color.hint }}>
         {t('global-user:team.users.stats.completedLessonRate', {
           completionRate: getPercentage(learner.nbLessonCompleted, lessons.length),
         })}

@@ -12,6 +12,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { Accordion } from '@/design-system/controls/Accordion';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { humanizeDuration } from '@/i18n/durations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ListHeader } from './ListHeader';
@@ -37,7 +38,7 @@ const LessonRow = ({ lesson, groupId }: LessonRowProps) => {
       <Text numberOfLines={2} style={styles.title}>
         {lesson.title}
       </Text>
-      <CaretRightIcon size={18} color="#8b8999" />
+      <CaretRightIcon size={18} color={Look.color.hint} />
     </Pressable>
   );
 };
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingVertical: 8,
     borderTopWidth: 1,
-    borderTopColor: '#eceef0',
+    borderTopColor: Look.color.softLine,
   },
-  title: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  title: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

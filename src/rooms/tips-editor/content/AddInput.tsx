@@ -4,6 +4,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { ValidationMessage } from '@/design-system/forms/ValidationMessage';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 interface AddInputProps {
@@ -43,13 +44,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: 16,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
   disabled: { backgroundColor: Tokens.color.background.disabled, boxShadow: 'none' },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
-  body: { fontSize: 14, lineHeight: 20, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  body: { ...Look.type.hint, color: Look.color.hint },
 });

@@ -11,6 +11,7 @@ import { SwapIcon } from '@/design-system/icons/general/SwapIcon';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { ImageFormat } from './imageFormats';
 
@@ -96,7 +97,7 @@ export const ImageChooserInput = ({
 
 const styles = StyleSheet.create({
   row: { width: '100%' },
-  frame: { overflow: 'hidden', borderRadius: 14, backgroundColor: 'white' },
+  frame: { overflow: 'hidden', borderRadius: Look.corner.field, backgroundColor: 'white' },
   image: { width: '100%', height: '100%' },
   empty: {
     flex: 1,
@@ -105,22 +106,21 @@ const styles = StyleSheet.create({
     gap: 8,
     borderWidth: 2,
     borderStyle: 'dashed',
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
   },
   pressed: { opacity: 0.6 },
-  add: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
+  add: { ...Look.type.text, fontWeight: '600' },
   tag: {
     position: 'absolute',
     top: 8,
     start: 8,
     paddingHorizontal: 8,
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
     overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 20,
+    ...Look.type.fact,
     fontWeight: '600',
-    color: '#272241',
-    backgroundColor: '#eceef0',
+    color: Look.color.text,
+    backgroundColor: Look.color.softLine,
   },
   actions: { position: 'absolute', top: 8, end: 8, gap: 8 },
 });

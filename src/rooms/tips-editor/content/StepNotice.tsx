@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { InfoIcon } from '@/design-system/icons/general/InfoIcon';
+import { Look } from '@/design-system/tokens/look';
 
 /** What an author should know before writing. */
 export const StepNotice = ({ title, text }: { readonly title?: string; readonly text: string }) => {
@@ -19,8 +20,8 @@ export const StepNotice = ({ title, text }: { readonly title?: string; readonly 
 };
 
 const styles = StyleSheet.create({
-  notice: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: 14 },
+  notice: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: Look.corner.field },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
-  text: { fontSize: 14, lineHeight: 20, color: '#272241' },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  text: { ...Look.type.hint, color: Look.color.text },
 });

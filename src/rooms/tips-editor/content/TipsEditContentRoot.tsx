@@ -5,6 +5,7 @@ import { getTipContent, getTipTitle, isMilestoneTips } from '@/core/model/tip/ge
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TextArea } from '@/design-system/inputs/TextArea';
 import { TextInput } from '@/design-system/inputs/TextInput';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AddQuestion } from '../question/AddQuestion';
@@ -49,6 +50,12 @@ export const TipsEditContentRoot = () => {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 16, padding: 16, borderRadius: 14, backgroundColor: 'white', ...Tokens.shadow.soft },
+  card: {
+    gap: 16,
+    padding: 16,
+    borderRadius: Look.corner.field,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
   text: { height: 139, maxHeight: 139, alignItems: 'stretch' },
 });

@@ -10,6 +10,7 @@ import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon
 import { SwapIcon } from '@/design-system/icons/general/SwapIcon';
 import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { pickFilm } from '@/platform/films/films';
@@ -90,7 +91,13 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
 
 const styles = StyleSheet.create({
   chooser: { gap: 16 },
-  frame: { width: '70%', alignSelf: 'center', aspectRatio: 1, overflow: 'hidden', borderRadius: 14 },
+  frame: {
+    width: '70%',
+    alignSelf: 'center',
+    aspectRatio: 1,
+    overflow: 'hidden',
+    borderRadius: Look.corner.field,
+  },
   actions: { position: 'absolute', top: 8, start: 8, gap: 8 },
   empty: {
     flex: 1,
@@ -99,9 +106,9 @@ const styles = StyleSheet.create({
     gap: 8,
     borderWidth: 2,
     borderStyle: 'dashed',
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   pressed: { opacity: 0.6 },
-  add: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
+  add: { ...Look.type.text, fontWeight: '600' },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
 import type { TipOverlay } from '@/core/model/records/tips';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OverlayLanes, SELECTED_COLOR } from './OverlayLanes';
 import { RangeTrimmer } from './RangeTrimmer';
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     height: 18,
     marginLeft: -9,
     marginTop: -4,
-    borderRadius: 9,
+    borderRadius: Look.corner.round,
     backgroundColor: MARKER_COLOR,
   },
 });

@@ -3,6 +3,7 @@ import { HeaderBar } from '@/common/page/HeaderBar';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface EditorHeaderProps {
@@ -23,7 +24,7 @@ export const EditorHeader = ({
   lightMode = false,
 }: EditorHeaderProps) => {
   const t = useTranslate();
-  const color = lightMode ? '#232323' : 'white';
+  const color = lightMode ? Look.color.text : 'white';
   return (
     <HeaderBar style={[styles.bar, !lightMode && styles.dark]}>
       <APPIconButtonDWQ
@@ -53,7 +54,7 @@ export const EditorHeader = ({
 
 const styles = StyleSheet.create({
   bar: { paddingHorizontal: 8 },
-  dark: { backgroundColor: '#3f3f3f' },
+  dark: { backgroundColor: Look.color.text },
   title: { flex: 1, paddingHorizontal: 8 },
-  text: { fontSize: 18, lineHeight: 24, fontWeight: '600' },
+  text: { ...Look.type.title, fontWeight: '600' },
 });

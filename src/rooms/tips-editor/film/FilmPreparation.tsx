@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useEditedTip } from '../stack/editionContext';
 import { fetchMissingFilms } from './fetchMissingFilms';
@@ -51,6 +52,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   close: { alignSelf: 'flex-start', padding: 8 },
   progress: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingBottom: 60 },
-  text: { fontSize: 16, lineHeight: 22, color: '#272241' },
+  text: { ...Look.type.text, color: Look.color.text },
   bar: { width: 200 },
 });

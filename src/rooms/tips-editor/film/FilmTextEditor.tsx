@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import type { EditableTip } from '@/core/store/state/tips';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OverlayLayoutRenderer } from '@/rooms/tips/film/OverlayLayoutRenderer';
 import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
@@ -136,7 +137,7 @@ export const FilmTextEditor = ({
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#3f3f3f' },
-  help: { padding: 16, fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'white' },
+  page: { flex: 1, backgroundColor: Look.color.text },
+  help: { padding: 16, ...Look.type.hint, textAlign: 'center', color: 'white' },
   remove: { alignItems: 'center', paddingBottom: 24 },
 });

@@ -5,6 +5,7 @@ import type { TipOverlay, TipTimelinePart } from '@/core/model/records/tips';
 import { getTipVideoOverlays } from '@/core/model/tip/getters';
 import { getTipVideoDuration } from '@/core/model/tip/timeline';
 import type { EditableTip } from '@/core/store/state/tips';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OverlayLanes } from './OverlayLanes';
 import { Ruler } from './Ruler';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     top: 4,
     bottom: 4,
     width: 3,
-    borderRadius: 1.5,
+    borderRadius: Look.corner.round,
     backgroundColor: MARKER_COLOR,
     pointerEvents: 'none',
   },

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { InsertLayout, OverlayLayout } from '@/core/model/records/tips';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OverlayLayoutRenderer } from '@/rooms/tips/film/OverlayLayoutRenderer';
 import { SELECTED_COLOR } from './OverlayLanes';
@@ -67,9 +68,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 3,
     borderColor: 'transparent',
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
     overflow: 'hidden',
-    backgroundColor: '#8d8a9a',
+    backgroundColor: Look.color.faint,
   },
   active: { borderColor: SELECTED_COLOR },
   pressed: { opacity: 0.6 },

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { TipOverlay } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { getOverlayLanes } from './overlayLanes';
 import { toWidth } from './strip';
 
@@ -44,7 +45,10 @@ export const OverlayLanes = ({ overlays, selectedCid, onPress }: OverlayLanesPro
               >
                 <Text
                   numberOfLines={1}
-                  style={[styles.text, { color: isSelected ? '#272241' : onPress ? mainColorText : 'white' }]}
+                  style={[
+                    styles.text,
+                    { color: isSelected ? Look.color.text : onPress ? mainColorText : 'white' },
+                  ]}
                 >
                   {content?.value}
                 </Text>
@@ -68,8 +72,8 @@ const styles = StyleSheet.create({
     borderRadius: LANE_HEIGHT / 2,
     overflow: 'hidden',
   },
-  other: { backgroundColor: '#6a677c' },
+  other: { backgroundColor: Look.color.hint },
   selected: { backgroundColor: SELECTED_COLOR },
   pressed: { opacity: 0.6 },
-  text: { fontSize: 13, lineHeight: 17, fontWeight: '600' },
+  text: { ...Look.type.hint, fontWeight: '600' },
 });

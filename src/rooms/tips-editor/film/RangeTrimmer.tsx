@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { StripMarker } from './StripMarker';
 import { type Range, SECOND_WIDTH, toWidth } from './strip';
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
   },
   selection: { position: 'absolute', top: 0, bottom: 0, opacity: 0.4, pointerEvents: 'none' },
   line: { height: '100%', width: LINE, marginLeft: -LINE / 2, borderRadius: LINE / 2 },
-  handle: { position: 'absolute', top: 16, width: 16, height: 28, borderRadius: 8 },
+  handle: { position: 'absolute', top: 16, width: 16, height: 28, borderRadius: Look.corner.round },
   before: { left: 24 },
   after: { left: 4 },
 });

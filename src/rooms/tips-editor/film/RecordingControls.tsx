@@ -6,6 +6,7 @@ import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface BigButtonProps {
@@ -101,8 +102,14 @@ const styles = StyleSheet.create({
   button: { width: 150, alignItems: 'center', gap: 10 },
   pressed: { opacity: 0.6 },
   disabled: { opacity: 0.4 },
-  circle: { width: 76, height: 76, alignItems: 'center', justifyContent: 'center', borderRadius: 38 },
-  text: { fontSize: 14, lineHeight: 19, textAlign: 'center', color: '#272241' },
+  circle: {
+    width: 76,
+    height: 76,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.round,
+  },
+  text: { ...Look.type.hint, textAlign: 'center', color: Look.color.text },
   stopButton: { alignItems: 'center', gap: 10 },
   stop: {
     width: 96,
@@ -111,8 +118,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 8,
     borderColor: '#f5c0c9',
-    borderRadius: 48,
+    borderRadius: Look.corner.round,
     backgroundColor: '#d81f4f',
   },
-  square: { width: 28, height: 28, borderRadius: 6, backgroundColor: 'white' },
+  square: { width: 28, height: 28, borderRadius: Look.corner.chip, backgroundColor: 'white' },
 });

@@ -13,6 +13,7 @@ import { ArrowsClockwiseIcon } from '@/design-system/icons/general/ArrowsClockwi
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { FilmCamera } from '@/platform/films/FilmCamera';
@@ -188,7 +189,7 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  film: { width: '100%', aspectRatio: 1, overflow: 'hidden', backgroundColor: '#272241' },
+  film: { width: '100%', aspectRatio: 1, overflow: 'hidden', backgroundColor: Look.color.text },
   camera: { width: '100%', height: '100%' },
   watched: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   round: {
@@ -198,11 +199,11 @@ const styles = StyleSheet.create({
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 24,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
   toggle: { alignSelf: 'center' },
   turn: { end: 12 },
   busy: { flexDirection: 'row', justifyContent: 'center', gap: 10, paddingBottom: 20 },
-  busyText: { fontSize: 14, lineHeight: 20, color: '#272241' },
+  busyText: { ...Look.type.hint, color: Look.color.text },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
+import { Look } from '@/design-system/tokens/look';
 import { SECOND, TICK, toWidth } from './strip';
 
 const formatTime = (time: Ms): string =>
@@ -30,8 +31,7 @@ const styles = StyleSheet.create({
     left: -24,
     width: 50,
     textAlign: 'center',
-    fontSize: 11,
-    lineHeight: 15,
+    ...Look.type.fact,
     color: 'white',
   },
 });

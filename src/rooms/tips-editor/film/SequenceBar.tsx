@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Ms } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 
 const FULL: Ms = 100_000;
 
@@ -41,10 +42,10 @@ const styles = StyleSheet.create({
     height: 8,
     flexDirection: 'row',
     gap: 1,
-    borderRadius: 4,
+    borderRadius: Look.corner.round,
     overflow: 'hidden',
     backgroundColor: 'rgba(255, 255, 255, 0.6)',
     pointerEvents: 'none',
   },
-  film: { height: '100%', backgroundColor: '#8d8a9a' },
+  film: { height: '100%', backgroundColor: Look.color.faint },
 });

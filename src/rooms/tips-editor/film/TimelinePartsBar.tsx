@@ -10,6 +10,7 @@ import {
 import { useAppSelector } from '@/core/store/hooks';
 import type { EditableTip } from '@/core/store/state/tips';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FramesRow } from './FramesRow';
 import { SECOND_WIDTH, toWidth } from './strip';
@@ -29,7 +30,7 @@ export const TimelinePartsBar = ({ tip, onPress }: TimelinePartsBarProps) => {
     <View style={styles.bar}>
       {getTipsTimeline(tip).map((part, index) => {
         const insert = getTimelinePartLinkedOverlay(tip, part);
-        const color = insert ? mainColor : (part.editColor ?? '#6a677c');
+        const color = insert ? mainColor : (part.editColor ?? Look.color.hint);
         const content = insert ? (
           <Text numberOfLines={2} style={[styles.insert, { backgroundColor: mainColor }]}>
             {insert.content?.value}
@@ -72,8 +73,7 @@ const styles = StyleSheet.create({
   insert: {
     height: SECOND_WIDTH,
     padding: 8,
-    fontSize: 12,
-    lineHeight: 16,
+    ...Look.type.fact,
     fontWeight: '600',
     color: 'white',
   },

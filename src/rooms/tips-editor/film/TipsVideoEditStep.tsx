@@ -15,6 +15,7 @@ import {
   isTimelinePausedPart,
 } from '@/core/model/tip/timeline';
 import { useAppDispatch } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { TipsVideoPlayer, type TipsVideoPlayerHandle } from '@/rooms/tips/film/TipsVideoPlayer';
 import { useEditedTip } from '../stack/editionContext';
 import { FilmBox } from './FilmBox';
@@ -95,6 +96,6 @@ export const TipsVideoEditStep = () => {
 };
 
 const styles = StyleSheet.create({
-  step: { flex: 1, backgroundColor: '#3f3f3f' },
+  step: { flex: 1, backgroundColor: Look.color.text },
   film: { flex: 1 },
 });

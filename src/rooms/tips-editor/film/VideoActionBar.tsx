@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface VideoActionBarProps {
@@ -53,5 +54,5 @@ const styles = StyleSheet.create({
   action: { flex: 1, maxWidth: 160, minHeight: 68, alignItems: 'center', justifyContent: 'center', gap: 4 },
   off: { opacity: 0.35 },
   pressed: { opacity: 0.6 },
-  name: { fontSize: 13, lineHeight: 17, fontWeight: '600' },
+  name: { ...Look.type.hint, fontWeight: '600' },
 });

@@ -12,6 +12,7 @@ import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -37,7 +38,7 @@ const TipCounts = ({ tip }: { readonly tip: Tip }) => {
   const hasReactions = useAppSelector(areUserReactionsAllowed);
   return (
     <View style={styles.counts}>
-      <Count Icon={EyeIcon} color="#6a677c" count={views} label={t('global-user:tips.nbView')} />
+      <Count Icon={EyeIcon} color={Look.color.hint} count={views} label={t('global-user:tips.nbView')} />
       {hasReactions && (
         <>
           <Count
@@ -123,13 +124,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderRadius: 10,
-    backgroundColor: '#eceef0',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
   },
   picture: { width: '100%', height: '100%' },
   texts: { flex: 1, gap: 3 },
-  title: { fontSize: 16, lineHeight: 21, fontWeight: '600', color: '#272241' },
-  small: { fontSize: 13, lineHeight: 18, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  small: { ...Look.type.hint, color: Look.color.hint },
   counts: { flexDirection: 'row', gap: 16, marginTop: 2 },
   count: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   mark: {
@@ -137,8 +138,8 @@ const styles = StyleSheet.create({
     height: 26,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 13,
-    backgroundColor: '#c8c8c8',
+    borderRadius: Look.corner.round,
+    backgroundColor: Look.color.line,
   },
   checked: { backgroundColor: '#11a4da' },
 });

@@ -10,6 +10,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getOwnTypeKey } from './ownTipTypes';
 
@@ -97,5 +98,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   pressed: { opacity: 0.6 },
-  title: { flexShrink: 1, fontSize: 18, fontWeight: 'bold' },
+  title: { flexShrink: 1, ...Look.type.title, fontWeight: 'bold' },
 });

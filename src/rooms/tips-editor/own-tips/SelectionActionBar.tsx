@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { ChecksIcon } from '@/design-system/icons/general/ChecksIcon';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface SelectionActionBarProps {
@@ -21,7 +22,7 @@ export const SelectionActionBar = ({ onDelete, onSelectAll }: SelectionActionBar
   return (
     <View style={styles.bar}>
       {actions.map(({ key, Icon, onPress }) => {
-        const color = onPress ? mainColor : '#c8c8c8';
+        const color = onPress ? mainColor : Look.color.line;
         return (
           <Pressable
             key={key}
@@ -44,10 +45,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-around',
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   action: { minWidth: 120, minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: 4 },
   pressed: { opacity: 0.6 },
-  name: { fontSize: 13, fontWeight: '600' },
+  name: { ...Look.type.fact, fontWeight: '600' },
 });

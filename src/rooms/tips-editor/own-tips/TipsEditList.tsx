@@ -14,6 +14,7 @@ import { getEditTipList } from '@/core/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OwnTipItem } from './OwnTipItem';
@@ -139,7 +140,7 @@ export default function TipsEditList() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, paddingBottom: 80, backgroundColor: 'white' },
-  card: { marginVertical: 30, marginHorizontal: 6, borderRadius: 14, ...Tokens.shadow.soft },
-  title: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 4, fontSize: 15, fontWeight: 'bold' },
+  card: { marginVertical: 30, marginHorizontal: 6, borderRadius: Look.corner.field, ...Tokens.shadow.soft },
+  title: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 4, ...Look.type.text, fontWeight: 'bold' },
   waiting: { flexGrow: 1 },
 });

@@ -5,6 +5,7 @@ import type { TipType } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getOwnTypeKey } from './ownTipTypes';
 
@@ -59,8 +60,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 14,
     paddingHorizontal: 12,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
   },
-  marked: { backgroundColor: '#e8e8e8' },
-  name: { flexShrink: 1, fontSize: 16, color: '#272241' },
+  marked: { backgroundColor: Look.color.softLine },
+  name: { flexShrink: 1, ...Look.type.text, color: Look.color.text },
 });

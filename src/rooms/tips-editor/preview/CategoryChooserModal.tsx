@@ -12,6 +12,7 @@ import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { TvlCategoryIcon } from '@/design-system/icons/product/TvlCategoryIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
+import { Look } from '@/design-system/tokens/look';
 import { searchEqual } from '@/i18n/searchHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -56,7 +57,7 @@ export const CategoryChooserModal = ({
             .filter(({ name }) => searchEqual(name, search))
             .map(({ _id, name, svgIcon }) => {
               const isSelected = selection.includes(_id);
-              const ink = isSelected ? mainColorText : '#272241';
+              const ink = isSelected ? mainColorText : Look.color.text;
               return (
                 <Pressable
                   key={_id}
@@ -113,11 +114,11 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingHorizontal: 16,
     borderWidth: 1,
-    borderColor: '#c8c8c8',
-    borderRadius: 22,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.round,
   },
   icon: { width: 20, height: 20 },
   pressed: { opacity: 0.6 },
-  name: { flex: 1, fontSize: 15, lineHeight: 20 },
+  name: { flex: 1, ...Look.type.text },
   footer: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
 });

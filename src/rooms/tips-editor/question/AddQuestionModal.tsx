@@ -12,6 +12,7 @@ import { AppHeading4 } from '@/design-system/earlier/typography';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EditTipQuestionForm } from './EditTipQuestionForm';
 import { withoutEmptyChoices } from './tipQuestion';
@@ -111,6 +112,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
   },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
 import type { NavigatorWrapper } from '@/common/navigation/navigators/types';
 import { TIPS_EDITION_STACK_ROUTES as ROUTES } from '@/common/navigation/routes';
+import { Look } from '@/design-system/tokens/look';
 import type { EditStep } from './editSteps';
 import { TipsEditFooter } from './TipsEditFooter';
 import { TipsEditStepHeader } from './TipsEditStepHeader';
@@ -43,4 +44,4 @@ export const StepNavigator = ({ steps }: { readonly steps: readonly EditStep[] }
   </StepsContext>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#f5f6f8' }, step: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Look.color.page }, step: { flex: 1 } });

@@ -9,6 +9,7 @@ import { tipHasAllRequiredQuizzData } from '@/core/model/tip/completeness';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useEditedTip } from '../stack/editionContext';
 import { type EditStep, getStepPlace } from './editSteps';
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   buttons: { width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH, gap: 8 },

@@ -8,6 +8,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { isMilestoneTips } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useEditedTip } from '../stack/editionContext';
 import { type EditStep, getStepPlace } from './editSteps';
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
   // Under the arrows of all other pages.
   back: { width: SIDE_WIDTH, alignSelf: 'stretch', justifyContent: 'flex-start', paddingStart: 19 },
   titles: { flex: 1, alignItems: 'center' },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: 'bold' },
-  steps: { fontSize: 13, lineHeight: 17, color: '#535068' },
+  title: { ...Look.type.text, fontWeight: 'bold' },
+  steps: { ...Look.type.hint, color: Look.color.hint },
   side: { width: SIDE_WIDTH, alignItems: 'flex-end', paddingEnd: 6 },
 });

@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { sumBy } from '@/core/model/collections';
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -31,6 +32,6 @@ export const TipsUploadProgressLine = ({ tipsCid }: { readonly tipsCid: string }
 
 const styles = StyleSheet.create({
   line: { gap: 6, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: 'white' },
-  text: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: '#535068' },
+  text: { ...Look.type.hint, textAlign: 'center', color: Look.color.hint },
   warning: { color: Tokens.color.text.warning.primary },
 });

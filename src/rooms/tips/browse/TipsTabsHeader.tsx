@@ -6,6 +6,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TipsTabsHeaderProps {
@@ -82,6 +83,6 @@ const styles = StyleSheet.create({
   tabs: { height: '100%', flexDirection: 'row' },
   tab: { minWidth: 96, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   pressed: { opacity: 0.6 },
-  name: { fontSize: 16, color: '#535068' },
-  line: { position: 'absolute', bottom: 0, start: 12, end: 12, height: 3, borderRadius: 2 },
+  name: { ...Look.type.text, color: Look.color.hint },
+  line: { position: 'absolute', bottom: 0, start: 12, end: 12, height: 3, borderRadius: Look.corner.round },
 });

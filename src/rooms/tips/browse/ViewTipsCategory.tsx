@@ -12,6 +12,7 @@ import { getTipsWithoutCategoriesList, OTHERS_ID } from '@/core/model/tip/tipSec
 import { useAppSelector } from '@/core/store/hooks';
 import type { StoredCategory } from '@/core/store/state/lessons';
 import { Chip } from '@/design-system/forms/Chip';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { NoTips } from './NoTips';
 import { TipGrid } from './TipGrid';
@@ -81,7 +82,7 @@ export default function ViewTipsCategory() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   chips: { flexGrow: 0 },
   chipList: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 8 },
 });

@@ -9,6 +9,7 @@ import { filterTipsFromSearch, getTipsListSortByDateAndCompleted } from '@/core/
 import { useAppSelector } from '@/core/store/hooks';
 import { useInert } from '@/design-system/accessibility/useInert';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TipsCreationButton } from '@/rooms/tips-editor/own-tips/TipsCreationButton';
 import { AllTips } from './AllTips';
@@ -83,7 +84,7 @@ export default function ViewTipsPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   tabs: { flex: 1 },
   covered: { display: 'none' },
   scene: { backgroundColor: 'transparent' },

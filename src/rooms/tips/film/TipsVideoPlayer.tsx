@@ -9,6 +9,7 @@ import { getTipTitle, getTipVideoOverlays } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { RatioView } from '@/design-system/layout/RatioView';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TipsVideoOverlays } from './TipsVideoOverlays';
 import { type FilmEvents, useFilm } from './useFilm';
@@ -107,5 +108,5 @@ const styles = StyleSheet.create({
     padding: 24,
     pointerEvents: 'box-none',
   },
-  failure: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: 'white' },
+  failure: { ...Look.type.text, textAlign: 'center', color: 'white' },
 });

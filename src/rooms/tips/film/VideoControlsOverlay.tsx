@@ -14,6 +14,7 @@ import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
 import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { formatDurationToTime } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { type Film, TICK } from './useFilm';
@@ -198,10 +199,10 @@ const styles = StyleSheet.create({
   sound: { position: 'absolute', top: 4, end: 4 },
   centre: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   control: { minWidth: 52, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
-  jump: { position: 'absolute', fontSize: 9, fontWeight: 'bold', color: 'white' },
+  jump: { position: 'absolute', ...Look.type.fact, fontWeight: 'bold', color: 'white' },
   pressed: { opacity: 0.6 },
   progress: { position: 'absolute', bottom: 0, start: 16, end: 16 },
-  time: { marginBottom: -8, fontSize: 12, lineHeight: 16, fontVariant: ['tabular-nums'], color: 'white' },
+  time: { marginBottom: -8, ...Look.type.fact, fontVariant: ['tabular-nums'], color: 'white' },
   total: { color: '#e0e3e6' },
   buffering: { pointerEvents: 'none' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 /** Every word on white, so that it can be read over any picture. */
 export const WordChips = ({ text }: { readonly text: string }) => (
@@ -30,10 +31,9 @@ const styles = StyleSheet.create({
     marginVertical: 4,
     paddingVertical: 3,
     paddingHorizontal: 2,
-    fontSize: 19,
-    lineHeight: 21,
+    ...Look.type.title,
     fontWeight: 'bold',
-    color: '#272241',
+    color: Look.color.text,
     backgroundColor: 'white',
   },
   first: { paddingStart: 6 },

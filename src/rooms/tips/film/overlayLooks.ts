@@ -1,6 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import type { AnimationName } from '@/common/page/animatable';
 import type { InsertLayout, OverlayLayout } from '@/core/model/records/tips';
+import { Look } from '@/design-system/tokens/look';
 
 export interface OverlayColors {
   readonly mainColor?: string;
@@ -24,8 +25,8 @@ const fill: ViewStyle = { top: 0, bottom: 0, start: 0, end: 0 };
 const onMainColor = ({ mainColorText }: OverlayColors) => mainColorText;
 const inMainColor = ({ mainColor }: OverlayColors) => mainColor;
 
-const caption = { fontSize: 19, lineHeight: 22, maxLength: 200 };
-const card = { entry: 'fadeIn', exit: 'fadeOut', fontSize: 24, lineHeight: 32, maxLength: 220 } as const;
+const caption = { ...Look.type.title, maxLength: 200 };
+const card = { entry: 'fadeIn', exit: 'fadeOut', ...Look.type.headline, maxLength: 220 } as const;
 
 const band = ({ mainColor }: OverlayColors): ViewStyle => ({
   width: '100%',
@@ -58,15 +59,13 @@ export const OVERLAY_LOOKS: Readonly<Record<OverlayLayout | InsertLayout, Overla
     exit: 'fadeOutLeft',
     frame: { ...fill, alignItems: 'flex-start', justifyContent: 'center' },
     box: ({ mainColor }) => ({ width: '55%', marginStart: '10%', padding: 24, backgroundColor: mainColor }),
-    fontSize: 20,
-    lineHeight: 24,
+    ...Look.type.title,
     getInk: onMainColor,
   },
   'gradient-bottom': {
     ...card,
     frame: { ...fill, justifyContent: 'flex-end', paddingHorizontal: '4%', paddingBottom: '6%' },
-    fontSize: 21,
-    lineHeight: 25,
+    ...Look.type.headline,
     getInk: () => 'white',
   },
   'box-with-bars': {
@@ -91,7 +90,7 @@ export const OVERLAY_LOOKS: Readonly<Record<OverlayLayout | InsertLayout, Overla
     exit: 'fadeOut',
     frame: { bottom: 0, start: 0, end: 0, paddingHorizontal: '4%', paddingBottom: '6%' },
     lineHeight: 21,
-    getInk: () => '#272241',
+    getInk: () => Look.color.text,
   },
   'full-shadow': {
     ...card,

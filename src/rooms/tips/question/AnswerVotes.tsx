@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ArrowDownIcon } from '@/design-system/icons/general/ArrowDownIcon';
 import { ArrowUpIcon } from '@/design-system/icons/general/ArrowUpIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { downvote, upvote } from '@/rooms/social/discussions/discussionThunks';
 
@@ -29,7 +30,7 @@ const VoteButton = ({ Icon, label, color, onPress }: VoteButtonProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
-    <Icon size={16} color={color ?? '#535068'} />
+    <Icon size={16} color={color ?? Look.color.hint} />
   </Pressable>
 );
 
@@ -66,16 +67,16 @@ const styles = StyleSheet.create({
     height: 34,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: '#f5f6f8',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.page,
   },
   pressed: { opacity: 0.6 },
   score: {
     minWidth: 24,
-    fontSize: 15,
+    ...Look.type.text,
     fontWeight: 'bold',
     textAlign: 'center',
     fontVariant: ['tabular-nums'],
-    color: '#272241',
+    color: Look.color.text,
   },
 });

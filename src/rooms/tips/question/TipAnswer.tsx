@@ -6,6 +6,7 @@ import { getUserId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionCommentList } from '@/rooms/social/discussions/DiscussionCommentList';
 import { DiscussionItemMessage } from '@/rooms/social/discussions/messages/DiscussionItemMessage';
@@ -70,8 +71,8 @@ export const TipAnswer = ({ tip, answer, label }: TipAnswerProps) => {
 
 const styles = StyleSheet.create({
   answer: { gap: 8 },
-  label: { fontSize: 13, lineHeight: 18, color: '#6a677c' },
-  chosen: { borderStartWidth: 5, borderStartColor: CHOSEN, borderRadius: 14 },
+  label: { ...Look.type.hint, color: Look.color.hint },
+  chosen: { borderStartWidth: 5, borderStartColor: CHOSEN, borderRadius: Look.corner.field },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 12 },
   check: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },

@@ -7,6 +7,7 @@ import type { Tip } from '@/core/model/records/tips';
 import { getFormatedTipsCreatedAt } from '@/core/model/tip/dates';
 import { getTipContent, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -51,7 +52,7 @@ export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) =>
 const styles = StyleSheet.create({
   header: { gap: 12 },
   kind: { paddingStart: 12, borderStartWidth: 4 },
-  kindText: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: '#272241' },
-  small: { fontSize: 14, lineHeight: 20, color: '#535068' },
+  kindText: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  small: { ...Look.type.hint, color: Look.color.hint },
   name: { fontWeight: 'bold' },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import * as Animatable from '@/common/page/animatable';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
+import { Look } from '@/design-system/tokens/look';
 
 const RAYS = [0, 45, 90, 135, 180, 225, 270, 315];
 
@@ -23,13 +24,13 @@ export const EndMark = () => (
 const styles = StyleSheet.create({
   frame: { width: 210, height: 165, alignItems: 'center', justifyContent: 'center' },
   ray: { position: 'absolute', height: 160, alignItems: 'center' },
-  spark: { width: 5, height: 16, borderRadius: 3, backgroundColor: '#7fd3dc' },
+  spark: { width: 5, height: 16, borderRadius: Look.corner.round, backgroundColor: '#7fd3dc' },
   disc: {
     width: 100,
     height: 100,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 50,
+    borderRadius: Look.corner.round,
     backgroundColor: '#1fa7b5',
   },
 });

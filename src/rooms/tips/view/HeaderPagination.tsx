@@ -6,6 +6,7 @@ import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface StepButtonProps {
@@ -89,12 +90,12 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
+    borderRadius: Look.corner.round,
   },
   disabled: { opacity: 0.25 },
   counter: {
     minWidth: 56,
-    fontSize: 15,
+    ...Look.type.text,
     fontWeight: '600',
     textAlign: 'center',
     fontVariant: ['tabular-nums'],

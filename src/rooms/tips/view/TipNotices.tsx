@@ -5,6 +5,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 export const TipLoadingView = () => {
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: 'white',
   },
-  text: { fontSize: 16, lineHeight: 22, color: '#535068' },
+  text: { ...Look.type.text, color: Look.color.hint },
 });

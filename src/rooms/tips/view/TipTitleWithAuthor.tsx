@@ -4,6 +4,7 @@ import { areProfilePagesEnabled } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
 import { getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -45,7 +46,7 @@ export const TipTitleWithAuthor = ({ tip, textColor }: TipTitleWithAuthorProps) 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 6 },
   title: { textAlign: 'center' },
-  author: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#6a677c' },
+  author: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   name: { fontWeight: '600' },
   link: { textDecorationLine: 'underline' },
 });

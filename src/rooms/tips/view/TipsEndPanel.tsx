@@ -7,6 +7,7 @@ import { isMilestoneTips } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EndMark } from './EndMark';
 import { TipsMoodRating } from './TipsMoodRating';
@@ -66,7 +67,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 20,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
   },
   button: { width: '100%', maxWidth: 320 },
 });

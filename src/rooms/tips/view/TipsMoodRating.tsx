@@ -5,6 +5,7 @@ import * as Animatable from '@/common/page/animatable';
 import type { Tip } from '@/core/model/records/tips';
 import { MOODS } from '@/core/model/tip/moods';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const PULSE = 375;
@@ -13,7 +14,7 @@ const MoodButton = ({ mood, isOn, onPress }: { mood: Mood; isOn: boolean; onPres
   const t = useTranslate();
   const look = REACTION_LOOKS[mood];
   if (!look) return null;
-  const color = isOn ? look.color : '#535068';
+  const color = isOn ? look.color : Look.color.hint;
   return (
     <Pressable
       role="button"
@@ -66,7 +67,7 @@ export const TipsMoodRating = ({ tip, isPreview }: TipsMoodRatingProps) => {
 
 const styles = StyleSheet.create({
   rating: { alignItems: 'center', gap: 12 },
-  question: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#3b3657' },
+  question: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
   buttons: { flexDirection: 'row', gap: 24 },
   button: { minWidth: 88, alignItems: 'center', gap: 6 },
   disc: {
@@ -75,8 +76,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,
-    borderRadius: 30,
+    borderRadius: Look.corner.round,
   },
-  label: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  label: { ...Look.type.hint, fontWeight: '600' },
   pressed: { opacity: 0.6 },
 });

@@ -5,6 +5,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { getTipCoverImageUrl, getTipQuestion } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TipContent } from './TipContent';
 import { TipsEndPanel } from './TipsEndPanel';
@@ -123,6 +124,6 @@ const styles = StyleSheet.create({
   card: { flexShrink: 1, width: '100%', maxWidth: 640, backgroundColor: 'white' },
   wideCard: { maxWidth: 800 },
   content: { flex: 1 },
-  bar: { alignItems: 'center', paddingVertical: 12, borderTopWidth: 1, borderTopColor: '#e2e5e9' },
+  bar: { alignItems: 'center', paddingVertical: 12, borderTopWidth: 1, borderTopColor: Look.color.line },
   button: { width: 240 },
 });

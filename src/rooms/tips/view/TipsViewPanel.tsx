@@ -4,6 +4,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
 import { getTipQuestion } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TipsViewPanelProps {
@@ -48,16 +49,22 @@ export const TipsViewPanel = ({ tip, pageIndex, isLastPageOpen, changePage }: Ti
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 8, padding: 12, borderRadius: 16, backgroundColor: 'white', ...createElevationStyle(2) },
+  card: {
+    gap: 8,
+    padding: 12,
+    borderRadius: Look.corner.card,
+    backgroundColor: 'white',
+    ...createElevationStyle(2),
+  },
   tab: {
     minHeight: 50,
     justifyContent: 'center',
     paddingVertical: 8,
     paddingHorizontal: 16,
-    borderRadius: 10,
-    backgroundColor: '#f5f6f8',
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.page,
   },
-  label: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#535068' },
+  label: { ...Look.type.text, fontWeight: '600', color: Look.color.hint },
   pressed: { opacity: 0.7 },
   closed: { opacity: 0.5 },
 });

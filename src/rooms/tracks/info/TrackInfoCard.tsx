@@ -12,6 +12,7 @@ import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { ChecksIcon } from '@/design-system/icons/general/ChecksIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TrackLangSelector } from './TrackLangSelector';
@@ -80,7 +81,7 @@ export const TrackInfoCard = ({
           </Text>
         </View>
         <View style={styles.line}>
-          <ChecksIcon size={20} color="#6a677c" />
+          <ChecksIcon size={20} color={Look.color.hint} />
           <Text numberOfLines={3} style={styles.small}>
             {getTrackValidationLabel(track)}
           </Text>
@@ -94,24 +95,23 @@ const styles = StyleSheet.create({
   card: { borderRadius: Tokens.radius.lg, backgroundColor: 'white', ...Tokens.shadow.soft },
   wideCard: { flexDirection: 'row', alignItems: 'center' },
   image: { width: '100%', aspectRatio: 16 / 9, borderBottomStartRadius: 0, borderBottomEndRadius: 0 },
-  sideImage: { width: '40%', aspectRatio: 4 / 3, borderRadius: 12, margin: 12, marginEnd: 0 },
+  sideImage: { width: '40%', aspectRatio: 4 / 3, borderRadius: Look.corner.field, margin: 12, marginEnd: 0 },
   texts: { flexShrink: 1, flexGrow: 1, gap: 10, padding: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  bar: { width: 4, height: 22, borderRadius: 2 },
-  title: { flex: 1, fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '#272241' },
-  description: { fontSize: 14, lineHeight: 20, color: '#3b3657' },
-  rule: { height: 1, backgroundColor: '#e2e5e9' },
+  bar: { width: 4, height: 22, borderRadius: Look.corner.round },
+  title: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  description: { ...Look.type.hint, color: Look.color.text },
+  rule: { height: 1, backgroundColor: Look.color.line },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   mode: {
     flexShrink: 1,
     paddingHorizontal: 10,
     paddingVertical: 4,
-    borderRadius: 12,
-    fontSize: 13,
-    lineHeight: 18,
+    borderRadius: Look.corner.field,
+    ...Look.type.hint,
     fontWeight: '600',
     overflow: 'hidden',
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  small: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: '#535068' },
+  small: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
 });

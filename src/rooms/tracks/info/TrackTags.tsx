@@ -7,10 +7,11 @@ import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
-const GREY = '#535068';
+const GREY = Look.color.hint;
 
 interface FigureProps {
   readonly Icon: IconComponent;
@@ -124,7 +125,7 @@ export const TagSuccessFailed = ({
 
 const styles = StyleSheet.create({
   figure: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 28 },
-  pill: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 14 },
-  text: { fontSize: 13, lineHeight: 18, flexShrink: 1 },
+  pill: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: Look.corner.field },
+  text: { ...Look.type.hint, flexShrink: 1 },
   strong: { fontWeight: 'bold' },
 });

@@ -11,6 +11,7 @@ import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { CaretUpIcon } from '@/design-system/icons/general/CaretUpIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CompletedCapsules, TagSuccessFailed, TimeSubTrackLeft } from '../info/TrackTags';
@@ -46,7 +47,7 @@ const SubTrackHeader = ({ group, isExpanded, isLarge, onToggle }: HeaderProps) =
     >
       <View style={styles.titleRow}>
         <Text style={[styles.title, isLarge && styles.largeTitle]}>{subTrackLabel}</Text>
-        <Caret size={24} color="#535068" />
+        <Caret size={24} color={Look.color.hint} />
       </View>
       <View style={styles.tags}>
         <CompletedCapsules nbCapsules={lessons.length} nbCompletedCapsules={nbCompleted} />
@@ -97,10 +98,10 @@ const styles = StyleSheet.create({
   header: { gap: 4, padding: 14 },
   pressed: { opacity: 0.6 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
-  largeTitle: { fontSize: 18, lineHeight: 24 },
+  title: { flex: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  largeTitle: Look.type.title,
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 14, rowGap: 4 },
   lessons: { paddingHorizontal: 14, paddingVertical: 8 },
   cards: { gap: 12, padding: 14 },
-  underHeader: { borderTopWidth: 1, borderTopColor: '#eceef0' },
+  underHeader: { borderTopWidth: 1, borderTopColor: Look.color.softLine },
 });

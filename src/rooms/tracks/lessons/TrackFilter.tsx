@@ -7,6 +7,7 @@ import { Chip } from '@/design-system/forms/Chip';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { FunnelIcon } from '@/design-system/icons/general/FunnelIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const OPTIONS = [
@@ -164,15 +165,15 @@ const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 16, paddingBottom: 12 },
   sheetHead: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingBottom: 8 },
   sheetTexts: { flex: 1 },
-  sheetTitle: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: '#272241' },
-  count: { fontSize: 13, lineHeight: 18, color: '#6a677c' },
+  sheetTitle: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  count: { ...Look.type.hint, color: Look.color.hint },
   option: {
     minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     borderTopWidth: 1,
-    borderTopColor: '#eceef0',
+    borderTopColor: Look.color.softLine,
   },
-  optionText: { fontSize: 16, color: '#272241' },
+  optionText: { ...Look.type.text, color: Look.color.text },
 });

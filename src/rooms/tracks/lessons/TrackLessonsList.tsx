@@ -9,6 +9,7 @@ import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Expansion } from '../expansion';
 import { SubTrackSection } from './SubTrackSection';
@@ -97,5 +98,5 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingBottom: 62 },
   header: { gap: 14 },
   empty: { alignItems: 'center', gap: 14, padding: 32 },
-  emptyText: { maxWidth: 320, fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#535068' },
+  emptyText: { maxWidth: 320, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

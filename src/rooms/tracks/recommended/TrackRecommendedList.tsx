@@ -7,6 +7,7 @@ import { selectAllCategories } from '@/core/model/category/categories';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import { getRecommandedTracksSortByMandatory } from '@/core/model/track/learnerTracks';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** All tracks that are recommended to the learner's groups, mandatory ones first. */
@@ -44,8 +45,8 @@ export default function TrackRecommendedList() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: { gap: 12, padding: 16 },
   card: { paddingVertical: 30, paddingHorizontal: 4 },
-  empty: { padding: 32, fontSize: 16, textAlign: 'center', color: '#535068' },
+  empty: { padding: 32, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

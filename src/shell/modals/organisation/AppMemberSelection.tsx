@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { changeParentMember } from '@/core/store/sessionActions';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface AppMemberSelectionProps {
@@ -88,9 +89,9 @@ export const AppMemberSelectionWithProps = ({ onClose }: AppMemberSelectionProps
 };
 
 const styles = StyleSheet.create({
-  title: { fontSize: 18, fontWeight: 'bold' },
+  title: { ...Look.type.title, fontWeight: 'bold' },
   list: { maxHeight: 360, alignSelf: 'stretch' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
-  logo: { width: 40, height: 40, borderRadius: 6, backgroundColor: '#eceef0' },
-  name: { flex: 1, fontSize: 16 },
+  logo: { width: 40, height: 40, borderRadius: Look.corner.chip, backgroundColor: Look.color.softLine },
+  name: { flex: 1, ...Look.type.text },
 });

@@ -8,6 +8,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface ChoiceProps {
@@ -112,7 +113,7 @@ export const ChooseDeviceTypeModal = () => {
 };
 
 const styles = StyleSheet.create({
-  text: { fontSize: 16, lineHeight: 23, textAlign: 'center' },
-  name: { fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  text: { ...Look.type.text, textAlign: 'center' },
+  name: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
   wide: { width: '100%' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { LoginConfig } from '@/core/context/build/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
 import { LOGIN_TYPES } from '@/rooms/auth/login/loginTypes';
@@ -52,5 +53,5 @@ export const ExternalLogin = ({ flow, config, mainColor }: ExternalLoginProps) =
 };
 
 const styles = StyleSheet.create({
-  page: { height: 440, borderRadius: 16, overflow: 'hidden', backgroundColor: 'white' },
+  page: { height: 440, borderRadius: Look.corner.card, overflow: 'hidden', backgroundColor: 'white' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ChangePasswordValidation } from '@/rooms/auth/login/steps/ChangePasswordValidation';
@@ -43,6 +44,6 @@ export const ChangePasswordStep = ({ flow, settings }: ChangePasswordStepProps) 
 };
 
 const styles = StyleSheet.create({
-  card: { padding: 24, borderRadius: 16, backgroundColor: 'white' },
-  title: { fontSize: 20, lineHeight: 28, textAlign: 'center' },
+  card: { padding: 24, borderRadius: Look.corner.card, backgroundColor: 'white' },
+  title: { ...Look.type.title, textAlign: 'center' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useInk } from '../ink';
@@ -52,6 +53,6 @@ export const CreateAccountStep = ({ flow, settings }: CreateAccountStepProps) =>
 };
 
 const styles = StyleSheet.create({
-  title: { fontSize: 20, lineHeight: 28 },
+  title: Look.type.title,
   email: { fontWeight: 'bold' },
 });

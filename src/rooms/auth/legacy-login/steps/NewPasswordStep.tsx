@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { QuestionIcon } from '@/design-system/icons/general/QuestionIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PasswordBarStrength } from '@/rooms/auth/password/PasswordBarStrength';
 import { useInk } from '../ink';
@@ -77,6 +78,12 @@ export const NewPasswordStep = ({ flow, settings, buttonText, title, children }:
 const styles = StyleSheet.create({
   password: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  strength: { flex: 1, paddingHorizontal: 12, paddingVertical: 8, borderRadius: 8, backgroundColor: 'white' },
+  strength: {
+    flex: 1,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: Look.corner.chip,
+    backgroundColor: 'white',
+  },
   advice: { marginStart: 'auto', alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { palette } from '@/design-system/earlier/palette';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
@@ -47,5 +48,5 @@ const styles = StyleSheet.create({
   card: { maxWidth: 400, maxHeight: '90%' },
   content: { gap: 16 },
   titleRow: { paddingStart: 12, borderStartWidth: 4 },
-  title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: palette.darkBlue500 },
+  title: { ...Look.type.title, fontWeight: 'bold', color: palette.darkBlue500 },
 });

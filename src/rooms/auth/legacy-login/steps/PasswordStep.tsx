@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ForgottenPasswordLink } from '@/rooms/auth/login/steps/ForgottenPasswordLink';
 import { useInk } from '../ink';
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
   refused: {
     paddingHorizontal: 12,
     paddingVertical: 6,
-    borderRadius: 8,
+    borderRadius: Look.corner.chip,
     color: palette.dangerousRed500,
     backgroundColor: 'white',
   },

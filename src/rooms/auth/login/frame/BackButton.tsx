@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface BackButtonProps {
@@ -33,5 +34,5 @@ export const BackButton = ({ onPress, color, arrowColor, arrowSize, style }: Bac
 
 const styles = StyleSheet.create({
   touchArea: { position: 'absolute', zIndex: 1, alignItems: 'center', justifyContent: 'center' },
-  disc: { padding: 8, borderRadius: 15 },
+  disc: { padding: 8, borderRadius: Look.corner.card },
 });

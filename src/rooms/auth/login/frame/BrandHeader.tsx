@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useIsLowWindow } from './useWindowRoom';
 
@@ -39,8 +40,8 @@ const styles = StyleSheet.create({
   zone: { minHeight: 129, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
   lowZone: { minHeight: 56 },
   largeZone: { gap: 8 },
-  name: { fontSize: 32, lineHeight: 40, fontWeight: '800', letterSpacing: 1 },
+  name: { ...Look.type.display, fontWeight: '800', letterSpacing: 1 },
   largeName: { fontSize: 56, lineHeight: 64 },
-  message: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  largeMessage: { fontSize: 24, lineHeight: 32, textAlign: 'left' },
+  message: { ...Look.type.text, textAlign: 'center' },
+  largeMessage: { ...Look.type.headline, textAlign: 'left' },
 });

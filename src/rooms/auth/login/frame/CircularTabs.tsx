@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 
 interface CircularTabsProps {
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderRadius: 19,
+    borderRadius: Look.corner.round,
   },
-  number: { fontSize: 20, lineHeight: 24 },
+  number: Look.type.title,
 });

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { CircularTabs } from './CircularTabs';
 
@@ -58,7 +59,7 @@ export const CommonWrapperHeader = ({
 const styles = StyleSheet.create({
   header: { padding: 10 },
   label: { marginTop: 20, textAlign: 'center', textTransform: 'uppercase', color: 'white' },
-  smallLabel: { marginTop: 16, fontSize: 14 },
+  smallLabel: { marginTop: 16, ...Look.type.hint },
   alone: { marginTop: 0 },
   dark: { color: palette.darkBlue500 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { darken } from '@/design-system/design/colorRules';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
+import { Look } from '@/design-system/tokens/look';
 
 /** What lies behind the sign-in of an organisation without pictures: its colour, with light falling in. */
 export const DrawnBackground = ({ mainColor }: { readonly mainColor: string }) => (
@@ -13,7 +14,7 @@ export const DrawnBackground = ({ mainColor }: { readonly mainColor: string }) =
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  circle: { position: 'absolute', aspectRatio: 1, borderRadius: 9999, backgroundColor: 'white' },
+  circle: { position: 'absolute', aspectRatio: 1, borderRadius: Look.corner.round, backgroundColor: 'white' },
   large: { width: '70%', top: '-35%', end: '-15%', opacity: 0.07 },
   medium: { width: '42%', bottom: '-30%', end: '14%', opacity: 0.06 },
   small: { width: '12%', bottom: '18%', end: '8%', opacity: 0.08 },

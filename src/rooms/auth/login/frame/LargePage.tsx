@@ -9,6 +9,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { lightbrighten } from '@/design-system/design/colorRules';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { Look } from '@/design-system/tokens/look';
 import { BackButton } from './BackButton';
 import { BackgroundImageCarousel } from './BackgroundImageCarousel';
 import { BrandHeader } from './BrandHeader';
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
   },
   box: { backgroundColor: 'white', overflow: 'hidden' },
   panel: { width: '30%', minWidth: 320, height: '100%' },
-  card: { width: '100%', maxWidth: 470, height: '100%', maxHeight: 650, borderRadius: 40 },
+  card: { width: '100%', maxWidth: 470, height: '100%', maxHeight: 650, borderRadius: Look.corner.card },
   content: { flexGrow: 1, justifyContent: 'center' },
   panelContent: { paddingVertical: 40, paddingHorizontal: 40 },
   cardContent: { paddingVertical: 30, paddingHorizontal: 20 },

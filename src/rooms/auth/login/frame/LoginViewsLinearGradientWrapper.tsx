@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
+import { Look } from '@/design-system/tokens/look';
 import { BackButton } from './BackButton';
 import { LoginLogo, type Logo } from './LoginLogo';
 import { useIsLowWindow } from './useWindowRoom';
@@ -85,7 +86,12 @@ export const LoginViewsLinearGradientWrapper = ({
 
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%' },
-  panel: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 25, borderTopRightRadius: 25 },
+  panel: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: Look.corner.card,
+    borderTopRightRadius: Look.corner.card,
+  },
   content: { flexGrow: 1 },
   back: { top: 4, start: 4 },
 });

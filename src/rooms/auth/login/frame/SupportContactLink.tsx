@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getSupportEmail } from '@/core/context/appInfoSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { defaultWarningToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { writeMail } from '@/platform/mail/mail';
@@ -40,6 +41,6 @@ export const SupportContactLink = ({ subject = '', body = '' }: SupportContactLi
 
 const styles = StyleSheet.create({
   line: { position: 'absolute', bottom: 10, width: '100%', paddingHorizontal: 16, alignItems: 'center' },
-  text: { fontSize: 10, lineHeight: 16, textAlign: 'center', color: 'black' },
+  text: { ...Look.type.fact, textAlign: 'center', color: 'black' },
   address: { fontWeight: 'bold', textDecorationLine: 'underline' },
 });

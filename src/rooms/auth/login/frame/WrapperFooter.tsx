@@ -4,6 +4,7 @@ import { getPreferedLocale } from '@/core/language/localeSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { MoreInformationLink } from '@/rooms/auth/terms/MoreInformationLink';
 import { SupportContactLink } from './SupportContactLink';
@@ -68,5 +69,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   centred: { justifyContent: 'center' },
-  version: { fontSize: 12, lineHeight: 18, color: 'black' },
+  version: { ...Look.type.fact, color: 'black' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { LargePage, type LargePageProps } from './LargePage';
 import { WrapperFooter, type WrapperFooterProps } from './WrapperFooter';
 
@@ -29,5 +30,5 @@ export const WrapperLarge = ({
 );
 
 const styles = StyleSheet.create({
-  footer: { marginHorizontal: 20, paddingVertical: 15, borderRadius: 40 },
+  footer: { marginHorizontal: 20, paddingVertical: 15, borderRadius: Look.corner.card },
 });

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -62,8 +63,8 @@ export const ChangePasswordValidation = ({
 
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'center', gap: Tokens.spacing.lg },
-  text: { fontSize: 15, lineHeight: 24, textAlign: 'center', color: palette.darkBlue500 },
+  text: { ...Look.type.text, textAlign: 'center', color: palette.darkBlue500 },
   email: { fontWeight: '500' },
-  hint: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: palette.darkBlue400 },
+  hint: { ...Look.type.hint, textAlign: 'center', color: palette.darkBlue400 },
   button: { width: 250, maxWidth: '100%' },
 });

@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -23,8 +24,7 @@ export const ForgottenPasswordLink = ({ onPress, textStyle }: ForgottenPasswordL
 const styles = StyleSheet.create({
   touchArea: { minHeight: Tokens.size.pressable, justifyContent: 'center', alignSelf: 'center' },
   text: {
-    fontSize: 13,
-    lineHeight: 18,
+    ...Look.type.hint,
     textAlign: 'center',
     textDecorationLine: 'underline',
     color: palette.darkBlue500,

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 
 /** Read aloud as soon as it shows. */
@@ -13,5 +14,5 @@ export const InvalidPasswordText = ({ text }: { readonly text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 12, lineHeight: 18, fontWeight: 'bold', color: palette.dangerousRed500 },
+  text: { ...Look.type.fact, fontWeight: 'bold', color: palette.dangerousRed500 },
 });

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -57,9 +58,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
     paddingHorizontal: 10,
-    borderRadius: 12,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
-  label: { fontSize: 10, fontWeight: 'bold' },
-  largeLabel: { fontSize: 16 },
+  label: { ...Look.type.fact, fontWeight: 'bold' },
+  largeLabel: Look.type.text,
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
@@ -22,5 +23,5 @@ export const NewLoginChangePassword = (props: SmallNewPasswordProps) => {
 };
 
 const styles = StyleSheet.create({
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: palette.darkBlue500 },
+  title: { ...Look.type.text, fontWeight: 'bold', color: palette.darkBlue500 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useHasRoomForPictures } from '../frame/useWindowRoom';
@@ -35,5 +36,5 @@ export const NewLoginCreateAccount = ({ email, ...passwordProps }: NewLoginCreat
 };
 
 const styles = StyleSheet.create({
-  message: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: palette.darkBlue500 },
+  message: { ...Look.type.hint, fontWeight: 'bold', color: palette.darkBlue500 },
 });

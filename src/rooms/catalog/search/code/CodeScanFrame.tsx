@@ -6,6 +6,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CodeCamera } from '@/platform/codeCamera/CodeCamera';
 
@@ -56,7 +57,7 @@ export const CodeScanFrame = ({ isPaused, isInvalid, onCode }: CodeScanFrameProp
       />
     );
   return (
-    <View style={[styles.frame, { borderColor: isInvalid ? '#c21a4c' : mainColor }]}>
+    <View style={[styles.frame, { borderColor: isInvalid ? Look.color.danger : mainColor }]}>
       {isFocused && !isPaused && <CodeCamera onCode={look} style={styles.camera} />}
     </View>
   );
@@ -68,8 +69,8 @@ const styles = StyleSheet.create({
     height: 260,
     overflow: 'hidden',
     borderWidth: 4,
-    borderRadius: 20,
-    backgroundColor: '#221d3d',
+    borderRadius: Look.corner.card,
+    backgroundColor: Look.color.text,
   },
   camera: { flex: 1 },
 });

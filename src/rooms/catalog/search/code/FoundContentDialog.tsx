@@ -11,6 +11,7 @@ import { getLessonImage } from '@/core/model/lesson/getters';
 import { getTipCoverImageUrl, getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -86,7 +87,7 @@ export const FoundContentDialog = ({ found, onClose }: FoundContentDialogProps) 
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 10 },
-  image: { width: 140, height: 140, borderRadius: 16 },
-  title: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
-  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
+  image: { width: 140, height: 140, borderRadius: Look.corner.card },
+  title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

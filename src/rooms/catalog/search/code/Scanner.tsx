@@ -6,6 +6,7 @@ import { IconPanelPage } from '@/common/page/IconPanelPage';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
 import { CodeScanFrame } from './CodeScanFrame';
@@ -15,7 +16,7 @@ import { FoundContentDialog } from './FoundContentDialog';
 const PAUSE_IN_TYPING = 250;
 const LONGEST_CODE = 20;
 const TIME_TO_NOTICE = 2000;
-const DANGER = '#c21a4c';
+const DANGER = Look.color.danger;
 
 /** Opens what a code or a product reference stands for. */
 export default function Scanner() {
@@ -107,17 +108,17 @@ export default function Scanner() {
 
 const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 400, alignItems: 'center', gap: 16, padding: 24 },
-  question: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#3b3657' },
-  band: { width: '100%', maxWidth: 320, padding: 10, borderRadius: 12 },
+  question: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
+  band: { width: '100%', maxWidth: 320, padding: 10, borderRadius: Look.corner.field },
   field: {
     height: 44,
     paddingHorizontal: 16,
-    borderRadius: 8,
-    fontSize: 17,
+    borderRadius: Look.corner.chip,
+    fontSize: Look.type.text.fontSize,
     fontWeight: '600',
     textAlign: 'center',
-    color: '#221d3d',
+    color: Look.color.text,
     backgroundColor: 'white',
   },
-  error: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: DANGER },
+  error: { ...Look.type.text, textAlign: 'center', color: DANGER },
 });

@@ -6,6 +6,7 @@ import { pollOnExternalTrackingUpdateForOneContent } from '@/core/learner-api/pr
 import { getContentPageContent } from '@/core/model/chapter/contentPages';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { ContentPageProps } from '../contentPageProps';
 import { OpenOutside } from './OpenOutside';
@@ -73,5 +74,5 @@ export const ExternalPage = ({ contentPage, lessonActive }: ContentPageProps) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  text: { maxWidth: 420, fontSize: 16, lineHeight: 23, textAlign: 'center', color: '#535068' },
+  text: { maxWidth: 420, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
 });

@@ -8,6 +8,7 @@ import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOut
 import { ArrowsInIcon } from '@/design-system/icons/general/ArrowsInIcon';
 import { ArrowsOutIcon } from '@/design-system/icons/general/ArrowsOutIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { openLink } from '@/platform/links/links';
 
@@ -69,6 +70,6 @@ export const FilledPage = ({ title, browserUrl, children }: FilledPageProps) => 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingStart: 20, paddingEnd: 8 },
-  title: { flex: 1, fontSize: 16, fontWeight: 'bold', color: '#272241' },
+  title: { flex: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -12,6 +12,7 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { ACTION_KEYS, useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 interface SideProps {
@@ -79,5 +80,5 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.medium,
   },
   picture: { width: '80%', flex: 1, maxHeight: 260 },
-  text: { fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  text: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 
 interface ItemDotsProps {
   readonly count: number;
@@ -36,5 +37,5 @@ export const ItemDots = ({ count, position, onSelect }: ItemDotsProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', flexWrap: 'wrap' },
   area: { padding: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#c4cad0' },
+  dot: { width: 8, height: 8, borderRadius: Look.corner.round, backgroundColor: '#c4cad0' },
 });

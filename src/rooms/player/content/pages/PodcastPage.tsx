@@ -10,6 +10,7 @@ import {
   getContentPageImage,
   getContentPageName,
 } from '@/core/model/chapter/contentPages';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { ContentPageProps } from '../contentPageProps';
 import { PageFrame } from './PageFrame';
@@ -56,9 +57,9 @@ export const PodcastPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
 };
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: 1.6, borderRadius: 12 },
+  picture: { width: '100%', aspectRatio: 1.6, borderRadius: Look.corner.field },
   transcript: { gap: 8 },
-  heading: { fontSize: 17, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 16, lineHeight: 24, color: '#535068' },
-  spoken: { fontWeight: 'bold', color: '#100b2d' },
+  heading: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.text, color: Look.color.hint },
+  spoken: { fontWeight: 'bold', color: Look.color.text },
 });

@@ -6,6 +6,7 @@ import { getCurrentLessonActive, getTodoListTasksTracking } from '@/core/model/p
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { CircleIcon } from '@/design-system/icons/general/CircleIcon';
+import { Look } from '@/design-system/tokens/look';
 import type { ContentPageProps } from '../contentPageProps';
 import { PageFrame } from './PageFrame';
 
@@ -59,9 +60,9 @@ const styles = StyleSheet.create({
     gap: 14,
     padding: 14,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 12,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.field,
   },
-  label: { flex: 1, fontSize: 16, lineHeight: 22 },
-  done: { color: '#6a677c', textDecorationLine: 'line-through' },
+  label: { flex: 1, ...Look.type.text },
+  done: { color: Look.color.hint, textDecorationLine: 'line-through' },
 });

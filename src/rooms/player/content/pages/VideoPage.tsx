@@ -18,6 +18,7 @@ import {
 import { isVideoAudioDescriptionEnabled } from '@/core/model/user/profileFields';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { ContentPageProps } from '../contentPageProps';
@@ -101,9 +102,9 @@ export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
 };
 
 const styles = StyleSheet.create({
-  film: { width: '100%', overflow: 'hidden', borderRadius: 12, backgroundColor: 'black' },
+  film: { width: '100%', overflow: 'hidden', borderRadius: Look.corner.field, backgroundColor: 'black' },
   player: { width: '100%', height: '100%' },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
-  failureText: { fontSize: 16, color: 'white', textAlign: 'center' },
-  hint: { fontSize: 14, lineHeight: 20, color: '#535068' },
+  failureText: { ...Look.type.text, color: 'white', textAlign: 'center' },
+  hint: { ...Look.type.hint, color: Look.color.hint },
 });

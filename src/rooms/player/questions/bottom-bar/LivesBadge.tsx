@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading5 } from '@/design-system/earlier/typography';
 import { HeartIcon } from '@/design-system/icons/general/HeartIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 export const LivesBadge = ({ livesLeft }: { readonly livesLeft: number }) => {
@@ -23,7 +24,7 @@ const styles = StyleSheet.create({
   badge: {
     width: 44,
     height: 44,
-    borderRadius: 22,
+    borderRadius: Look.corner.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.red.$60,

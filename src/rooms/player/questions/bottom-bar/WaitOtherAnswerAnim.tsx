@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import type { Design } from '@/core/model/records/organisation';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const TURN = 1170;
@@ -47,10 +48,16 @@ const styles = StyleSheet.create({
     gap: 12,
     backgroundColor: 'white',
   },
-  disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 30,
+    height: 30,
+    borderRadius: Look.corner.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   // A ring with a gap, which shows that it turns.
-  ring: { position: 'absolute', borderWidth: 2, borderColor: '#F8F8F8', borderTopColor: 'transparent' },
-  outerRing: { width: 22, height: 22, borderRadius: 11 },
-  innerRing: { width: 12, height: 12, borderRadius: 6 },
-  text: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
+  ring: { position: 'absolute', borderWidth: 2, borderColor: Look.color.page, borderTopColor: 'transparent' },
+  outerRing: { width: 22, height: 22, borderRadius: Look.corner.round },
+  innerRing: { width: 12, height: 12, borderRadius: Look.corner.round },
+  text: { flexShrink: 1, ...Look.type.hint, fontWeight: 'bold' },
 });

@@ -3,6 +3,7 @@ import type { Choice } from '@/core/model/records/questions';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { useHover } from '@/design-system/hooks/useHover';
+import { Look } from '@/design-system/tokens/look';
 import { BounceTouchable } from '../BounceTouchable';
 import { getChoiceMark } from '../choiceMarks';
 import { QuestionChoiceCheckbox } from './QuestionChoiceCheckbox';
@@ -67,8 +68,8 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderWidth: 1,
     borderColor: colors.neutral.$10,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
-  text: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '500', color: colors.neutral.$100 },
+  text: { flex: 1, ...Look.type.text, fontWeight: '500', color: colors.neutral.$100 },
 });

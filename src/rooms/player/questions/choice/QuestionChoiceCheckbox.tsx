@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
+import { Look } from '@/design-system/tokens/look';
 
 interface QuestionChoiceCheckboxProps {
   readonly isMultiple: boolean;
@@ -34,5 +35,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  dot: { width: 12, height: 12, borderRadius: 6 },
+  dot: { width: 12, height: 12, borderRadius: Look.corner.round },
 });

@@ -6,6 +6,7 @@ import { colors } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useHover } from '@/design-system/hooks/useHover';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BounceTouchable } from '../BounceTouchable';
 import { getChoiceMark } from '../choiceMarks';
@@ -81,7 +82,7 @@ export const QuestionChoiceImage = ({
 const styles = StyleSheet.create({
   area: { width: '46%', aspectRatio: 1 },
   fill: { flex: 1 },
-  tile: { flex: 1, borderWidth: 4, borderRadius: 16, overflow: 'hidden' },
+  tile: { flex: 1, borderWidth: 4, borderRadius: Look.corner.card, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.neutral.$80 },
   check: { position: 'absolute', top: 8, left: 8 },

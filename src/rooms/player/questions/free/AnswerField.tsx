@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 
 /** The field of an answer in the learner's own words or figures. */
 export const AnswerField = ({ style, placeholder, ...inputProps }: TextInputProps) => {
@@ -26,8 +27,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
     borderWidth: 1,
-    borderRadius: 12,
-    fontSize: 18,
+    borderRadius: Look.corner.field,
+    fontSize: Look.type.title.fontSize,
     color: colors.neutral.$100,
     backgroundColor: 'white',
   },

@@ -3,6 +3,7 @@ import { getOrderedGapsTag } from '@/core/model/answers/gapFillAnswers';
 import type { Gap, QuizzQuestion } from '@/core/model/records/questions';
 import { colors } from '@/design-system/earlier/tokens';
 import { layoutDirection } from '@/design-system/layoutDirection';
+import { Look } from '@/design-system/tokens/look';
 import { getDirection } from '@/design-system/typography/fontTokens';
 import { GapFillWord, TEXT_LINE_HEIGHT } from './GapFillWord';
 import {
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
   run: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center', marginHorizontal: 2 },
   word: {
     flexShrink: 1,
-    fontSize: 20,
+    ...Look.type.title,
     lineHeight: TEXT_LINE_HEIGHT,
     textAlign: 'center',
     color: colors.neutral.$100,

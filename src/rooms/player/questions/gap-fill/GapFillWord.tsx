@@ -4,6 +4,7 @@ import { getGreatestGapLabelLength } from '@/core/model/answers/gapFillAnswers';
 import type { Gap } from '@/core/model/records/questions';
 import { highContrastColorCalc } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { cleanNumberText } from '../free/typedNumber';
 import { isTypedGap } from './gapText';
@@ -132,10 +133,10 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderStyle: 'dashed',
     borderColor: colors.neutral.$20,
-    borderRadius: 6,
+    borderRadius: Look.corner.chip,
     backgroundColor: 'white',
   },
-  label: { fontSize: 20, lineHeight: 24, textAlign: 'center', color: colors.neutral.$100 },
+  label: { ...Look.type.title, textAlign: 'center', color: colors.neutral.$100 },
   fieldBox: { position: 'absolute', top: 6, bottom: 6, left: 0, right: 0, pointerEvents: 'none' },
   // The box behind it shows the focus.
   field: {

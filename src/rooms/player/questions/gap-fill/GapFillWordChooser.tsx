@@ -6,6 +6,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading5 } from '@/design-system/earlier/typography';
 import { useHover } from '@/design-system/hooks/useHover';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionInstruction } from '../QuestionInstruction';
 import { isTypedGap } from './gapText';
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 16,
     borderWidth: 1,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
@@ -112,8 +113,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderWidth: 2,
     borderColor: colors.neutral.$10,
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
     backgroundColor: colors.background.dark,
   },
-  choiceText: { fontSize: 20, lineHeight: 23, color: colors.neutral.$100 },
+  choiceText: { ...Look.type.title, color: colors.neutral.$100 },
 });

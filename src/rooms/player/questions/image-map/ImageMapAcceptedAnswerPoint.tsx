@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getZoneStyle } from './placement';
 
@@ -77,13 +78,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
-    borderRadius: 6,
+    borderRadius: Look.corner.chip,
     pointerEvents: 'none',
   },
   badge: {
     width: 36,
     height: 36,
-    borderRadius: 18,
+    borderRadius: Look.corner.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'white',
@@ -95,7 +96,7 @@ const styles = StyleSheet.create({
     maxWidth: 240,
     paddingHorizontal: 10,
     paddingVertical: 4,
-    borderRadius: 6,
+    borderRadius: Look.corner.chip,
   },
-  answer: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: 'white' },
+  answer: { ...Look.type.hint, fontWeight: '500', color: 'white' },
 });

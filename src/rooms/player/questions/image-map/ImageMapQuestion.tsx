@@ -14,6 +14,7 @@ import type { ResultPosition } from '@/core/model/records/progress';
 import { useAppSelector } from '@/core/store/hooks';
 import { colors, spacing } from '@/design-system/earlier/tokens';
 import { WrappedScrollView } from '@/design-system/layout/WrappedScrollView';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionFeedback } from '../QuestionFeedback';
 import { InstructionText } from '../QuestionInstruction';
@@ -177,5 +178,5 @@ const styles = StyleSheet.create({
     gap: spacing.$4,
   },
   canvas: { width: '100%', maxWidth: 420, aspectRatio: 1 },
-  picture: { width: '100%', height: '100%', borderRadius: 14 },
+  picture: { width: '100%', height: '100%', borderRadius: Look.corner.field },
 });

@@ -4,6 +4,7 @@ import type { Choice } from '@/core/model/records/questions';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors, shadows } from '@/design-system/earlier/tokens';
 import { useHover } from '@/design-system/hooks/useHover';
+import { Look } from '@/design-system/tokens/look';
 import { Label } from '@/design-system/typography/Label';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ImageMapPoint, Pop } from './ImageMapPoint';
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
     flex: 1,
     borderWidth: 2,
     borderColor: colors.error.normal,
-    borderRadius: 6,
+    borderRadius: Look.corner.chip,
     backgroundColor: alpha(colors.error.light, 0.7),
   },
   name: {
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
     minHeight: TOOLTIP_HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: 12,
-    borderRadius: 8,
+    borderRadius: Look.corner.chip,
     backgroundColor: 'white',
     pointerEvents: 'none',
     ...shadows.soft,

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { ResultPosition } from '@/core/model/records/progress';
+import { Look } from '@/design-system/tokens/look';
 import { GRID_SIZE } from './imageMapAnswer';
 import { getCentredStyle } from './placement';
 
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
   cursor: {
     borderWidth: 3,
     borderColor: 'white',
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
     pointerEvents: 'none',
   },

@@ -7,6 +7,7 @@ import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
 import { colors } from '@/design-system/earlier/tokens';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -62,14 +63,14 @@ export const ZoneNameDialog = ({ startText, onConfirm, onClose }: ZoneNameDialog
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center' },
-  legend: { marginBottom: 16, fontSize: 14, textAlign: 'center', color: colors.neutral.$100 },
+  legend: { marginBottom: 16, ...Look.type.hint, textAlign: 'center', color: colors.neutral.$100 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   field: {
     width: 200,
     minHeight: 44,
     paddingHorizontal: 16,
-    borderRadius: 22,
-    fontSize: 16,
+    borderRadius: Look.corner.round,
+    fontSize: Look.type.text.fontSize,
     color: colors.neutral.$100,
     backgroundColor: colors.background.dark,
   },

@@ -3,6 +3,7 @@ import { colors } from '@/design-system/earlier/tokens';
 import { Chip } from '@/design-system/forms/Chip';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { WrappedScrollView } from '@/design-system/layout/WrappedScrollView';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
     padding: 10,
     borderWidth: 3,
     borderColor: colors.background.dark,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: colors.background.light,
   },
   emptyBox: { alignItems: 'center', justifyContent: 'center', borderStyle: 'dashed' },

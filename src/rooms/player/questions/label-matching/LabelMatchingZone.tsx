@@ -3,6 +3,7 @@ import type { Box } from '@/core/model/records/common';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { useHover } from '@/design-system/hooks/useHover';
+import { Look } from '@/design-system/tokens/look';
 import { Tooltip } from '@/design-system/tooltip/Tooltip';
 import { Subtitle } from '@/design-system/typography/Subtitle';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     padding: 2,
     borderWidth: 2,
     borderStyle: 'dashed',
-    borderRadius: 6,
+    borderRadius: Look.corner.chip,
     opacity: 0.9,
   },
   name: { textAlign: 'center' },
@@ -107,5 +108,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   badgeOutside: { top: -10, right: -10 },
-  count: { fontSize: 13, fontWeight: 'bold', color: 'white' },
+  count: { ...Look.type.fact, fontWeight: 'bold', color: 'white' },
 });

@@ -7,6 +7,7 @@ import { denormalizePosition } from '@/core/model/answers/imageMapAnswers';
 import { selectQuestionImage } from '@/core/model/answers/questionAnswers';
 import type { Box } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionBaseContent } from '../QuestionBaseContent';
 import { QuestionFeedback } from '../QuestionFeedback';
@@ -107,5 +108,5 @@ const styles = StyleSheet.create({
     gap: 16,
     marginTop: 12,
   },
-  picture: { width: '100%', height: '100%', borderRadius: 10 },
+  picture: { width: '100%', height: '100%', borderRadius: Look.corner.field },
 });

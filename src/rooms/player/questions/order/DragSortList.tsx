@@ -9,6 +9,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import { useDragSort } from './useDragSort';
 
 interface DragSortListProps<Item> {
@@ -168,7 +169,7 @@ const grabbable = {
   userSelect: 'none',
   cursor: 'grab',
   // The mark of the row that the keyboard is at must not cut through its number.
-  borderRadius: 14,
+  borderRadius: Look.corner.field,
   outlineOffset: 4,
 } as unknown as ViewStyle;
 

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Choice } from '@/core/model/records/questions';
 import { colors, shadows } from '@/design-system/earlier/tokens';
 import { DotsSixVerticalIcon } from '@/design-system/icons/general/DotsSixVerticalIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 
 interface QuestionOrderSortItemProps {
@@ -55,13 +56,13 @@ const styles = StyleSheet.create({
   badge: {
     width: 30,
     height: 30,
-    borderRadius: 20,
+    borderRadius: Look.corner.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.neutral.$80,
   },
   largeBadge: { width: 40, height: 40 },
-  number: { fontSize: 16, lineHeight: 18, fontWeight: 'bold', color: 'white' },
+  number: { ...Look.type.text, fontWeight: 'bold', color: 'white' },
   card: {
     flex: 1,
     minHeight: 56,
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderWidth: 1,
     borderColor: colors.neutral.$00,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...shadows.soft,
   },

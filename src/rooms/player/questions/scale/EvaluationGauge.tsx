@@ -5,6 +5,7 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import Svg, { Circle, Path } from '@/design-system/icons/vector';
+import { Look } from '@/design-system/tokens/look';
 
 interface EvaluationGaugeProps {
   readonly large: boolean;
@@ -12,8 +13,8 @@ interface EvaluationGaugeProps {
   readonly level: number;
 }
 
-const LIGHT = '#EBE8E5';
-const DARK = '#3B3657';
+const LIGHT = Look.color.softLine;
+const DARK = Look.color.text;
 const SECTORS = ['#AF1744', '#B67E4A', '#E49D5C', '#0FB781'];
 const ANGLES = { inputRange: [0, 1, 2, 3], outputRange: ['-72deg', '-25deg', '25deg', '72deg'] };
 

@@ -1,5 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from '@/design-system/icons/vector';
+import { Look } from '@/design-system/tokens/look';
 
 const INK = '#3D3D55';
 const RED = '#F66D49';
@@ -124,5 +125,5 @@ export const SatisfactionFace = ({ face, size, act }: SatisfactionFaceProps) => 
 
 const styles = StyleSheet.create({
   eyes: { position: 'absolute', top: '38%', left: 0, right: 0, height: '12%' },
-  eye: { position: 'absolute', borderRadius: 999, backgroundColor: INK },
+  eye: { position: 'absolute', borderRadius: Look.corner.round, backgroundColor: INK },
 });

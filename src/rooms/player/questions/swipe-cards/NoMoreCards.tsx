@@ -2,6 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading5, Body2 } from '@/design-system/earlier/typography';
 import { useOpacityAnimation } from '@/design-system/hooks/animations';
+import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -45,11 +46,16 @@ const styles = StyleSheet.create({
     padding: 20,
     borderWidth: 3,
     borderColor: colors.background.dark,
-    borderRadius: 16,
+    borderRadius: Look.corner.card,
   },
   largeBox: { maxWidth: 390 },
   outlines: { flexDirection: 'row', paddingEnd: 12, paddingBottom: 24 },
-  outline: { borderWidth: 2, borderStyle: 'dashed', borderColor: colors.neutral.$40, borderRadius: 10 },
+  outline: {
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: colors.neutral.$40,
+    borderRadius: Look.corner.field,
+  },
   secondOutline: {
     marginStart: -48,
     marginTop: 14,

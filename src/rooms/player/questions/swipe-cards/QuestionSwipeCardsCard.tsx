@@ -6,6 +6,7 @@ import { selectAnswerImage } from '@/core/model/answers/questionAnswers';
 import { useAppSelector } from '@/core/store/hooks';
 import { colors, shadows } from '@/design-system/earlier/tokens';
 import { AppHeading4, AppHeading6, Body2 } from '@/design-system/earlier/typography';
+import { Look } from '@/design-system/tokens/look';
 import type { SwipeCard } from './sortedCards';
 
 interface QuestionSwipeCardsCardProps {
@@ -46,9 +47,9 @@ export const QuestionSwipeCardsCard = ({ card, position }: QuestionSwipeCardsCar
 const grabbable = { touchAction: 'none', userSelect: 'none', cursor: 'grab' } as unknown as ViewStyle;
 
 const styles = StyleSheet.create({
-  card: { flex: 1, borderRadius: 16, backgroundColor: 'white', ...shadows.soft },
-  picture: { width: '100%', height: '100%', borderRadius: 16 },
-  shade: { ...StyleSheet.absoluteFill, borderRadius: 16 },
+  card: { flex: 1, borderRadius: Look.corner.card, backgroundColor: 'white', ...shadows.soft },
+  picture: { width: '100%', height: '100%', borderRadius: Look.corner.card },
+  shade: { ...StyleSheet.absoluteFill, borderRadius: Look.corner.card },
   text: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
   centred: { textAlign: 'center' },
   position: { position: 'absolute', top: 12, left: 0, right: 0, textAlign: 'center', fontWeight: '600' },

@@ -12,6 +12,7 @@ import { getImageUrlWithType } from '@/core/model/images';
 import { useAppSelector } from '@/core/store/hooks';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading4, Body1, Body2, Subtitle1 } from '@/design-system/earlier/typography';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionFeedback } from '../QuestionFeedback';
 import { QuestionTitle } from '../QuestionTitle';
@@ -113,8 +114,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 10,
     borderWidth: 1.5,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
   },
-  picture: { width: '100%', aspectRatio: 1, borderWidth: 1.5, borderRadius: 12, overflow: 'hidden' },
+  picture: {
+    width: '100%',
+    aspectRatio: 1,
+    borderWidth: 1.5,
+    borderRadius: Look.corner.field,
+    overflow: 'hidden',
+  },
   image: { width: '100%', height: '100%' },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { colors, shadows } from '@/design-system/earlier/tokens';
 import { useHover } from '@/design-system/hooks/useHover';
+import { Look } from '@/design-system/tokens/look';
 
 interface SwipeCardsChoiceButtonProps {
   readonly text?: string;
@@ -56,12 +57,12 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderWidth: 1,
     borderColor: 'transparent',
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...shadows.soft,
   },
   roomy: { minHeight: 74 },
   fullWidth: { width: '100%', maxWidth: '100%' },
-  text: { fontSize: 16, fontWeight: '700', textAlign: 'center' },
-  largeText: { fontSize: 18 },
+  text: { ...Look.type.text, fontWeight: '700', textAlign: 'center' },
+  largeText: Look.type.title,
 });

@@ -6,6 +6,7 @@ import { Button1 } from '@/design-system/earlier/typography';
 import { useHover } from '@/design-system/hooks/useHover';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { BounceTouchable } from '../BounceTouchable';
 import { getChoiceMark } from '../choiceMarks';
 
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
-    borderRadius: 16,
+    borderRadius: Look.corner.card,
     borderBottomColor: colors.neutral.$10,
     ...shadows.soft,
   },

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiagnosticThemeCard } from './DiagnosticThemeCard';
 import { type AnalysedTheme, listAnalysedThemes } from './diagnosticFigures';
@@ -26,5 +27,5 @@ export const DiagnosticAnalysisScreen = ({
 
 const styles = StyleSheet.create({
   list: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
-  none: { textAlign: 'center', fontSize: 16, lineHeight: 22, color: colors.neutral.$60 },
+  none: { textAlign: 'center', ...Look.type.text, color: colors.neutral.$60 },
 });

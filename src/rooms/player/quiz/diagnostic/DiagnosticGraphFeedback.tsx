@@ -5,6 +5,7 @@ import type { Design } from '@/core/model/records/organisation';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Quizz } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { DiagnosticSlide } from './DiagnosticSlide';
 import type { Theme } from './diagnosticFigures';
@@ -89,6 +90,6 @@ const styles = StyleSheet.create({
   carousel: { flexGrow: 0 },
   dots: { flexDirection: 'row' },
   dotArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  dot: { width: 16, height: 16, borderRadius: 8, backgroundColor: 'rgb(221, 221, 221)' },
+  dot: { width: 16, height: 16, borderRadius: Look.corner.round, backgroundColor: 'rgb(221, 221, 221)' },
   currentDot: { backgroundColor: '#145991' },
 });

@@ -3,6 +3,7 @@ import type { Design } from '@/core/model/records/organisation';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import Svg, { Circle, Path } from '@/design-system/icons/vector';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiagnosticThemeLabel } from './DiagnosticThemeLabel';
 import type { GraphSeries, Theme } from './diagnosticFigures';
@@ -27,7 +28,7 @@ export const DiagnosticRadarGraph = ({
   height,
   graphData,
   themesData,
-  design: { mainColor = '#000', mainColorText = '#fff' },
+  design: { mainColor = '#000', mainColorText = Look.color.surface },
   onTooltipPress,
 }: DiagnosticRadarGraphProps) => {
   const t = useTranslate();
@@ -111,5 +112,5 @@ export const DiagnosticRadarGraph = ({
 const styles = StyleSheet.create({
   chart: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   noGraph: { minHeight: 260, alignItems: 'center', justifyContent: 'center' },
-  noGraphText: { maxWidth: 260, textAlign: 'center', fontSize: 15, lineHeight: 22, color: 'black' },
+  noGraphText: { maxWidth: 260, textAlign: 'center', ...Look.type.text, color: 'black' },
 });

@@ -13,6 +13,7 @@ import { AppButton } from '@/design-system/earlier/buttons';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading3, AppHeading4, Body2, Body3 } from '@/design-system/earlier/typography';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { DiagnosticGraphFeedback } from './DiagnosticGraphFeedback';
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   footerColumn: { width: '100%', maxWidth: CAPSULE_CONTENT_WIDTH, alignSelf: 'center' },

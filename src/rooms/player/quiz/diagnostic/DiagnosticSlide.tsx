@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Design } from '@/core/model/records/organisation';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Quizz } from '@/core/model/records/questions';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { DiagnosticAnalysisScreen } from './DiagnosticAnalysisScreen';
 import { DiagnosticRadarGraph } from './DiagnosticRadarGraph';
@@ -76,5 +77,5 @@ export const DiagnosticSlide = ({
 };
 
 const styles = StyleSheet.create({
-  date: { marginVertical: 6, textAlign: 'center', fontSize: 14, fontWeight: 'bold' },
+  date: { marginVertical: 6, textAlign: 'center', ...Look.type.hint, fontWeight: 'bold' },
 });

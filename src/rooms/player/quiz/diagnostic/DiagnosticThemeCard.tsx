@@ -4,6 +4,7 @@ import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { colors } from '@/design-system/earlier/tokens';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { CaretUpIcon } from '@/design-system/icons/general/CaretUpIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { type AnalysedTheme, getThemeAnalysis } from './diagnosticFigures';
@@ -47,26 +48,26 @@ export const DiagnosticThemeCard = ({ theme }: { readonly theme: AnalysedTheme }
 };
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, backgroundColor: 'white', ...Tokens.shadow.soft },
+  card: { borderRadius: Look.corner.field, backgroundColor: 'white', ...Tokens.shadow.soft },
   head: { minHeight: 56, justifyContent: 'center', gap: 6, padding: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { flex: 1, fontSize: 16, lineHeight: 21, fontWeight: '600', color: colors.neutral.$100 },
+  name: { flex: 1, ...Look.type.text, fontWeight: '600', color: colors.neutral.$100 },
   frame: {
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderWidth: 1,
-    borderRadius: 8,
+    borderRadius: Look.corner.chip,
     borderColor: colors.neutral.$10,
   },
-  percentage: { fontSize: 14, fontWeight: '600', fontVariant: ['tabular-nums'] },
+  percentage: { ...Look.type.hint, fontWeight: '600', fontVariant: ['tabular-nums'] },
   // A step darker than the other quiet texts: small and grey it would be hard to read.
-  description: { fontSize: 14, lineHeight: 20, color: colors.neutral.$60 },
+  description: { ...Look.type.hint, color: colors.neutral.$60 },
   analysis: {
     marginHorizontal: 14,
     paddingVertical: 14,
     gap: 8,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
   },
-  title: { fontSize: 14, fontWeight: '600' },
+  title: { ...Look.type.hint, fontWeight: '600' },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 import type { Theme } from './diagnosticFigures';
 import {
   getLabelPlace,
@@ -51,14 +52,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 4,
     borderWidth: 1,
-    borderRadius: 6,
+    borderRadius: Look.corner.chip,
     borderColor: colors.neutral.$30,
     backgroundColor: 'white',
   },
   pressed: { backgroundColor: colors.neutral.$00 },
-  name: { textAlign: 'center', fontSize: 13, lineHeight: 17, fontWeight: '500', color: colors.neutral.$100 },
+  name: { textAlign: 'center', ...Look.type.hint, fontWeight: '500', color: colors.neutral.$100 },
   // Three lines of the usual size would stand out of the box.
-  longName: { fontSize: 11, lineHeight: 13 },
+  longName: Look.type.fact,
   // A turned square of which one corner looks out towards the axis.
   pointer: {
     position: 'absolute',

@@ -3,6 +3,7 @@ import type { Design } from '@/core/model/records/organisation';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Theme } from './diagnosticFigures';
 
@@ -30,6 +31,6 @@ export const DiagnosticThemeModal = ({ theme, design, onOverlayPress }: Diagnost
 
 const styles = StyleSheet.create({
   surface: { maxWidth: 400, padding: 24, gap: 16 },
-  title: { textAlign: 'center', fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
-  description: { textAlign: 'center', fontSize: 14, lineHeight: 20, color: 'black' },
+  title: { textAlign: 'center', ...Look.type.title, fontWeight: 'bold' },
+  description: { textAlign: 'center', ...Look.type.hint, color: 'black' },
 });

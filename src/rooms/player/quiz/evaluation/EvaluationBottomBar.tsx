@@ -13,6 +13,7 @@ import type { LessonActive } from '@/core/model/records/progress';
 import type { Quizz } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -119,7 +120,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   largeBar: { minHeight: 72 },

@@ -7,6 +7,7 @@ import { colors } from '@/design-system/earlier/tokens';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -84,6 +85,11 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 12,
   },
-  position: { fontSize: 16, fontWeight: '600', color: colors.neutral.$100, fontVariant: ['tabular-nums'] },
-  largePosition: { fontSize: 18 },
+  position: {
+    ...Look.type.text,
+    fontWeight: '600',
+    color: colors.neutral.$100,
+    fontVariant: ['tabular-nums'],
+  },
+  largePosition: Look.type.title,
 });

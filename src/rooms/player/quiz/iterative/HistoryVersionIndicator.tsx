@@ -7,6 +7,7 @@ import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import dayjs from '@/i18n/dates';
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
     paddingStart: 20,
     // The round button covers this end.
     paddingEnd: 64,
-    borderRadius: 28,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

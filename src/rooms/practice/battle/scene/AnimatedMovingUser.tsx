@@ -10,6 +10,7 @@ import { Tag } from '@/design-system/earlier/Tag';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 import { Label } from '@/design-system/typography/Label';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -89,6 +90,6 @@ const styles = StyleSheet.create({
   topLeft: { top: 0, left: 0 },
   bottomRight: { bottom: 0, right: 0 },
   name: { maxWidth: 160 },
-  picture: { borderWidth: 3, borderColor: 'white', borderRadius: 500 },
+  picture: { borderWidth: 3, borderColor: 'white', borderRadius: Look.corner.round },
   points: { marginTop: -20 },
 });

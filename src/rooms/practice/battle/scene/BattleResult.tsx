@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { type SceneColors, Shield } from './drawings';
 
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
     maxWidth: 280,
     paddingHorizontal: 18,
     paddingVertical: 8,
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
     borderWidth: 2,
     borderColor: 'white',
   },

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 
 const DURATION = 3000;
@@ -78,5 +79,5 @@ export const VictoryConfetti = ({ size }: { readonly size: number }) => {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  piece: { position: 'absolute', width: 8, height: 14, borderRadius: 2 },
+  piece: { position: 'absolute', width: 8, height: 14, borderRadius: Look.corner.round },
 });

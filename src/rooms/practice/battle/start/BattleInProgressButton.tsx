@@ -3,6 +3,7 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface BattleInProgressButtonProps {
@@ -46,14 +47,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 14, fontWeight: 'bold' },
+  label: { ...Look.type.hint, fontWeight: 'bold' },
   badge: {
     minWidth: 22,
     height: 22,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 5,
-    borderRadius: 11,
+    borderRadius: Look.corner.round,
   },
-  count: { fontSize: 13, fontWeight: 'bold' },
+  count: { ...Look.type.fact, fontWeight: 'bold' },
 });

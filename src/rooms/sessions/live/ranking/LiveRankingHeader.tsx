@@ -3,10 +3,11 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { LiveRanking } from '@/core/model/session/live';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LivePicture } from './LivePicture';
 
-const MEDALS: Readonly<Record<number, string>> = { 1: '#b3763d', 2: '#6a677c' };
+const MEDALS: Readonly<Record<number, string>> = { 1: '#b3763d', 2: Look.color.hint };
 const OTHER_MEDAL = '#0b7f59';
 const RING = 4;
 
@@ -66,7 +67,7 @@ export const LiveRankingHeader = ({ podium, isFinalRanking }: LiveRankingHeaderP
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 16, paddingBottom: 20 },
-  title: { fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  title: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   podium: { width: '100%', flexDirection: 'row' },
   place: { width: '33.33%', alignItems: 'center', gap: 8, paddingHorizontal: 4 },
   lower: { marginTop: 32 },
@@ -76,24 +77,23 @@ const styles = StyleSheet.create({
     bottom: -15,
     width: 22,
     height: 22,
-    borderRadius: 11,
+    borderRadius: Look.corner.round,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  rank: { fontSize: 13, fontWeight: 'bold', color: 'white' },
-  name: { fontSize: 14, lineHeight: 19, fontWeight: '600', textAlign: 'center', color: '#272241' },
-  firstName: { fontSize: 16, lineHeight: 22 },
+  rank: { ...Look.type.fact, fontWeight: 'bold', color: 'white' },
+  name: { ...Look.type.hint, fontWeight: '600', textAlign: 'center', color: Look.color.text },
+  firstName: Look.type.text,
   points: {
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderWidth: 1,
     borderColor: '#dad9df',
-    borderRadius: 10,
+    borderRadius: Look.corner.field,
     overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 17,
+    ...Look.type.fact,
     fontWeight: 'bold',
-    color: '#272241',
+    color: Look.color.text,
     backgroundColor: 'white',
   },
 });

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { LiveRanking } from '@/core/model/session/live';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LivePicture } from './LivePicture';
 
@@ -37,22 +38,21 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingHorizontal: 12,
     borderWidth: 2,
-    borderColor: '#ebe8e5',
-    borderRadius: 27,
+    borderColor: Look.color.softLine,
+    borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
-  rank: { width: 24, fontSize: 16, fontWeight: '600', textAlign: 'center', color: '#272241' },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, color: '#272241' },
+  rank: { width: 24, ...Look.type.text, fontWeight: '600', textAlign: 'center', color: Look.color.text },
+  name: { flex: 1, ...Look.type.text, color: Look.color.text },
   strong: { fontWeight: 'bold' },
   points: {
     paddingHorizontal: 10,
     paddingVertical: 4,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 18,
+    ...Look.type.hint,
     fontWeight: '500',
-    color: '#272241',
-    backgroundColor: '#ebe8e5',
+    color: Look.color.text,
+    backgroundColor: Look.color.softLine,
   },
 });

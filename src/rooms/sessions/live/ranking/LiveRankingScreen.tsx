@@ -5,6 +5,7 @@ import { getLessonChapters } from '@/core/model/lesson/getters';
 import { getLiveSessionRankings } from '@/core/model/session/live';
 import { isSessionWithSignature } from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { LiveScreenProps } from '@/rooms/sessions/screen/types';
 import { LiveRankingHeader } from './LiveRankingHeader';
@@ -44,5 +45,5 @@ export const LiveRankingScreen = ({ session, lesson }: Pick<LiveScreenProps, 'se
 
 const styles = StyleSheet.create({
   list: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: 8, padding: 20 },
-  notice: { marginBottom: 20, fontSize: 16, lineHeight: 23, textAlign: 'center', color: '#272241' },
+  notice: { marginBottom: 20, ...Look.type.text, textAlign: 'center', color: Look.color.text },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { createElevationStyle } from '@/common/page/elevation';
 import type { LiveRanking } from '@/core/model/session/live';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LiveRankingLine } from './LiveRankingLine';
 
@@ -28,9 +29,9 @@ const styles = StyleSheet.create({
     padding: 16,
     borderWidth: 2,
     borderColor: '#f6ed8b',
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: '#fff6de',
     ...createElevationStyle(2),
   },
-  title: { marginBottom: 6, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: '#8a5a00' },
+  title: { marginBottom: 6, ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: '#8a5a00' },
 });

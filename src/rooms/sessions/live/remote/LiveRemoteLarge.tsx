@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
 import { RemoteLiveSessionInfos } from './RemoteLiveSessionInfos';
 import { RemoteStepList } from './RemoteStepList';
@@ -12,6 +13,6 @@ export const LiveRemoteLarge = ({ lesson, session }: Pick<SessionScreenProps, 'l
 );
 
 const styles = StyleSheet.create({
-  sidebar: { width: 290, borderEndWidth: 1, borderColor: '#e2e5e9', backgroundColor: 'white' },
-  infos: { borderBottomWidth: 1, borderColor: '#e2e5e9' },
+  sidebar: { width: 290, borderEndWidth: 1, borderColor: Look.color.line, backgroundColor: 'white' },
+  infos: { borderBottomWidth: 1, borderColor: Look.color.line },
 });

@@ -5,6 +5,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
 import { RemoteButtons } from './RemoteButtons';
@@ -83,16 +84,16 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    borderTopStartRadius: 12,
-    borderTopEndRadius: 12,
+    borderTopStartRadius: Look.corner.field,
+    borderTopEndRadius: Look.corner.field,
     backgroundColor: 'white',
     ...createElevationStyle(3),
   },
   handle: { height: 25, alignItems: 'center', justifyContent: 'center', cursor: 'pointer' },
-  bar: { width: 35, height: 5, borderRadius: 4, backgroundColor: '#ccc' },
+  bar: { width: 35, height: 5, borderRadius: Look.corner.round, backgroundColor: Look.color.line },
   content: { overflow: 'hidden' },
   steps: { height: OPEN_HEIGHT, gap: 12, paddingTop: 4 },
-  title: { paddingHorizontal: 16, fontSize: 15, lineHeight: 21, fontWeight: 'bold', textAlign: 'center' },
-  infos: { marginHorizontal: 16, borderRadius: 8 },
+  title: { paddingHorizontal: 16, ...Look.type.text, fontWeight: 'bold', textAlign: 'center' },
+  infos: { marginHorizontal: 16, borderRadius: Look.corner.chip },
   buttons: { height: TEASER_HEIGHT - 25, paddingHorizontal: 16, paddingBottom: 8 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
 import { RemoteButtons } from './RemoteButtons';
 
@@ -16,7 +17,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
   buttons: { width: '100%', maxWidth: 572 },

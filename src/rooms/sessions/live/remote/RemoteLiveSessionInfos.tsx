@@ -3,9 +3,10 @@ import type { LessonSession } from '@/core/model/records/tracks';
 import { getSessionCodeByType } from '@/core/model/session/codes';
 import { LockOpenIcon } from '@/design-system/icons/general/LockOpenIcon';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
-const INK = '#272241';
+const INK = Look.color.text;
 
 interface RemoteLiveSessionInfosProps {
   readonly session: LessonSession;
@@ -38,8 +39,8 @@ export const RemoteLiveSessionInfos = ({ session, style }: RemoteLiveSessionInfo
 };
 
 const styles = StyleSheet.create({
-  box: { gap: 8, padding: 16, backgroundColor: '#ebe8e5' },
+  box: { gap: 8, padding: 16, backgroundColor: Look.color.softLine },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: INK },
+  text: { flexShrink: 1, ...Look.type.text, color: INK },
   strong: { fontWeight: 'bold' },
 });

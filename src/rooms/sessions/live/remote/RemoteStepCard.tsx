@@ -5,12 +5,13 @@ import type { LessonSession } from '@/core/model/records/tracks';
 import { isPaused, isQuestionScreen } from '@/core/model/session/live';
 import { useAppSelector } from '@/core/store/hooks';
 import { ClockCountdownIcon } from '@/design-system/icons/general/ClockCountdownIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getStepCount, getStepState, getStepTag, type RemoteStep } from './remoteSteps';
 import { TimeUntilNextStep } from './TimeUntilNextStep';
 
-const GREY = '#ccc';
-const MUTED = '#6a677c';
+const GREY = Look.color.line;
+const MUTED = Look.color.hint;
 const DONE = '#2f7d5b';
 
 interface RemoteStepCardProps {
@@ -55,7 +56,7 @@ export const RemoteStepCard = ({ step, place, session, style }: RemoteStepCardPr
         )}
       </View>
       <View style={styles.body}>
-        <step.Icon size={20} color="#272241" />
+        <step.Icon size={20} color={Look.color.text} />
         {name !== undefined && (
           <Text numberOfLines={3} style={styles.name}>
             {name}
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingBottom: 8,
     borderWidth: 2,
-    borderRadius: 8,
+    borderRadius: Look.corner.chip,
     backgroundColor: 'white',
     overflow: 'hidden',
   },
@@ -90,19 +91,18 @@ const styles = StyleSheet.create({
   tag: {
     paddingHorizontal: 12,
     paddingVertical: 3,
-    borderBottomStartRadius: 12,
-    borderBottomEndRadius: 12,
+    borderBottomStartRadius: Look.corner.field,
+    borderBottomEndRadius: Look.corner.field,
   },
-  tagText: { fontSize: 11, lineHeight: 15, fontWeight: 'bold' },
+  tagText: { ...Look.type.fact, fontWeight: 'bold' },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: {
     flexShrink: 1,
-    fontSize: 14,
-    lineHeight: 20,
+    ...Look.type.hint,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: '#272241',
+    color: Look.color.text,
   },
   count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  countText: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: MUTED },
+  countText: { flexShrink: 1, ...Look.type.fact, color: MUTED },
 });

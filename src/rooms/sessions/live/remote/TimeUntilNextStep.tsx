@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 
 const RUN: Ms = 45_000;
 /** The learners' countdown comes first. */
@@ -47,9 +48,9 @@ const styles = StyleSheet.create({
     maxWidth: 220,
     height: 8,
     marginTop: 6,
-    borderRadius: 4,
+    borderRadius: Look.corner.round,
     overflow: 'hidden',
-    backgroundColor: '#ccc',
+    backgroundColor: Look.color.line,
   },
   fill: { height: '100%' },
 });

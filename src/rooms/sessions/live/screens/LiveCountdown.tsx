@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { Look } from '@/design-system/tokens/look';
 
 const BEAT = 1250;
 const NUMBERS = [4, 3, 2, 1];
@@ -45,6 +46,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  disc: { width: 180, height: 180, borderRadius: 90, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 180,
+    height: 180,
+    borderRadius: Look.corner.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   number: { fontSize: 96, lineHeight: 116, fontWeight: 'bold' },
 });

@@ -5,6 +5,7 @@ import { finishLessonAndUpdateOfflineFiles } from '@/core/learner-api/progress/l
 import { isRankingActive } from '@/core/model/lesson/getters';
 import { getLiveSessionRankings } from '@/core/model/session/live';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonEndPage } from '@/rooms/player/end-page/LessonEndPage';
 import type { LiveScreenProps } from '@/rooms/sessions/screen/types';
@@ -43,6 +44,6 @@ export const LiveFinishScreen = ({ session, lesson, isPresenter }: LiveScreenPro
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, padding: 20 },
   texts: { alignItems: 'center', gap: 6 },
-  title: { fontSize: 24, lineHeight: 32, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
-  count: { fontSize: 18, lineHeight: 25, color: '#3b3657' },
+  title: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  count: { ...Look.type.title, color: Look.color.text },
 });

@@ -9,6 +9,7 @@ import { CardsIcon } from '@/design-system/icons/general/CardsIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
 import { AnimatedPulse } from '@/design-system/ripple/AnimatedPulse';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonChapterUnit } from '@/rooms/player/cover/ChapterStartMetrics';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
@@ -35,7 +36,7 @@ export const LiveUserWaitScreen = ({ session, lesson }: Pick<SessionScreenProps,
           {t(`global-user:${isPaused(session) ? 'liveCapsuleQuizzInPauseTitle' : 'liveWillStartSoon'}`)}
         </Text>
         <View style={styles.users}>
-          <UserIcon size={18} color="#272241" />
+          <UserIcon size={18} color={Look.color.text} />
           <Text style={styles.usersText}>
             {`${users} ${t('global-user:live.connectedLearnerNumber', { count: users })}`}
           </Text>
@@ -67,16 +68,15 @@ const styles = StyleSheet.create({
     maxWidth: 586,
     gap: 20,
     paddingVertical: 24,
-    borderRadius: 16,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
   title: {
     paddingHorizontal: 16,
-    fontSize: 22,
-    lineHeight: 30,
+    ...Look.type.headline,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: '#272241',
+    color: Look.color.text,
   },
   users: {
     flexDirection: 'row',
@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     paddingVertical: 10,
-    backgroundColor: '#ebe8e5',
+    backgroundColor: Look.color.softLine,
   },
-  usersText: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '#272241' },
+  usersText: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
   units: { flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 16 },
 });

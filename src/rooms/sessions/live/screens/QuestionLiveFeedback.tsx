@@ -6,11 +6,12 @@ import { getImageUrlWithType } from '@/core/model/images';
 import type { Choice, QuizzQuestion } from '@/core/model/records/questions';
 import * as live from '@/core/model/session/live';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const GOOD = '#2f7d5b';
 const BAD = '#c23b4b';
-const NEUTRAL = '#62656b';
+const NEUTRAL = Look.color.hint;
 
 /** Answers of these types can be counted only as right or wrong. Where their texts are. */
 const JUDGED: Readonly<Record<string, string>> = {
@@ -124,21 +125,21 @@ const styles = StyleSheet.create({
     gap: 20,
     padding: 16,
   },
-  picture: { width: 200, height: 200, borderRadius: 12 },
+  picture: { width: 200, height: 200, borderRadius: Look.corner.field },
   card: {
     width: '100%',
     gap: 22,
     padding: 20,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 16,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
-  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  choicePicture: { width: 48, height: 48, borderRadius: 8 },
+  choicePicture: { width: 48, height: 48, borderRadius: Look.corner.chip },
   figures: { flex: 1, gap: 6 },
   texts: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  label: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#272241' },
-  count: { fontSize: 14, lineHeight: 20, color: '#3b3657' },
+  label: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  count: { ...Look.type.hint, color: Look.color.text },
 });

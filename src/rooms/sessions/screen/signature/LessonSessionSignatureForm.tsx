@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Checkbox } from '@/design-system/forms/Checkbox';
 import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SCREEN_MAX_WIDTH } from '../SessionFooter';
 import { SignaturePad } from './SignaturePad';
@@ -87,7 +88,7 @@ export const LessonSessionSignatureForm = ({
       </Card>
       <View style={[styles.card, styles.sheet]}>
         <View style={styles.notice}>
-          <TvlSignatureIcon size={24} color="#272241" />
+          <TvlSignatureIcon size={24} color={Look.color.text} />
           <Text style={styles.noticeText}>{t(`${TEXTS}.canvasNotice`)}</Text>
         </View>
         <SignaturePad
@@ -113,10 +114,16 @@ export const LessonSessionSignatureForm = ({
 const styles = StyleSheet.create({
   form: { flex: 1 },
   content: { width: '100%', maxWidth: SCREEN_MAX_WIDTH, alignSelf: 'center', gap: 12, padding: 16 },
-  title: { marginTop: 4, fontSize: 22, lineHeight: 29, fontWeight: 'bold', color: '#272241' },
-  card: { gap: 12, padding: 16, borderRadius: 16, backgroundColor: 'white', overflow: 'hidden' },
-  label: { fontSize: 13, lineHeight: 18, color: '#535068' },
-  value: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+  title: { marginTop: 4, ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
+  card: {
+    gap: 12,
+    padding: 16,
+    borderRadius: Look.corner.card,
+    backgroundColor: 'white',
+    overflow: 'hidden',
+  },
+  label: { ...Look.type.hint, color: Look.color.hint },
+  value: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   sheet: { gap: 0, padding: 0 },
   notice: {
     flexDirection: 'row',
@@ -124,8 +131,8 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 14,
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e5e9',
+    borderBottomColor: Look.color.line,
   },
-  noticeText: { flex: 1, fontSize: 14, lineHeight: 20, color: '#3b3657' },
+  noticeText: { flex: 1, ...Look.type.hint, color: Look.color.text },
   clear: { alignSelf: 'center' },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { signSessionAsUser } from '@/rooms/player/progress/progressTracking';
 import { SessionFooterContainer } from '../SessionFooter';
@@ -36,7 +37,7 @@ export const LessonSessionUserSignatureScreen = ({ session, lesson, isConnected 
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   button: { flex: 1 },
   wide: { width: '100%' },
 });

@@ -1,3 +1,4 @@
+import { Look } from '@/design-system/tokens/look';
 export interface SignaturePadProps {
   readonly height: number;
   /** The whole drawing as the text of a PNG image, after every stroke. */
@@ -9,7 +10,7 @@ export interface SignaturePadProps {
 
 export type Point = readonly [x: number, y: number];
 
-export const INK = '#100b2d';
+export const INK = Look.color.text;
 export const PEN = 2.5;
 
 /** Through the middles between the points: a hand draws no corners. A touch alone leaves a dot. */

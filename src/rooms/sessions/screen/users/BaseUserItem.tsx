@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import type { Person } from '@/core/model/records/people';
 import { getUserDisplayName } from '@/core/model/user/names';
+import { Look } from '@/design-system/tokens/look';
 
 interface BaseUserItemProps {
   readonly user: Person;
@@ -29,7 +30,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingVertical: 8,
     borderTopWidth: 1,
-    borderTopColor: '#e2e5e9',
+    borderTopColor: Look.color.line,
   },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  name: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

@@ -9,6 +9,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSessionSignatureUserModal } from './LessonSessionSignatureUserModal';
 import { LessonSessionUserList, type RegisteredUser } from './LessonSessionUserList';
@@ -77,7 +78,7 @@ export const LessonSessionSignatureUserList = ({
 };
 
 const styles = StyleSheet.create({
-  count: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#3b3657' },
+  count: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
   strong: { fontWeight: 'bold' },
   signed: { width: 50, alignItems: 'center' },
 });

@@ -9,6 +9,7 @@ import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSessionSignatureForm } from '../signature/LessonSessionSignatureForm';
 import { useSignature } from '../signature/useSignature';
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
     height: 680,
     maxHeight: '100%',
     padding: 0,
-    backgroundColor: '#f5f6f8',
+    backgroundColor: Look.color.page,
     overflow: 'hidden',
   },
   footer: { flexDirection: 'row', gap: 12, padding: 12, backgroundColor: 'white' },

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { getLessonSessionRegisteredUsers } from '@/core/model/session/rules';
 import { Ripple } from '@/design-system/ripple/Ripple';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SCREEN_MAX_WIDTH } from '../SessionFooter';
 import { BaseUserItem } from './BaseUserItem';
@@ -60,15 +61,24 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { width: '100%', maxWidth: SCREEN_MAX_WIDTH, alignSelf: 'center', padding: 16 },
   part: { paddingHorizontal: 16, backgroundColor: 'white' },
-  top: { marginTop: 16, paddingTop: 12, paddingBottom: 8, borderTopStartRadius: 16, borderTopEndRadius: 16 },
-  bottom: { height: 12, borderBottomStartRadius: 16, borderBottomEndRadius: 16 },
+  top: {
+    marginTop: 16,
+    paddingTop: 12,
+    paddingBottom: 8,
+    borderTopStartRadius: Look.corner.card,
+    borderTopEndRadius: Look.corner.card,
+  },
+  bottom: {
+    height: 12,
+    borderBottomStartRadius: Look.corner.round,
+    borderBottomEndRadius: Look.corner.round,
+  },
   empty: { alignItems: 'center', gap: 12, padding: 16, backgroundColor: 'white' },
   emptyText: {
     maxWidth: 260,
-    fontSize: 15,
-    lineHeight: 21,
+    ...Look.type.text,
     fontWeight: '600',
     textAlign: 'center',
-    color: '#535068',
+    color: Look.color.hint,
   },
 });

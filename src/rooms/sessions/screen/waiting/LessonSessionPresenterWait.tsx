@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getNbrOfRegisteredParticipants } from '@/core/model/session/rules';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { SessionScreenProps } from '../types';
 import { LessonSessionUserList } from '../users/LessonSessionUserList';
@@ -20,7 +21,7 @@ export const LessonSessionPresenterWait = ({
       header={<SessionInfoHeader session={session} lesson={lesson} />}
       caption={
         <View style={styles.caption}>
-          <UsersThreeIcon size={24} color="#272241" />
+          <UsersThreeIcon size={24} color={Look.color.text} />
           <Text style={styles.count}>
             {t('global-user:session.participants', { count: getNbrOfRegisteredParticipants(session) })}
           </Text>
@@ -36,5 +37,5 @@ export const LessonSessionPresenterWait = ({
 
 const styles = StyleSheet.create({
   caption: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  count: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
+  count: { flex: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });

@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TagItem } from '@/design-system/controls/TagItem';
 import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
+import { Look } from '@/design-system/tokens/look';
 import { translate } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
@@ -89,9 +90,15 @@ export const LessonSessionUserWaitScreen = ({ session, lesson, isConnected }: Se
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { width: '100%', maxWidth: SCREEN_MAX_WIDTH, alignSelf: 'center', padding: 16 },
-  card: { alignItems: 'center', gap: 14, padding: 20, borderRadius: 16, backgroundColor: 'white' },
-  picture: { width: 180, height: 180, borderRadius: 20, backgroundColor: '#eceef0' },
-  title: { fontSize: 21, lineHeight: 28, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  card: {
+    alignItems: 'center',
+    gap: 14,
+    padding: 20,
+    borderRadius: Look.corner.card,
+    backgroundColor: 'white',
+  },
+  picture: { width: 180, height: 180, borderRadius: Look.corner.card, backgroundColor: Look.color.softLine },
+  title: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   facts: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -100,6 +107,6 @@ const styles = StyleSheet.create({
     columnGap: 16,
     rowGap: 8,
   },
-  summary: { maxWidth: 600, fontSize: 16, lineHeight: 24, textAlign: 'center', color: '#3b3657' },
-  state: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
+  summary: { maxWidth: 600, ...Look.type.text, textAlign: 'center', color: Look.color.text },
+  state: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import qrcode from 'qrcode-generator';
 import Svg, { Path, Rect } from '@/design-system/icons/vector';
+import { Look } from '@/design-system/tokens/look';
 
 interface QrCodeProps {
   readonly text: string;
@@ -28,8 +29,8 @@ export const QrCode = ({ text, size, label }: QrCodeProps) => {
   const { path, modules } = draw(text);
   return (
     <Svg viewBox={`0 0 ${modules} ${modules}`} width={size} height={size} aria-label={label}>
-      <Rect width={modules} height={modules} fill="#fff" />
-      <Path d={path} fill="#100b2d" />
+      <Rect width={modules} height={modules} fill={Look.color.surface} />
+      <Path d={path} fill={Look.color.text} />
     </Svg>
   );
 };

@@ -9,6 +9,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { LockSimpleOpenIcon } from '@/design-system/icons/general/LockSimpleOpenIcon';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QrCode } from './QrCode';
 
@@ -21,7 +22,7 @@ const Code = ({ session }: { readonly session: LessonSession }) => {
   const code = getSessionCodeByType(session, 'access');
   return (
     <View style={styles.row}>
-      <LockSimpleOpenIcon size={22} color="#535068" />
+      <LockSimpleOpenIcon size={22} color={Look.color.hint} />
       <Text style={styles.label}>{t('global-user:session.code')}</Text>
       <Text selectable style={styles.code}>
         {code?.toUpperCase()}
@@ -67,18 +68,17 @@ export const SessionCodeCard = ({ session }: { readonly session: LessonSession }
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: 'white' },
+  card: { gap: 8, padding: 16, borderRadius: Look.corner.card, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { fontSize: 15, lineHeight: 20, color: '#535068' },
+  label: { ...Look.type.text, color: Look.color.hint },
   code: {
     flexGrow: 1,
     marginStart: 12,
-    fontSize: 26,
-    lineHeight: 34,
+    ...Look.type.headline,
     fontWeight: 'bold',
     letterSpacing: 2,
     textAlign: 'right',
-    color: '#272241',
+    color: Look.color.text,
   },
   modal: { maxWidth: 340, alignItems: 'center', gap: 16, padding: 24 },
   wide: { width: '100%' },

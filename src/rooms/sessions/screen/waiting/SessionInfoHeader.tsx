@@ -3,6 +3,7 @@ import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getLessonImage } from '@/core/model/lesson/getters';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import type { SessionScreenProps } from '../types';
 import { SessionCodeCard } from './SessionCodeCard';
 
@@ -15,7 +16,7 @@ export const SessionInfoHeader = ({ session, lesson }: Pick<SessionScreenProps, 
       <View style={[styles.lesson, isLarge && styles.half]}>
         <CachedImage
           url={getLessonImage(lesson, 'mobile')}
-          style={{ width: size, height: size, borderRadius: 16 }}
+          style={{ width: size, height: size, borderRadius: Look.corner.card }}
         />
         <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={3} style={styles.title}>
           {session.title || lesson.title}
@@ -33,5 +34,5 @@ const styles = StyleSheet.create({
   column: { gap: 14 },
   half: { flex: 1 },
   lesson: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  title: { flex: 1, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: '#272241' },
+  title: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
 });

@@ -5,6 +5,7 @@ import { canUserPostAnyTipsGlobally } from '@/core/context/configuration/socialL
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { withoutOutline } from '@/design-system/inputs/fieldStyles';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { PeopleSearch } from '../peopleSearch';
 import { LinkButtons } from './LinkButtons';
@@ -93,7 +94,7 @@ const Composer = ({
               multiline
               autoFocus={autoFocus}
               placeholder={placeholder ?? t('global-user:chat.commentInputPlaceholders.generic')}
-              placeholderTextColor="#6a677c"
+              placeholderTextColor={Look.color.hint}
               accessibilityLabel={t('global-user:chat.commentInputAccessibility.label')}
               accessibilityHint={t('global-user:chat.commentInputAccessibility.hint')}
               onFocus={() => {
@@ -137,13 +138,13 @@ const styles = StyleSheet.create({
     paddingStart: 14,
     paddingEnd: 6,
     borderWidth: 1,
-    borderColor: '#c9d0d6',
-    borderRadius: 20,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
   open: { flexDirection: 'column', alignItems: 'stretch', gap: 4 },
   field: { flex: 1, minHeight: 30, maxHeight: 112, justifyContent: 'center', overflow: 'hidden' },
-  text: { paddingVertical: 4, fontSize: 16, lineHeight: 22, color: '#272241' },
+  text: { paddingVertical: 4, ...Look.type.text, color: Look.color.text },
   measure: { opacity: 0 },
   input: { ...StyleSheet.absoluteFill, padding: 0, textAlignVertical: 'top' },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -4,6 +4,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { AtIcon } from '@/design-system/icons/general/AtIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { LinkKind } from './links';
 
@@ -36,7 +37,7 @@ export const LinkButtons = ({ kinds, active, onPress }: LinkButtonsProps) => {
         hitSlop={4}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Icon size={20} color={kind === active ? mainColor : '#535068'} />
+        <Icon size={20} color={kind === active ? mainColor : Look.color.hint} />
       </Pressable>
     );
   });

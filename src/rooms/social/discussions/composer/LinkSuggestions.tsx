@@ -13,6 +13,7 @@ import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { PeopleSearch } from '../peopleSearch';
@@ -114,7 +115,7 @@ const People = ({ searchText, onSelect, search }: SuggestionProps & { readonly s
   if (searchText.length < SHORTEST_NAME)
     return <Note text={t('global-user:chat.linkContent.userMention.moreCharacters')} />;
   return isPending || !answer ? (
-    <ActivityIndicator color="#535068" style={styles.loader} />
+    <ActivityIndicator color={Look.color.hint} style={styles.loader} />
   ) : (
     <Note text={t('global-user:chat.linkContent.userMention.noUsers')} />
   );
@@ -179,12 +180,12 @@ const styles = StyleSheet.create({
   box: {
     maxHeight: 260,
     paddingBottom: 6,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.medium,
   },
-  heading: { padding: 12, fontSize: 14, fontWeight: '600', color: '#272241' },
-  tabs: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: '#eceef0' },
+  heading: { padding: 12, ...Look.type.hint, fontWeight: '600', color: Look.color.text },
+  tabs: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: Look.color.softLine },
   tab: {
     flex: 1,
     minHeight: 44,
@@ -193,7 +194,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  tabText: { fontSize: 14, fontWeight: '600', color: '#535068' },
+  tabText: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
   rows: { flexGrow: 0 },
   row: {
     minHeight: 44,
@@ -204,7 +205,7 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
   },
   pressed: { opacity: 0.6 },
-  title: { flex: 1, fontSize: 15, lineHeight: 20, color: '#272241' },
-  note: { padding: 14, fontSize: 14, lineHeight: 20, color: '#535068' },
+  title: { flex: 1, ...Look.type.text, color: Look.color.text },
+  note: { padding: 14, ...Look.type.hint, color: Look.color.hint },
   loader: { padding: 14 },
 });

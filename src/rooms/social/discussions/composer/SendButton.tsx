@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { ArrowUpIcon } from '@/design-system/icons/general/ArrowUpIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface SendButtonProps {
@@ -26,12 +27,18 @@ export const SendButton = ({ isDisabled, onPress }: SendButtonProps) => {
         pressed && styles.pressed,
       ]}
     >
-      <ArrowUpIcon size={18} color={isDisabled ? '#6a677c' : mainColorText} />
+      <ArrowUpIcon size={18} color={isDisabled ? Look.color.hint : mainColorText} />
     </Pressable>
   );
 };
 
 const styles = StyleSheet.create({
-  button: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
+  button: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.round,
+  },
   pressed: { opacity: 0.6 },
 });

@@ -10,6 +10,7 @@ import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { TvlCommentIcon } from '@/design-system/icons/product/TvlCommentIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPanel } from '../DiscussionPanel';
 import { useDiscussionRoom } from '../useDiscussionRoom';
@@ -93,8 +94,8 @@ const styles = StyleSheet.create({
   button: { minWidth: 48, height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   largeButton: { gap: 8, paddingHorizontal: 12 },
   badge: { position: 'absolute', top: 2, right: 0, width: 20, height: 20 },
-  label: { fontSize: 15, fontWeight: '600' },
+  label: { ...Look.type.text, fontWeight: '600' },
   intro: { gap: 8 },
-  text: { fontSize: 14, lineHeight: 20, color: '#535068' },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
+  text: { ...Look.type.hint, color: Look.color.hint },
+  name: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
 });

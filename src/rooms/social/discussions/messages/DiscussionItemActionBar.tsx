@@ -6,6 +6,7 @@ import { doIlikeDiscussion, type Thread } from '@/core/model/discussion/discussi
 import { getLikers } from '@/core/model/discussion/entries';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
+import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { toggleLike } from '../discussionThunks';
@@ -69,7 +70,7 @@ export const DiscussionItemActionBar = ({ discussion, onReply }: DiscussionItemA
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 12 },
-  text: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: '#535068' },
+  text: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
   liked: { color: LIKE_COLOR },
   count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   replies: { fontWeight: '400' },

@@ -7,6 +7,7 @@ import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { useAppSelector } from '@/core/store/hooks';
 import { Tag } from '@/design-system/earlier/Tag';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
+import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
 import { IsThinking } from './IsThinking';
@@ -67,7 +68,7 @@ export const DiscussionItemMessage = ({
             </Text>
           </Pressable>
           {user?.isAuthor && !isAssistant && (
-            <Tag size="small" variant="secondary" color={mainColor ?? '#535068'}>
+            <Tag size="small" variant="secondary" color={mainColor ?? Look.color.hint}>
               {t('global-user:chat.author')}
             </Tag>
           )}
@@ -100,14 +101,14 @@ export const DiscussionItemMessage = ({
 };
 
 const styles = StyleSheet.create({
-  message: { gap: 6, padding: 12, borderRadius: 14, backgroundColor: '#f5f6f8' },
+  message: { gap: 6, padding: 12, borderRadius: Look.corner.field, backgroundColor: Look.color.page },
   bubble: { alignSelf: 'flex-start', width: '85%', maxWidth: 500 },
   ownBubble: { alignSelf: 'flex-end', backgroundColor: '#e9eef3' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   names: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },
-  nameText: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#272241' },
-  age: { flexShrink: 0, fontSize: 12, lineHeight: 16, color: '#6a677c' },
+  nameText: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
+  age: { flexShrink: 0, ...Look.type.fact, color: Look.color.hint },
   translate: { alignSelf: 'flex-start' },
-  translateText: { fontSize: 13, fontWeight: '600', textDecorationLine: 'underline' },
+  translateText: { ...Look.type.fact, fontWeight: '600', textDecorationLine: 'underline' },
 });

@@ -1,14 +1,15 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Look } from '@/design-system/tokens/look';
 
 /** The assistant has not found its words yet. */
 export const IsThinking = ({ thinkingText }: { readonly thinkingText: string }) => (
   <View role="status" style={styles.row}>
     {thinkingText ? <Text style={styles.text}>{thinkingText}</Text> : null}
-    <ActivityIndicator size="small" color="#6a677c" />
+    <ActivityIndicator size="small" color={Look.color.hint} />
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 22, fontStyle: 'italic', color: '#6a677c' },
+  text: { flexShrink: 1, ...Look.type.text, fontStyle: 'italic', color: Look.color.hint },
 });

@@ -10,6 +10,7 @@ import { getTip } from '@/core/model/tip/storedTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { Look } from '@/design-system/tokens/look';
 import { type MessageEmbed, splitMessage } from './messageParts';
 
 const LessonCard = ({ lessonId }: { readonly lessonId: Id }) => {
@@ -80,11 +81,11 @@ const styles = StyleSheet.create({
   card: {
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: '#e2e5e9',
-    borderRadius: 12,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
   tip: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
-  title: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', color: '#272241' },
+  title: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
   pressed: { opacity: 0.6 },
 });

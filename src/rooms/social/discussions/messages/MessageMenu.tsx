@@ -7,6 +7,7 @@ import { ClipboardIcon } from '@/design-system/icons/general/ClipboardIcon';
 import { DotsThreeOutlineIcon } from '@/design-system/icons/general/DotsThreeOutlineIcon';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface MessageMenuProps {
@@ -50,7 +51,7 @@ export const MessageMenu = ({ isOwn, onCopy, onRemove, onReport }: MessageMenuPr
         onPress={() => setIsOpen(!isOpen)}
         style={styles.button}
       >
-        <DotsThreeOutlineIcon size={18} color="#6a677c" weight="fill" />
+        <DotsThreeOutlineIcon size={18} color={Look.color.hint} weight="fill" />
       </Pressable>
     </ContextMenu>
   );

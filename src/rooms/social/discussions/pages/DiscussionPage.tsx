@@ -7,6 +7,7 @@ import { startSocialActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -40,7 +41,7 @@ const styles = StyleSheet.create({
     flex: 1,
     marginVertical: 30,
     marginHorizontal: 2,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     overflow: 'hidden',
     backgroundColor: 'white',
     ...Tokens.shadow.soft,

@@ -3,6 +3,7 @@ import { BadgeImage } from '@/common/people/badges/BadgeImage';
 import { getBadgeInActions } from '@/core/learner-api/feed/selectors';
 import { isCertificationBadge } from '@/core/model/user/badgeRules';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { FeedWidgetProps } from './types';
 import { WidgetsWrapper } from './WidgetsWrapper';
@@ -30,6 +31,6 @@ export const ActivityNewBadgeWidget = ({ actions }: FeedWidgetProps) => {
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: 8, paddingVertical: 8 },
-  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: '#535068' },
-  name: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', textAlign: 'center', color: '#272241' },
+  text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
+  name: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
 });

@@ -4,6 +4,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { TvlMemorizeIcon } from '@/design-system/icons/product/TvlMemorizeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { FeedWidgetProps } from './types';
@@ -31,15 +32,15 @@ export const AutoMemorizationSuggestionWidget = ({ actions }: FeedWidgetProps) =
 };
 
 const styles = StyleSheet.create({
-  ground: { alignItems: 'center', paddingVertical: 36, borderRadius: 12 },
+  ground: { alignItems: 'center', paddingVertical: 36, borderRadius: Look.corner.field },
   card: {
     alignItems: 'center',
     gap: 8,
     paddingVertical: 16,
     paddingHorizontal: 24,
-    borderRadius: 12,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
-  label: { fontSize: 14, fontWeight: 'bold' },
+  label: { ...Look.type.hint, fontWeight: 'bold' },
 });

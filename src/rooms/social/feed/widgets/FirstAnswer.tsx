@@ -4,6 +4,7 @@ import { selectThreads } from '@/core/model/discussion/discussionSelectors';
 import { getNbDiscussions, sortQuestionDiscussions } from '@/core/model/discussion/entries';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionItemMessage } from '@/rooms/social/discussions/messages/DiscussionItemMessage';
 import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
@@ -41,11 +42,10 @@ export const FirstAnswer = ({ tipId, tipCid }: FirstAnswerProps) => {
 const styles = StyleSheet.create({
   answers: { gap: 10 },
   more: {
-    fontSize: 14,
-    lineHeight: 20,
+    ...Look.type.hint,
     fontWeight: 'bold',
     textAlign: 'center',
     textDecorationLine: 'underline',
-    color: '#535068',
+    color: Look.color.hint,
   },
 });

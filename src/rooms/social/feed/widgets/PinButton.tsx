@@ -9,6 +9,7 @@ import type { FeedId } from '@/core/store/state/social';
 import { PushPinIcon } from '@/design-system/icons/general/PushPinIcon';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { doesUserHaveAnimationRights } from '../pinRights';
 
@@ -59,7 +60,7 @@ export const PinButton = ({ timelineActionCommonId, feedId }: PinButtonProps) =>
   };
 
   const label = t(`global-user:pinnedItems.${isPinned ? 'pinned' : 'pin'}`);
-  const color = isPinned ? 'white' : '#535068';
+  const color = isPinned ? 'white' : Look.color.hint;
   const question = `global-user:pinnedItems.${isPinned ? 'unpinModal' : 'pinModal'}`;
   return (
     <>
@@ -102,9 +103,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
     paddingHorizontal: 9,
-    borderRadius: 18,
-    backgroundColor: '#f1f3f5',
+    borderRadius: Look.corner.round,
+    backgroundColor: Look.color.page,
   },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 13, fontWeight: '600' },
+  label: { ...Look.type.fact, fontWeight: '600' },
 });

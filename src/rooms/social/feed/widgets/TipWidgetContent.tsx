@@ -7,6 +7,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
 import { getTipContent, getTipCoverImageUrl, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const AuthorName = ({ tip }: { readonly tip: Tip }) => {
@@ -49,14 +50,19 @@ export const TipWidgetContent = ({ tip }: { readonly tip: Tip }) => {
 const styles = StyleSheet.create({
   tip: { gap: 14 },
   row: { flexDirection: 'row', gap: 20 },
-  cover: { width: '100%', aspectRatio: 16 / 9, borderRadius: 12, backgroundColor: '#eceef0' },
+  cover: {
+    width: '100%',
+    aspectRatio: 16 / 9,
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
+  },
   coverBeside: { width: '45%' },
   texts: { gap: 6 },
   textsBeside: { flex: 1 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  authorText: { flex: 1, fontSize: 13, color: '#535068' },
+  authorText: { flex: 1, ...Look.type.fact, color: Look.color.hint },
   strong: { fontWeight: 'bold' },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
-  text: { fontSize: 14, lineHeight: 21, color: '#3b3657' },
-  more: { fontSize: 14, fontWeight: '600', textDecorationLine: 'underline' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.hint, color: Look.color.text },
+  more: { ...Look.type.hint, fontWeight: '600', textDecorationLine: 'underline' },
 });

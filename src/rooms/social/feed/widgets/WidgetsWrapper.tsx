@@ -8,6 +8,7 @@ import { areCommentsAllowed } from '@/core/context/configuration/socialLearning'
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { InlineDiscussions } from '@/rooms/social/discussions/InlineDiscussions';
@@ -102,17 +103,17 @@ const styles = StyleSheet.create({
     gap: 14,
     padding: 16,
     marginBottom: 15,
-    borderRadius: 14,
+    borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
   largeCard: { padding: 24, marginBottom: 20 },
   header: { flexDirection: 'row', gap: 12 },
-  bar: { width: 4, borderRadius: 2 },
+  bar: { width: 4, borderRadius: Look.corner.round },
   titles: { flex: 1, gap: 2 },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: '#272241' },
-  subtitle: { fontSize: 14, lineHeight: 19, color: '#535068' },
-  date: { fontSize: 12, lineHeight: 16, color: '#6a677c' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  subtitle: { ...Look.type.hint, color: Look.color.hint },
+  date: { ...Look.type.fact, color: Look.color.hint },
   pressed: { opacity: 0.7 },
-  comments: { paddingTop: 14, borderTopWidth: 1, borderTopColor: '#eceef0' },
+  comments: { paddingTop: 14, borderTopWidth: 1, borderTopColor: Look.color.softLine },
 });

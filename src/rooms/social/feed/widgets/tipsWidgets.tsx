@@ -6,6 +6,7 @@ import { translateTip } from '@/core/learner-api/tips/requests';
 import type { Tip } from '@/core/model/records/tips';
 import { getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FirstAnswer } from './FirstAnswer';
 import { TipWidgetContent } from './TipWidgetContent';
@@ -95,5 +96,5 @@ export const ActivityShareTipsWidget = (props: FeedWidgetProps) => {
 
 const styles = StyleSheet.create({
   translate: { alignSelf: 'flex-start' },
-  translateText: { fontSize: 13, fontWeight: '600', textDecorationLine: 'underline' },
+  translateText: { ...Look.type.fact, fontWeight: '600', textDecorationLine: 'underline' },
 });
