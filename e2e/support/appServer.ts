@@ -5,7 +5,8 @@ import path from 'node:path';
 import type { Duplex } from 'node:stream';
 import { gzipSync } from 'node:zlib';
 
-const APP_FOLDER = path.resolve(__dirname, '../../dist/web');
+/** `APP_BUILD` names another build than the last one. */
+const APP_FOLDER = process.env.APP_BUILD ?? path.resolve(__dirname, '../../dist/web');
 const SERVICE_PATH = /^\/(api|media|socket\.io|__demo)\//;
 const TYPES: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',

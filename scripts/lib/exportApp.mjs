@@ -3,9 +3,8 @@ import { bin, ROOT } from './packages.mjs';
 import { run } from './run.mjs';
 import { splitBundles } from './splitBundles.mjs';
 
-/** Production bundles of a platform ("web", "android" or "ios") in dist/PLATFORM. */
-export const exportApp = async (platform, options = {}) => {
-  const folder = `dist/${platform}`;
+/** Production bundles of a platform ("web", "android" or "ios"), in dist/PLATFORM unless told otherwise. */
+export const exportApp = async (platform, { folder = `dist/${platform}`, ...options } = {}) => {
   const result = await run(bin('expo'), ['export', '-p', platform, '--output-dir', folder], {
     ...options,
     env: {

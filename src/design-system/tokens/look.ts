@@ -31,6 +31,9 @@ export const Look = {
     title: { fontSize: 18, lineHeight: 24 },
     headline: { fontSize: 24, lineHeight: 30 },
     display: { fontSize: 32, lineHeight: 40 },
+    /** Read from across a room: a session's code, a countdown. */
+    board: { fontSize: 56, lineHeight: 64 },
+    countdown: { fontSize: 96, lineHeight: 116 },
   },
   corner: {
     /** Chips, tags, small marks. */

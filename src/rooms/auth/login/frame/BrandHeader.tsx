@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   lowZone: { minHeight: 56 },
   largeZone: { gap: 8 },
   name: { ...Look.type.display, fontWeight: '800', letterSpacing: 1 },
-  largeName: { fontSize: 56, lineHeight: 64 },
+  largeName: Look.type.board,
   message: { ...Look.type.text, textAlign: 'center' },
   largeMessage: { ...Look.type.headline, textAlign: 'left' },
 });

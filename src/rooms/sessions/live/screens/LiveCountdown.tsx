@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  number: { fontSize: 96, lineHeight: 116, fontWeight: 'bold' },
+  number: { ...Look.type.countdown, fontWeight: 'bold' },
 });
