@@ -13,15 +13,14 @@ import {
 import { createElevationStyle } from '@/common/page/elevation';
 import { PageHeader } from '@/common/page/PageHeader';
 import { isDesktop } from '@/core/context/appContextSelectors';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { IconComponent } from '@/design-system/icons/types';
 import { useTranslate } from '@/i18n/useTranslate';
-import { Tabbar } from './Tabbar';
+import { PageTabs } from './PageTabs';
 
 const Tabs = createCustomTopTabNavigator();
 
-interface PageTab {
+interface TabbedPagePart {
   readonly route: string;
   readonly titleKey: string;
   readonly Icon?: IconComponent;
@@ -32,7 +31,7 @@ interface TabbedPageProps {
   /** The page's own route: as the first page of a menu entry it shows the menu. */
   readonly routeName: string;
   readonly title: string;
-  readonly tabs: readonly PageTab[];
+  readonly tabs: readonly TabbedPagePart[];
   /** Stands beside the tabs in a large window, above them elsewhere. */
   readonly companion?: ReactNode;
 }
@@ -41,18 +40,13 @@ interface TabbedPageProps {
 export const TabbedPage = ({ routeName, title, tabs, companion }: TabbedPageProps) => {
   const t = useTranslate();
   const navigation = useNavigation();
-  const mainColor = useAppSelector(getMainColor);
   const isCard = useAppSelector(isDesktop);
   const renderTabBar = ({ state, navigation: tabNavigation }: MaterialTopTabBarProps) => (
-    <Tabbar
-      activeColor={mainColor}
-      tabs={tabs.map(({ route, titleKey, Icon }, index) => ({
-        id: route,
-        title: t(titleKey),
-        isActive: index === state.index,
-        Icon,
-      }))}
-      onTabPress={(route) => tabNavigation.navigate(route)}
+    <PageTabs
+      tabs={tabs.map(({ route, titleKey, Icon }) => ({ id: route, title: t(titleKey), Icon }))}
+      activeId={tabs[state.index]?.route}
+      onPress={(route) => tabNavigation.navigate(route)}
+      style={styles.bar}
     />
   );
   return (
@@ -87,5 +81,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...createElevationStyle(DESKTOP_CONTAINER_ELEVATION),
   },
+  bar: { zIndex: 1, backgroundColor: 'white', ...createElevationStyle(1) },
   scene: { backgroundColor: 'white' },
 });

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
 import { LessonListWithTitle } from '@/common/cards/lessons/LessonListWithTitle';
 import { goToLessonList } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { PageTabs } from '@/common/page/tabs/PageTabs';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getLessonFilterFromCarouselItem } from '@/core/model/lesson/lists';
@@ -96,27 +97,19 @@ const BlockTabs = ({
         hideShowMore={shown.length === active.lessons.length}
         nbrOfRemainingItems={active.lessons.length - shown.length}
       />
-      <View role="tablist" style={styles.tabs}>
-        {blocks.map(({ type }) => {
-          const isActive = type === active.type;
-          return (
-            <Pressable
-              key={type}
-              role="tab"
-              aria-selected={isActive}
-              onPress={() => setChosen(type)}
-              style={[styles.tab, isActive && { borderBottomColor: mainColor }]}
-            >
-              <Text style={[styles.tabText, isActive && { color: mainColor }]}>
-                {t([
-                  `global-user:widgets.lessonTabsViewer.tabs.${type}`,
-                  'global-user:team.tabs.DistributedContents',
-                ])}
-              </Text>
-            </Pressable>
-          );
-        })}
-      </View>
+      <PageTabs
+        tabs={blocks.map(({ type }) => ({
+          id: type,
+          title: t([
+            `global-user:widgets.lessonTabsViewer.tabs.${type}`,
+            'global-user:team.tabs.DistributedContents',
+          ]),
+        }))}
+        activeId={active.type}
+        onPress={setChosen}
+        isLoose
+        style={styles.tabs}
+      />
       <View style={styles.grid}>
         {shown.map((lesson) => (
           <LessonHorizontalCardItem key={lesson._id} lesson={lesson} style={styles.card} />
@@ -137,9 +130,7 @@ export const LessonBlocksWidget = ({ titleKey, select }: LessonBlocksWidgetProps
 const styles = StyleSheet.create({
   pages: { paddingHorizontal: GUTTER, gap: GUTTER },
   section: { paddingHorizontal: 30, gap: 14 },
-  tabs: { flexDirection: 'row', gap: 20, borderBottomWidth: 1, borderBottomColor: Look.color.line },
-  tab: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
-  tabText: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
+  tabs: { borderBottomWidth: 1, borderBottomColor: Look.color.line },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
   card: { flexBasis: '46%', flexGrow: 1, minWidth: 300 },
 });

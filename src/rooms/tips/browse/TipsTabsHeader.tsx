@@ -1,12 +1,12 @@
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { BackButton } from '@/common/page/BackButton';
 import { HeaderBar } from '@/common/page/HeaderBar';
 import { SearchBarInput } from '@/common/page/SearchBarInput';
+import { PageTabs } from '@/common/page/tabs/PageTabs';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
-import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TipsTabsHeaderProps {
@@ -44,25 +44,16 @@ export const TipsTabsHeader = ({
       ) : (
         <>
           <BackButton color={mainColor} style={styles.side} />
-          <View role="tablist" style={styles.tabs}>
-            {routes.map((route) => {
-              const isActive = route === activeRoute;
-              return (
-                <Pressable
-                  key={route}
-                  role="tab"
-                  aria-selected={isActive}
-                  onPress={() => onTabPress(route)}
-                  style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
-                >
-                  <Text style={[styles.name, isActive && { color: mainColor, fontWeight: 'bold' }]}>
-                    {t(`global-user:tips.navigationTabs.${route}`)}
-                  </Text>
-                  {isActive && <View style={[styles.line, { backgroundColor: mainColor }]} />}
-                </Pressable>
-              );
-            })}
-          </View>
+          <PageTabs
+            tabs={routes.map((route) => ({
+              id: route,
+              title: t(`global-user:tips.navigationTabs.${route}`),
+            }))}
+            activeId={activeRoute}
+            onPress={onTabPress}
+            isLoose
+            style={styles.tabs}
+          />
         </>
       )}
       <Pressable
@@ -80,9 +71,5 @@ export const TipsTabsHeader = ({
 const styles = StyleSheet.create({
   side: { width: 60, height: '100%', alignItems: 'center', justifyContent: 'center' },
   field: { flex: 1, maxWidth: 520, marginStart: 16 },
-  tabs: { height: '100%', flexDirection: 'row' },
-  tab: { minWidth: 96, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
-  pressed: { opacity: 0.6 },
-  name: { ...Look.type.text, color: Look.color.hint },
-  line: { position: 'absolute', bottom: 0, start: 12, end: 12, height: 3, borderRadius: Look.corner.round },
+  tabs: { height: '100%', alignItems: 'flex-end' },
 });
