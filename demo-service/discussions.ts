@@ -29,7 +29,7 @@ const isInPrivateRoom = (data: Data, join: Join, discussion: Fields): boolean =>
     : [discussion._userId, discussion._receiverId].includes(_userId);
 };
 
-/** A room's keys must all be the discussion's: who names the lesson alone also hears of its pages. */
+/** A room's keys must all be the discussion's: who names the lesson or a chapter alone also hears of its pages. */
 export const isInRoom = (data: Data, join: Join, discussion: Fields): boolean => {
   const own = discussion.context as Join['context'];
   if (isPrivate(join.context?.type)) return isInPrivateRoom(data, join, discussion);
@@ -39,7 +39,7 @@ export const isInRoom = (data: Data, join: Join, discussion: Fields): boolean =>
   return (
     keys.length > 0 &&
     keys.every((key) => join[key] === discussion[key]) &&
-    (!join.context?._id || join.context._id === own?._id)
+    (!join.context?._id || [own?._id, join._notionId].includes(join.context._id))
   );
 };
 

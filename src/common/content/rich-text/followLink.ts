@@ -1,6 +1,7 @@
 import { goToViewTip, pushStartLessonPage, pushUserProfilePage } from '@/common/navigation/navigationThunks';
 import { linkPressed } from '@/core/context/linkActions';
 import type { Thunk } from '@/core/store/types';
+import { completeAddress } from './webAddress';
 
 const CONTENT = /^(lesson|tips|user)-([\w-]+)$/;
 
@@ -9,5 +10,5 @@ export const followLink = (href: string): Thunk => {
   const [, kind, id = ''] = CONTENT.exec(href) ?? [];
   if (kind === 'lesson') return pushStartLessonPage(id);
   if (kind === 'tips') return goToViewTip(id);
-  return kind === 'user' ? pushUserProfilePage({ profileId: id }) : linkPressed(href);
+  return kind === 'user' ? pushUserProfilePage({ profileId: id }) : linkPressed(completeAddress(href));
 };

@@ -42,7 +42,11 @@ const talk: DiscussionPlace = { _receiverId: 'sam', context: context('coaching-s
 it.each<[string, DiscussionPlace, readonly string[]]>([
   ['a lesson', { _lessonId: 'L' }, ['lesson']],
   ['a page', { _lessonId: 'L', _notionId: 'C', context: context('content', 'P') }, ['page']],
-  ['a whole chapter', { _lessonId: 'L', _notionId: 'C' }, ['page', 'chapter']],
+  [
+    'a whole chapter',
+    { _lessonId: 'L', _notionId: 'C', context: context('content', 'C') },
+    ['page', 'chapter'],
+  ],
   ['a tip', { _tipsId: 'T' }, ['tip']],
   ['nothing', {}, []],
   ['a talk of two', talk, ['sent', 'received', 'seen']],

@@ -37,15 +37,17 @@ it('names the latest liker first, and before all the like that is still to be se
   expect(getLikers({ comments }).map(({ _userId }) => _userId)).toEqual(['alex', 'sam', 'mia']);
 });
 
-it('counts replies alone, in the order of their seconds', () => {
+it('counts replies alone, in the order in which they were written', () => {
   const comments = [
     entry('comment', 'mia', { clientCreationDate: 5900 }),
     entry('comment', 'sam', { clientCreationDate: 5000 }),
     entry('upvote', 'sam'),
-    entry('comment', 'alex', { clientCreationDate: 1000 }),
+    entry('comment', 'bot', { clientCreationDate: 1000, creationDate: '2026-01-01T10:00:02.000Z' }),
+    entry('comment', 'alex', { clientCreationDate: 1000, creationDate: '2026-01-01T10:00:01.000Z' }),
   ];
-  expect(getDiscussionComments({ comments }).map(({ _userId }) => _userId)).toEqual(['alex', 'mia', 'sam']);
-  expect(getNbDiscussions([{ comments }, { comments: [] }])).toBe(5);
+  const authors = getDiscussionComments({ comments }).map(({ _userId }) => _userId);
+  expect(authors).toEqual(['alex', 'bot', 'sam', 'mia']);
+  expect(getNbDiscussions([{ comments }, { comments: [] }])).toBe(6);
 });
 
 it('lets each voter count once', () => {

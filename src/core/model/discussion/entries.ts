@@ -13,9 +13,13 @@ const getEntries = ({ comments }: Entries): readonly StoredComment[] => comments
 export const getSentAt = ({ clientCreationDate, creationDate }: Dated): Ms =>
   clientCreationDate ?? (creationDate ? Date.parse(creationDate) : 0);
 
-/** Oldest first. What was written within one second keeps its order: clocks of different devices say no more. */
+const getTakenAt = ({ creationDate = '' }: Dated): string => creationDate;
+
+/** Oldest first. An answer that carries the date of its question is told from it by when the service took each. */
 export const sortByDate = <Item extends Dated>(items: readonly Item[]): readonly Item[] =>
-  [...items].sort((one, other) => Math.floor(getSentAt(one) / 1000) - Math.floor(getSentAt(other) / 1000));
+  [...items].sort(
+    (one, other) => getSentAt(one) - getSentAt(other) || getTakenAt(one).localeCompare(getTakenAt(other)),
+  );
 
 const isReply = ({ type }: Pick<DiscussionComment, 'type'>): boolean => type === 'comment';
 

@@ -6,8 +6,8 @@ type PlaceKey = '_lessonId' | '_lessonSessionId' | '_tipsId' | 'timelineActionCo
 
 /**
  * What people talk about: the fields that all discussions of a place carry, and that name its room. A lesson is
- * `{ _lessonId }`, a chapter of it has `_notionId` as well, and a page or a question `context` too; a talk of two people
- * is `{ _receiverId, context }`, seen from either side.
+ * `{ _lessonId }`, a chapter of it has `_notionId` as well, and `context` names the page or question, or the chapter once
+ * more; a talk of two people is `{ _receiverId, context }`, seen from either side.
  */
 export type DiscussionPlace = Pick<Discussion, PlaceKey | '_notionId' | '_receiverId' | 'context'>;
 
@@ -38,10 +38,10 @@ export const getPlaceFromParams = ({
 }: PlaceParams): DiscussionPlace | undefined => {
   const key = getDiscussionIdKeyFromType(type);
   if (!key || !contentId) return undefined;
-  return {
-    [key]: contentId,
-    ...(type === DISCUSSION_LIST_TYPE.LESSON_CONTENT_PAGE && subContentId && { _notionId: subContentId }),
-  };
+  const place = { [key]: contentId };
+  if (type !== DISCUSSION_LIST_TYPE.LESSON_CONTENT_PAGE || !subContentId) return place;
+  // Others look for what is said about a chapter under both keys.
+  return { ...place, _notionId: subContentId, context: { type: 'content', _id: subContentId } };
 };
 
 /** What an address says of a place. */
@@ -67,7 +67,7 @@ export const isInPlace = (
   ownUserId: Id | undefined,
 ): boolean => {
   const { context: own } = discussion;
-  const isWholeChapter = Boolean(_notionId) && !context;
+  const isWholeChapter = Boolean(_notionId) && context?._id === _notionId;
   if (!isWholeChapter && own?._id !== context?._id) return false;
   if (_receiverId) return own?.type === context?.type && isBetween(discussion, ownUserId, _receiverId);
   const keys = Object.keys(content) as PlaceKey[];

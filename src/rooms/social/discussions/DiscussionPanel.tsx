@@ -62,9 +62,8 @@ export const DiscussionPanel = ({
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
   const threads = useAppSelector((state) => selectThreads(state, place));
-  const isLoading = useAppSelector(({ comment }) => comment.status === 'loading');
   const searchPeople = getPeopleSearch(place);
-  useDiscussionRoom(room);
+  const isLoading = useDiscussionRoom(room);
 
   if (openedId)
     return <DiscussionThread discussionId={openedId} place={place} onBack={() => setOpenedId(undefined)} />;

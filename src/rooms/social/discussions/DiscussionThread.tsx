@@ -31,9 +31,8 @@ export const DiscussionThread = ({ discussionId, place, onBack }: DiscussionThre
   const frame = useRef<DiscussionFrameHandle>(null);
   const mainColor = useAppSelector(getMainColor);
   const discussion = useAppSelector((state) => selectThread(state, discussionId));
-  const isLoading = useAppSelector(({ comment }) => comment.status === 'loading');
   const searchPeople = getPeopleSearch(place);
-  useDiscussionRoom(place);
+  const isLoading = useDiscussionRoom(place);
 
   const author = getUserAlias(discussion?.user) || getUserDisplayName(discussion?.user);
   return (

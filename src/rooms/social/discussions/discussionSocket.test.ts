@@ -3,30 +3,45 @@ import type { AppDispatch } from '@/core/store/types';
 import { joinDiscussion, leaveDiscussion } from './discussionSocket';
 
 const mockEmitted: string[] = [];
-const mockManager = new Map<string, () => void>();
-jest.mock('@/core/store/sockets/sockets', () => ({
-  getDiscussionSocket: () => ({
-    on: () => {},
-    emit: (event: string) => mockEmitted.push(event),
-    io: { on: (event: string, listener: () => void) => mockManager.set(event, listener) },
-  }),
-}));
+const mockListeners = new Map<string, () => void>();
+const mockSocket = {
+  connected: false,
+  on: (event: string, listener: () => void) => mockListeners.set(event, listener),
+  emit: (event: string, _message: object, acknowledge?: (payload: readonly object[]) => void) => {
+    mockEmitted.push(event);
+    acknowledge?.([]);
+  },
+};
+jest.mock('@/core/store/sockets/sockets', () => ({ getDiscussionSocket: () => mockSocket }));
 
 const state = makeState();
 const dispatch = ((action: unknown) =>
   typeof action === 'function' ? action(dispatch, () => state) : action) as AppDispatch;
 const takeEmitted = () => mockEmitted.splice(0);
 
-it('stays in a room until its last view is gone, and enters it again after a break in the line', () => {
+const connect = (): void => {
+  mockSocket.connected = true;
+  mockListeners.get('connect')?.();
+};
+
+it('enters a room with each connection, and stays in it until its last view is gone', async () => {
+  const room = { _lessonId: 'L' };
   const joined = ['join-discussion', 'sync-discussions'];
-  dispatch(joinDiscussion({ _lessonId: 'L' }));
-  expect(takeEmitted()).toEqual(joined);
-  dispatch(joinDiscussion({ _lessonId: 'L' }));
-  dispatch(leaveDiscussion({ _lessonId: 'L' }));
+  const answer = dispatch(joinDiscussion(room));
   expect(takeEmitted()).toEqual([]);
-  mockManager.get('reconnect')?.();
+  connect();
   expect(takeEmitted()).toEqual(joined);
-  dispatch(leaveDiscussion({ _lessonId: 'L' }));
-  mockManager.get('reconnect')?.();
+  await answer;
+
+  dispatch(joinDiscussion(room));
+  dispatch(leaveDiscussion(room));
+  expect(takeEmitted()).toEqual([]);
+  connect();
+  expect(takeEmitted()).toEqual(joined);
+
+  dispatch(leaveDiscussion(room));
+  connect();
   expect(takeEmitted()).toEqual(['leave-discussion']);
+  dispatch(joinDiscussion(room));
+  expect(takeEmitted()).toEqual(joined);
 });

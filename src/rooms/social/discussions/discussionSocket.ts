@@ -31,6 +31,9 @@ interface Membership {
   readonly room: Room;
   /** Views that show the room: the last one to go leaves it. */
   readonly views: number;
+  /** Kept as soon as the server has told what was said in the room. */
+  readonly answer: Promise<void>;
+  readonly onAnswer: () => void;
 }
 
 const memberships = new Map<string, Membership>();
@@ -59,7 +62,7 @@ const identify =
 const REMOVALS_WITHIN = 30 * 24 * 60 * 60 * 1000;
 
 const enter =
-  (room: Room): Thunk =>
+  ({ room, onAnswer }: Membership): Thunk =>
   (dispatch, getState) => {
     const socket = dispatch(openSocket());
     const message = {
@@ -68,9 +71,10 @@ const enter =
       lastSyncTimestamp: getState().comment.since,
     };
     dispatch({ type: FETCH_USER_DISCUSSIONS });
-    socket.emit('join-discussion', message, (payload: unknown) =>
-      dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload }),
-    );
+    socket.emit('join-discussion', message, (payload: unknown) => {
+      dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload });
+      onAnswer();
+    });
     const lastSyncTimestamp = Math.min(message.lastSyncTimestamp, Date.now() - REMOVALS_WITHIN);
     const isWholeGroup = room.context?.type === 'coaching-session' && !room._receiverId;
     socket.emit(
@@ -87,23 +91,33 @@ const listen = (dispatch: AppDispatch): void => {
   socket.on('updated', (data: unknown) => dispatch({ type: RECEIVE_DISCUSSION_DATA, data }));
   socket.on('stream', (data: unknown) => dispatch({ type: RECEIVE_STREAMED_DATA, data }));
   socket.on('remove-comment', (data: unknown) => dispatch({ type: resolve(REMOVE_COMMENT), data }));
-  // After a break in the line the server has forgotten who listens.
-  socket.io.on('reconnect', () => {
-    for (const { room } of memberships.values()) dispatch(enter(room));
+  // With each connection the server meets the device for the first time.
+  socket.on('connect', () => {
+    for (const membership of memberships.values()) dispatch(enter(membership));
   });
 };
 
-/** Brings what is said in a room, and goes on doing so. */
+const createMembership = (room: Room): Membership => {
+  let onAnswer = (): void => {};
+  const answer = new Promise<void>((keep) => {
+    onAnswer = keep;
+  });
+  return { room, views: 0, answer, onAnswer };
+};
+
+/** Brings what is said in a room, and goes on doing so. The promise is kept with the first answer, if one ever comes. */
 export const joinDiscussion =
-  (room: Room): Thunk =>
+  (room: Room): Thunk<Promise<void>> =>
   (dispatch, getState) => {
     // A packaged lesson talks to its hosting page alone.
-    if (isStandaloneEnvironment(getState())) return;
+    if (isStandaloneEnvironment(getState())) return Promise.resolve();
     const key = JSON.stringify(room);
-    const views = memberships.get(key)?.views ?? 0;
-    memberships.set(key, { room, views: views + 1 });
+    const known = memberships.get(key) ?? createMembership(room);
+    memberships.set(key, { ...known, views: known.views + 1 });
     listen(dispatch);
-    if (!views) dispatch(enter(room));
+    // Without a connection the room is entered as soon as there is one.
+    if (!known.views && dispatch(openSocket()).connected) dispatch(enter(known));
+    return known.answer;
   };
 
 export const leaveDiscussion =
@@ -114,9 +128,10 @@ export const leaveDiscussion =
     if (!membership) return;
     const views = membership.views - 1;
     if (views > 0) {
-      memberships.set(key, { room, views });
+      memberships.set(key, { ...membership, views });
       return;
     }
     memberships.delete(key);
-    dispatch(openSocket()).emit('leave-discussion', dispatch(identify(room)));
+    const socket = dispatch(openSocket());
+    if (socket.connected) socket.emit('leave-discussion', dispatch(identify(room)));
   };

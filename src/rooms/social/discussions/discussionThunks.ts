@@ -43,10 +43,7 @@ export const writeDiscussion =
   (dispatch, getState) => {
     const _userId = getUserId(getState());
     if (!title.trim() || !_userId) return;
-    const { _notionId, context } = place;
-    // Others look for what is said about a chapter under both keys.
-    const chapter = _notionId && !context ? { context: { type: 'content', _id: _notionId } as const } : {};
-    dispatch(createDiscussion({ ...place, ...chapter, _userId, title }));
+    dispatch(createDiscussion({ ...place, _userId, title }));
   };
 
 export const createComment =

@@ -34,6 +34,12 @@ it.each([
   ['@Ann Lee and @Ann', '[Ann Lee](user-U2) and [Ann](user-U1)'],
   ['[Safety firs]', '[Safety firs]'],
   ['at https://x.org/a_b?c=1', 'at [https://x.org/a_b?c=1](https://x.org/a_b?c=1)'],
+  [
+    'Look at https://x.org/plan. (www.example.org/a), or HTTP://x.org/b_(c)?',
+    'Look at [https://x.org/plan](https://x.org/plan). ([www.example.org/a](www.example.org/a)), ' +
+      'or [HTTP://x.org/b_(c)](HTTP://x.org/b_%28c%29)?',
+  ],
+  ['[here](https://x.org) ann@www.x.org www.', '[here](https://x.org) ann@www.x.org www.'],
   [' as typed ', ' as typed '],
 ])('sends "%s" with its links', (text, sent) => {
   expect(toMarkup(text, [safety, ann, annLee])).toBe(sent);

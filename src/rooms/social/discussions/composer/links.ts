@@ -1,3 +1,4 @@
+import { linkToAddress, WEB_ADDRESS } from '@/common/content/rich-text/webAddress';
 import type { Id } from '@/core/model/records/common';
 
 // A message names lessons, tips and people. Its author sees "[Safety first]" and "@Ann Lee" while writing; what is sent
@@ -64,7 +65,8 @@ export const insertLink = (
 
 const escapePattern = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-const ADDRESS = String.raw`(?<!\]\()https?:\/\/[^\s<>()[\]]+`;
+/** What is a link already stays as it is. */
+const ADDRESS = String.raw`(?<!\]\()${WEB_ADDRESS}`;
 
 /** The text as it is sent: with its links, its addresses to press, and a card for each lesson and tip that it names. */
 export const toMarkup = (text: string, linked: readonly LinkedContent[]): string => {
@@ -74,7 +76,7 @@ export const toMarkup = (text: string, linked: readonly LinkedContent[]): string
   const used = new Set<LinkedContent>();
   const marked = text.replace(new RegExp([...forms, ADDRESS].join('|'), 'g'), (found) => {
     const link = links.get(found);
-    if (!link) return `[${found}](${found})`;
+    if (!link) return linkToAddress(found);
     used.add(link);
     return `[${link.title}](${link.kind}-${link.id})`;
   });
