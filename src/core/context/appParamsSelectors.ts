@@ -1,4 +1,5 @@
 import { MULTI_ACCOUNT_APP_FLAVORS } from '@/core/context/build/flavours';
+import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import type { AppState } from '@/core/store/state/AppState';
 import { getAppVersionForExternalUsage, isSecuritySwitchOn } from './appVersion';
 
@@ -26,13 +27,8 @@ export const getLessonActivationCodeFromUrl = (state: AppState) =>
 
 export const isPreviewEnvironment = (state: AppState): boolean => getIntegrationType(state) === 'preview';
 
-const STANDALONE_INTEGRATIONS: ReadonlySet<string | undefined> = new Set([
-  'sco-lesson-standalone',
-  'sco-track-standalone',
-]);
-
 export const isStandaloneEnvironment = (state: AppState): boolean =>
-  STANDALONE_INTEGRATIONS.has(getIntegrationType(state));
+  STANDALONE_INTEGRATION_TYPE.has(getIntegrationType(state));
 
 export const getSSOLoginUrl = (state: AppState): string | null => {
   const { type, samlLoginUrl, oauthLoginUrl } = getLoginConfig(state) ?? {};

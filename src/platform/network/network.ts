@@ -1,7 +1,7 @@
 import { Observable } from 'rxjs';
 import type { HttpRequest, HttpResponse, RequestFailure } from './types';
 
-const parseBody = (text: string): unknown => {
+const parseText = (text: string): unknown => {
   if (!text) return {};
   try {
     return JSON.parse(text);
@@ -10,13 +10,28 @@ const parseBody = (text: string): unknown => {
   }
 };
 
+/**
+ * Hotels, proxies and services under repair answer everything with a page, and call that a success. Whoever waits must
+ * not take it for the answer: nothing arrived.
+ */
+const readAnswer = (text: string, isText = false): unknown => {
+  const body = parseText(text);
+  if (body === text && !isText) throw new Error('Not an answer of the service');
+  return body;
+};
+
 const failureOf = (error: unknown): RequestFailure => ({
   isNetworkError: true,
   message: error instanceof Error ? error.message : String(error),
 });
 
 /** Sends at each subscription and gives one response, or fails with a `RequestFailure`. Unsubscribing gives it up. */
-export const sendHttpRequest = ({ url, timeout, ...options }: HttpRequest): Observable<HttpResponse> =>
+export const sendHttpRequest = ({
+  url,
+  timeout,
+  isText,
+  ...options
+}: HttpRequest): Observable<HttpResponse> =>
   new Observable((subscriber) => {
     const controller = new AbortController();
     const timer = timeout
@@ -25,15 +40,15 @@ export const sendHttpRequest = ({ url, timeout, ...options }: HttpRequest): Obse
 
     const run = async (): Promise<void> => {
       const answer = await fetch(url, { ...options, signal: controller.signal });
-      const body = parseBody(await answer.text());
+      const text = await answer.text();
       if (answer.ok) {
-        subscriber.next({ status: answer.status, body });
+        subscriber.next({ status: answer.status, body: readAnswer(text, isText) });
         subscriber.complete();
         return;
       }
       const failure: RequestFailure = {
         status: answer.status,
-        response: { body },
+        response: { body: parseText(text) },
         isNetworkError: false,
         message: `The service answered ${answer.status}`,
       };

@@ -5,11 +5,13 @@ export interface HttpRequest {
   readonly body?: string | Blob | FormData;
   /** Milliseconds; without it the platform decides how long an answer may take. */
   readonly timeout?: number;
+  /** The answer may be a plain text. */
+  readonly isText?: boolean;
 }
 
 export interface HttpResponse<Body = unknown> {
   readonly status: number;
-  /** Parsed when the answer is JSON, else its text. */
+  /** The parsed JSON; an empty record when the answer is empty. */
   readonly body: Body;
 }
 

@@ -4,6 +4,7 @@ import { followProfileLocale } from '@/core/language/followProfileLocale';
 import { initI18n, loadChosenLocale } from '@/core/language/initI18n';
 import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { databaseMiddlewares, restoreOfflineIndex } from '@/core/offline/databases';
+import { sessionMiddleware } from '@/core/session/sessionMiddleware';
 import { SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
 import { journalMiddleware } from '@/core/store/persistence/journal';
 import { initStorePersistence } from '@/core/store/persistence/storePersistence';
@@ -13,7 +14,9 @@ import { dispatchAllBootActions, endForeignSession } from './bootActions';
 import { runLoginStep } from './loginStep';
 
 export const initStore = (): AppStore => {
-  const store = configureStore([journalMiddleware, ...databaseMiddlewares])(buildReducers());
+  const store = configureStore([sessionMiddleware, journalMiddleware, ...databaseMiddlewares])(
+    buildReducers(),
+  );
   setStore(store);
   return store;
 };

@@ -109,12 +109,14 @@ interface LogoutRequest {
 /** The session that ends is told by its own token: by the time this is sent the state has forgotten it. */
 const logoutUrl =
   ({ token, fcmKey, ownerId }: LogoutRequest): UrlBuilder =>
-  (apiUrl, context) =>
-    post(() => ['logout'], { body: { access_token: token, fcmKey } })(apiUrl, {
+  (apiUrl, context) => ({
+    ...post(() => ['logout'], { body: { access_token: token, fcmKey } })(apiUrl, {
       ...context,
       accessToken: token,
       _ownerMemberId: ownerId ?? undefined,
-    });
+    }),
+    isNobodys: true,
+  });
 
 const login =
   (builder: LoginBuilder, type = LOGIN): Request<LoginResponse> =>

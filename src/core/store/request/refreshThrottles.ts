@@ -1,8 +1,9 @@
 import { fromJS, hash, is } from 'immutable';
 import { EMPTY, type Observable, of, ReplaySubject, share, tap } from 'rxjs';
+import { sessionChanges } from '@/core/session/session';
 import type { Thunk } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
-import { reject, resolve } from './suffixes';
+import { resolve } from './suffixes';
 
 // Screens ask for fresh data far more often than it changes. These throttles answer for the service meanwhile.
 
@@ -16,9 +17,13 @@ const isCovered = (previous: unknown, next: unknown): boolean =>
 export const MaxRefresh = (seconds: number) => {
   let previousArguments: unknown;
   let previousTime = 0;
+  // What the last session asked for says nothing of this one.
+  sessionChanges.subscribe(() => {
+    previousArguments = undefined;
+  });
   return <Answer>(call: () => Observable<Answer>, callArguments?: unknown): Observable<Answer> => {
-    const isRecent = Date.now() - previousTime < seconds * 2 * 1000;
-    if (callArguments !== undefined && previousArguments !== undefined && isRecent) {
+    const isCovering = previousArguments !== undefined && isRecent(previousTime, seconds * 2 * 1000);
+    if (callArguments !== undefined && isCovering) {
       if (isCovered(previousArguments, callArguments)) return EMPTY;
     }
     previousArguments = callArguments;
@@ -64,8 +69,19 @@ export const resetRefreshCacheKeys = (): void => {
   }
 };
 
+// Another session shares nothing, least of all a request that will never be answered.
+sessionChanges.subscribe(() => {
+  for (const cache of caches) cache.clear();
+});
+
+/** A clock that was set back must not make an answer of the future last. */
+const isRecent = (time: number, limit: number): boolean => {
+  const age = Date.now() - time;
+  return age >= 0 && age < limit;
+};
+
 const isFresh = ({ succeededAt }: CacheEntry, seconds: number): boolean =>
-  succeededAt !== undefined && Date.now() - succeededAt < seconds * 1000;
+  succeededAt !== undefined && isRecent(succeededAt, seconds * 1000);
 
 interface Window {
   readonly timeInSeconds: number;
@@ -137,10 +153,9 @@ export const FSARefreshCreator = ({ timeInSeconds }: Window) => {
             entry.replay = () => dispatch({ type: resolve(actionType), payload, originalData });
             entry.inFlight = undefined;
           },
-          error: (error: unknown) => {
+          error: () => {
             entry.answer = undefined;
             entry.succeededAt = undefined;
-            entry.replay = () => dispatch({ type: reject(actionType), payload: error });
             entry.inFlight = undefined;
           },
         }),

@@ -1,13 +1,17 @@
 import { catchError, defer, EMPTY, type Observable, tap, throwError } from 'rxjs';
+import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { ofSession } from '@/core/session/ofSession';
 import type { AppDispatch, GetState } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { sendHttpRequest } from '@/platform/network/network';
 import type { HttpResponse, RequestFailure } from '@/platform/network/types';
 import { defaultErrorHandlers, type ErrorHandler, isNetworkFailure } from './errorHandlers';
+import { inTurn } from './requestQueue';
 import { reject, resolve } from './suffixes';
-import type { ApiUrl, HeaderSetter, RequestContext, UrlBuilder } from './types';
+import type { ApiUrl, HeaderSetter, PreparedRequest, RequestContext, UrlBuilder } from './types';
 
-const STANDALONE_INTEGRATIONS = new Set(['sco-lesson-standalone', 'sco-track-standalone']);
+/** Some lines neither answer nor break. Whoever waits gets a failure then, and may try again. */
+const LONGEST_ANSWER = 90_000;
 
 type ReadContext = (getState: GetState) => RequestContext;
 
@@ -30,22 +34,35 @@ export const DefaultHeaders: HeaderSetter = (headers, context) => {
   return { ...headers, ...Object.fromEntries(given) };
 };
 
-/** Gives the function that sends: each subscription is one request, made from the state of that moment. */
+/**
+ * Gives the function that sends: each subscription is one request, made from the state of that moment. The answer
+ * belongs to the session that asked. Requests of nobody's (signing in and out) stand outside, and never queue.
+ */
 export const requestAsObservable =
   (apiUrl: ApiUrl, readContext: ReadContext, errorHandlers: readonly ErrorHandler[]): Requester =>
-  <Answer>(dispatch: AppDispatch, getState: GetState, builder: UrlBuilder<Answer>) =>
-    defer(() => {
+  <Answer>(dispatch: AppDispatch, getState: GetState, builder: UrlBuilder<Answer>) => {
+    const prepare = (): PreparedRequest => {
       const context = readContext(getState);
       const prepared = builder(apiUrl, context);
-      const request = { ...prepared, headers: DefaultHeaders(prepared.headers, context) };
-
-      return (sendHttpRequest(request) as Observable<HttpResponse<Answer>>).pipe(
+      return { ...prepared, headers: DefaultHeaders(prepared.headers, context) };
+    };
+    const send = (request: PreparedRequest): Observable<HttpResponse<Answer>> => {
+      const { isNobodys, ...sent } = request;
+      return sendHttpRequest({ timeout: LONGEST_ANSWER, ...sent }) as Observable<HttpResponse<Answer>>;
+    };
+    return defer(() => {
+      const request = prepare();
+      const bound = request.isNobodys
+        ? send(request)
+        : inTurn(send(request), request.method !== 'GET').pipe(ofSession(getState));
+      return bound.pipe(
         catchError((failure: RequestFailure) => {
           for (const handle of errorHandlers) handle(dispatch, getState, failure, request);
           return throwError(() => ({ ...failure, isNetworkError: isNetworkFailure(failure.status) }));
         }),
       );
     });
+  };
 
 let requester: Requester | undefined;
 
@@ -84,7 +101,7 @@ export const fsaRequest = <Answer>(
   originalData?: unknown,
 ): Observable<HttpResponse<Answer>> => {
   const integrationType = getState().appParams.parameters.urlLaunchParams?.integrationType;
-  if (integrationType && STANDALONE_INTEGRATIONS.has(integrationType)) return EMPTY;
+  if (integrationType && STANDALONE_INTEGRATION_TYPE.has(integrationType)) return EMPTY;
 
   const cid = readCid(originalData);
   dispatch({ type, payload: originalData, cid, originalData });

@@ -18,7 +18,10 @@ export interface RequestContext {
 /** The service's base address with the number of an API version (1 when none is given). */
 export type ApiUrl = (version?: number) => string;
 
-export type PreparedRequest = HttpRequest;
+export interface PreparedRequest extends HttpRequest {
+  /** It signs in or out, or asks what everybody may know: its answer counts whichever session holds then. */
+  readonly isNobodys?: boolean;
+}
 
 /** An endpoint, ready to be sent. `Answer` is the body of its response. */
 export interface UrlBuilder<Answer = unknown> {

@@ -19,8 +19,10 @@ interface RequestOptions {
   readonly body?: unknown;
   readonly form?: Readonly<Record<string, FormValue>>;
   readonly version?: number;
+  /** Sent without a token. */
   readonly isPublic?: boolean;
   readonly timeout?: number;
+  readonly isText?: boolean;
 }
 
 type PathOf = (starts: PathStarts) => readonly string[];
@@ -89,6 +91,8 @@ const endpoint =
       },
       ...(body !== undefined && { body }),
       ...(options.timeout && { timeout: options.timeout }),
+      ...(options.isPublic && { isNobodys: true }),
+      ...(options.isText && { isText: true }),
     };
   };
 

@@ -15,6 +15,6 @@ export const changeExtDataPassword = (identifier: string, password: string): Req
 /** The address that such an e-mail goes to, with most of its letters hidden. */
 export const fetchHiddenEmailForLmsLearnerId = (identifier: string): RequestThunk<unknown> =>
   requestAction(
-    get(() => ['public', 'users', 'infos', identifier, 'email'], { isPublic: true }),
+    get(() => ['public', 'users', 'infos', identifier, 'email'], { isPublic: true, isText: true }),
     FETCH_USER_LMS_HIDDEN_EMAIL,
   );

@@ -1,0 +1,73 @@
+import { Subject } from 'rxjs';
+import type { AppState } from '@/core/store/state/AppState';
+
+/**
+ * Whose it is. A session is a user, an organisation and the moment of the sign-in. Whatever takes time (a request, a
+ * write to the device, a record that waits to be sent) notes the session that it began in, and asks at its end whether
+ * that one still holds.
+ */
+export interface Session {
+  /** Not known yet right after a start with a token alone. */
+  readonly userId: string | undefined;
+  /** Not known until somebody with several organisations has chosen one. */
+  readonly ownerId: string | null;
+  /** In ms; no two sessions of a device have the same. */
+  readonly startedAt: number;
+}
+
+type ReadState = () => AppState;
+
+let current: Session | null = null;
+let lastStart = 0;
+let keptStart: number | undefined;
+let announced: Session | null = null;
+const changes = new Subject<Session | null>();
+
+/** Tells of each session that begins, and of each end (with null), once the store holds it. */
+export const sessionChanges = changes.asObservable();
+
+const begin = (userId: string | undefined, ownerId: string | null): Session => {
+  lastStart = keptStart ?? Math.max(Date.now(), lastStart + 1);
+  keptStart = undefined;
+  return { userId, ownerId, startedAt: lastStart };
+};
+
+/** The session that the device kept goes on: the next one to begin is no new one. */
+export const resumeSession = (startedAt: number | undefined): void => {
+  keptStart = startedAt;
+};
+
+/** The session that holds now, by what the store says at this moment; null while nobody is signed in. */
+export const getSession = (getState: ReadState): Session | null => {
+  const { userProfile, appContextNatif } = getState();
+  if (!userProfile?.token) {
+    current = null;
+    return null;
+  }
+  const userId = userProfile._id ?? current?.userId;
+  // Between two organisations none is chosen: the session lasts until the next one is.
+  const ownerId = appContextNatif?._ownerMemberId ?? current?.ownerId ?? null;
+  const isOther =
+    !current ||
+    (current.userId !== undefined && current.userId !== userId) ||
+    (current.ownerId !== null && current.ownerId !== ownerId);
+  if (isOther) current = begin(userId, ownerId);
+  else if (current && (current.userId !== userId || current.ownerId !== ownerId))
+    current = { ...current, userId, ownerId };
+  return current;
+};
+
+export const isSameSession = (one: Session | null, other: Session | null): boolean =>
+  one?.startedAt === other?.startedAt;
+
+/** Says aloud what changed since the last call. */
+export const announceSession = (getState: ReadState): void => {
+  const session = getSession(getState);
+  const isKnown = isSameSession(session, announced);
+  announced = session;
+  if (!isKnown) changes.next(session);
+};
+
+/** Whose work the journal keeps: the same person finds it again at the next sign-in, and nobody else. */
+export const getWorkOwner = (session: Session | null): string | null =>
+  session?.userId ? `${session.userId}@${session.ownerId ?? ''}` : null;
