@@ -15,6 +15,8 @@ interface MDRenderProps {
   /** Laid over the texts. */
   readonly textStyle?: StyleProp<TextStyle>;
   readonly alignment?: 'left' | 'center' | 'right';
+  /** Shows the other pictures as links: fetching one tells its host who reads, and when. */
+  readonly canShowPicture?: (url: string) => boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -24,7 +26,10 @@ interface Rendering {
   readonly textStyle: StyleProp<TextStyle>;
   readonly linkColor: string | undefined;
   readonly onLink: (href: string) => void;
+  readonly canShowPicture: (url: string) => boolean;
 }
+
+const showEveryPicture = (): boolean => true;
 
 const VIDEO_PAGES: Readonly<Record<string, (id: string) => string>> = {
   youtube: (id) => `https://www.youtube.com/watch?v=${encodeURIComponent(id)}`,
@@ -66,8 +71,14 @@ const drawInline = (parts: readonly Inline[], rendering: Rendering): ReactNode =
     );
   });
 
+/** A picture that isn't shown reads as a link to it. */
+const linkPicture = (part: Inline, { canShowPicture }: Rendering): Inline =>
+  part.kind === 'image' && !canShowPicture(part.url)
+    ? { kind: 'link', href: part.url, content: [{ kind: 'text', text: part.description || part.url }] }
+    : part;
+
 const Line = ({
-  content,
+  content: written,
   rendering,
   style,
 }: {
@@ -76,6 +87,7 @@ const Line = ({
   readonly style?: StyleProp<TextStyle>;
 }) => {
   const { fontSize, selectable, textStyle } = rendering;
+  const content = written.map((part) => linkPicture(part, rendering));
   const images = content.filter((part) => part.kind === 'image');
   const hasText = content.some((part) => part.kind !== 'image');
   return (
@@ -164,7 +176,15 @@ const BlockView = ({ block, rendering }: { readonly block: Block; readonly rende
 
 /** Draws the texts that authors write. */
 export const MDRenderNative = memo(
-  ({ text = '', fontSize = 16, selectable = false, textStyle, alignment, style }: MDRenderProps) => {
+  ({
+    text = '',
+    fontSize = 16,
+    selectable = false,
+    textStyle,
+    alignment,
+    canShowPicture = showEveryPicture,
+    style,
+  }: MDRenderProps) => {
     const dispatch = useAppDispatch();
     const linkColor = useAppSelector(getMainColor);
     const blocks = useMemo(() => parseMarkdown(text), [text]);
@@ -174,6 +194,7 @@ export const MDRenderNative = memo(
       linkColor,
       textStyle: [textStyle, alignment && { textAlign: alignment }],
       onLink: (href) => dispatch(followLink(href)),
+      canShowPicture,
     };
     return <View style={[styles.root, style]}>{drawBlocks(blocks, rendering)}</View>;
   },

@@ -10,6 +10,9 @@ interface DiscussionCommentListProps {
   readonly comments: readonly Reply[];
   /** On a page of their own, none is hidden. */
   readonly showsAll?: boolean;
+  readonly canReport?: boolean;
+  /** What a press on an answer does that the assistant offers. */
+  readonly onAnswer?: (text: string) => void;
 }
 
 const FIRST_SHOWN = 2;
@@ -23,7 +26,12 @@ const Link = ({ label, onPress }: { readonly label: string; readonly onPress: ()
 );
 
 /** The replies to a discussion, a few at a time. One's own is never among the hidden. */
-export const DiscussionCommentList = ({ comments, showsAll = false }: DiscussionCommentListProps) => {
+export const DiscussionCommentList = ({
+  comments,
+  showsAll = false,
+  canReport,
+  onAnswer,
+}: DiscussionCommentListProps) => {
   const t = useTranslate();
   const [shown, setShown] = useState(showsAll ? Number.POSITIVE_INFINITY : FIRST_SHOWN);
   const hasNew = comments.some(({ toCreate }) => toCreate);
@@ -35,7 +43,7 @@ export const DiscussionCommentList = ({ comments, showsAll = false }: Discussion
   return (
     <View style={styles.list}>
       {comments.slice(0, shown).map((reply) => (
-        <DiscussionItemMessage key={reply._id} discussion={reply} />
+        <DiscussionItemMessage key={reply._id} discussion={reply} canReport={canReport} onAnswer={onAnswer} />
       ))}
       {nbHidden > 0 && (
         <Link

@@ -45,7 +45,9 @@ export const DiscussionItem = memo(
         {!isReadOnly && <DiscussionItemActionBar discussion={discussion} onReply={reply} />}
         {(replies.length > 0 || isReplying) && (
           <View style={styles.replies}>
-            {replies.length > 0 && <DiscussionCommentList comments={replies} showsAll={showsAllReplies} />}
+            {replies.length > 0 && (
+              <DiscussionCommentList comments={replies} showsAll={showsAllReplies} onAnswer={onAnswer} />
+            )}
             {isReplying && (
               <DiscussionPostInput
                 draftKey={_id}

@@ -9,7 +9,7 @@ import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { DiscussionPostInput } from './composer/DiscussionPostInput';
+import { DiscussionPostInput, type PostInputHandle } from './composer/DiscussionPostInput';
 import { DiscussionFrame, type DiscussionFrameHandle } from './DiscussionFrame';
 import { DiscussionItem } from './DiscussionItem';
 import { DiscussionNoContent } from './DiscussionNoContent';
@@ -29,6 +29,7 @@ export const DiscussionThread = ({ discussionId, place, onBack }: DiscussionThre
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const frame = useRef<DiscussionFrameHandle>(null);
+  const field = useRef<PostInputHandle>(null);
   const mainColor = useAppSelector(getMainColor);
   const discussion = useAppSelector((state) => selectThread(state, discussionId));
   const searchPeople = getPeopleSearch(place);
@@ -56,11 +57,12 @@ export const DiscussionThread = ({ discussionId, place, onBack }: DiscussionThre
           )
         }
         renderDiscussion={(shown) => (
-          <DiscussionItem discussion={shown} showsAllReplies onOpen={() => frame.current?.scrollToEnd()} />
+          <DiscussionItem discussion={shown} showsAllReplies onOpen={() => field.current?.focus()} />
         )}
         composer={
           discussion && (
             <DiscussionPostInput
+              ref={field}
               draftKey={discussionId}
               autoFocus
               searchPeople={searchPeople}

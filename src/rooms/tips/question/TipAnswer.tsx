@@ -39,7 +39,7 @@ export const TipAnswer = ({ tip, answer, label }: TipAnswerProps) => {
     <View style={styles.answer}>
       {label && <Text style={styles.label}>{label}</Text>}
       <View style={isChosen && styles.chosen}>
-        <DiscussionItemMessage discussion={answer} showCheckedIcon={isChosen} />
+        <DiscussionItemMessage discussion={answer} showCheckedIcon={isChosen} canReport={false} />
       </View>
       <View style={styles.bar}>
         <AnswerVotes answer={answer} />
@@ -62,7 +62,7 @@ export const TipAnswer = ({ tip, answer, label }: TipAnswerProps) => {
       </View>
       {answer.replies.length > 0 && (
         <View style={styles.replies}>
-          <DiscussionCommentList comments={answer.replies} />
+          <DiscussionCommentList comments={answer.replies} canReport={false} />
         </View>
       )}
     </View>

@@ -1,20 +1,28 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { canUserPostAnyTipsGlobally } from '@/core/context/configuration/socialLearning';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { announce } from '@/design-system/accessibility/screenReader';
 import { withoutOutline } from '@/design-system/inputs/fieldStyles';
+import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { PeopleSearch } from '../peopleSearch';
+import { finishWriting } from './finishWriting';
 import { LinkButtons } from './LinkButtons';
 import { LinkSuggestions } from './LinkSuggestions';
 import type { LinkKind } from './links';
 import { SendButton } from './SendButton';
 import { useLinkedText } from './useLinkedText';
 
+export interface PostInputHandle {
+  readonly focus: () => void;
+}
+
 interface DiscussionPostInputProps {
+  readonly ref?: Ref<PostInputHandle>;
   /** Names what is written, so that it is found again: one for each place and each discussion answered. */
   readonly draftKey: string;
   /** The message with its links, never blank. */
@@ -23,20 +31,24 @@ interface DiscussionPostInputProps {
   readonly autoFocus?: boolean;
   /** Absent: nobody can be mentioned. */
   readonly searchPeople?: PeopleSearch;
-  readonly canLinkContent?: boolean;
+  /** Without them "#" and "@" still begin a search. */
+  readonly hasLinkButtons?: boolean;
   /** Where the suggestions open. */
   readonly suggestionsSide?: 'above' | 'below';
 }
 
 const KINDS: readonly LinkKind[] = ['lesson', 'tips', 'user'];
+/** Nobody reads more, and every device that opens the discussion has to draw it. */
+const MOST_SIGNS = 10_000;
 
 const Composer = ({
+  ref,
   draftKey,
   onSend,
   placeholder,
   autoFocus = false,
   searchPeople,
-  canLinkContent = true,
+  hasLinkButtons = true,
   suggestionsSide = 'above',
 }: DiscussionPostInputProps) => {
   const t = useTranslate();
@@ -44,25 +56,33 @@ const Composer = ({
   const profile = useAppSelector(({ userProfile }) => userProfile);
   const canLinkTips = useAppSelector(canUserPostAnyTipsGlobally);
   const field = useRef<TextInput>(null);
+  const column = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const canLink = (kind: LinkKind): boolean => {
     if (kind === 'user') return Boolean(searchPeople);
-    return canLinkContent && (kind === 'lesson' || canLinkTips);
+    return kind === 'lesson' || canLinkTips;
   };
-  const { text, kind, search, toggleSearch, selectLink, getMarkup, clear, fieldProps } = useLinkedText(
-    draftKey,
-    field,
-    canLink,
-  );
+  const { text, kind, search, toggleSearch, dismissSearch, selectLink, getMarkup, clear, fieldProps } =
+    useLinkedText(draftKey, field, canLink);
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
 
-  const canSend = text.trim() !== '';
-  const isExpanded = isOpen || canSend;
+  usePressOutside([column], dismissSearch, Boolean(search));
+  const stopSearch = useEffectEvent(() => dismissSearch());
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => stopSearch());
+    return () => subscription?.remove();
+  }, []);
+
+  const hasText = text.trim() !== '';
+  const isTooLong = text.length > MOST_SIGNS;
+  const canSend = hasText && !isTooLong;
+  const isExpanded = isOpen || hasText;
   const send = (): void => {
-    onSend(getMarkup().trim());
+    onSend(getMarkup());
     clear();
-    setIsOpen(false);
-    field.current?.blur();
+    announce(t('global-user:modal.shareState.shared'));
+    finishWriting(field.current);
   };
 
   const suggestions = search && (
@@ -78,7 +98,7 @@ const Composer = ({
   );
   const sendButton = <SendButton isDisabled={!canSend} onPress={send} />;
   return (
-    <View style={styles.column}>
+    <View ref={column} style={styles.column}>
       {suggestionsSide === 'above' && suggestions}
       <View style={styles.row}>
         <ProfilePictureButton profile={profile as never} size={32} fallbackToAvatar disableAccessibility />
@@ -107,8 +127,15 @@ const Composer = ({
           </View>
           {isExpanded ? (
             <View style={styles.actions}>
-              <LinkButtons kinds={KINDS.filter(canLink)} active={search && kind} onPress={toggleSearch} />
+              {hasLinkButtons && (
+                <LinkButtons kinds={KINDS.filter(canLink)} active={search && kind} onPress={toggleSearch} />
+              )}
               <View style={styles.space} />
+              {isTooLong && (
+                <Text role="status" style={styles.tooLong}>
+                  {`${text.length}/${MOST_SIGNS}`}
+                </Text>
+              )}
               {sendButton}
             </View>
           ) : (
@@ -149,4 +176,5 @@ const styles = StyleSheet.create({
   input: { ...StyleSheet.absoluteFill, padding: 0, textAlignVertical: 'top' },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   space: { flex: 1 },
+  tooLong: { ...Look.type.fact, color: Look.color.danger },
 });

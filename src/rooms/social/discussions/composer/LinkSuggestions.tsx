@@ -57,13 +57,23 @@ const Note = ({ text }: { readonly text: string }) => (
   </Text>
 );
 
-const Lessons = ({ searchText, onSelect }: SuggestionProps) => {
+const NoResults = ({ kind }: { readonly kind: 'lesson' | 'tips' }) => {
   const t = useTranslate();
+  return (
+    <View role="status" style={styles.noResults}>
+      <Text style={styles.noResultsTitle}>{t(`global-user:${kind}.noResultsTitle`)}</Text>
+      <Text style={styles.noResultsTitle}>{t(`global-user:${kind}.noResultsSubtitle`)}</Text>
+      <Text style={styles.advice}>{t(`global-user:${kind}.noResultsAdvice`)}</Text>
+    </View>
+  );
+};
+
+const Lessons = ({ searchText, onSelect }: SuggestionProps) => {
   const lessons = useAppSelector((state) =>
     filterLessonByCategoriesAndTextSearch(getAllAvailableLessons(state), searchText),
   );
   const shown = [...lessons.values()].slice(0, MOST_ROWS);
-  if (!shown.length) return <Note text={t('global-user:lesson.noResultsTitle')} />;
+  if (!shown.length) return <NoResults kind="lesson" />;
   return shown.map((lesson) => (
     <Row
       key={lesson._id}
@@ -75,10 +85,9 @@ const Lessons = ({ searchText, onSelect }: SuggestionProps) => {
 };
 
 const Tips = ({ searchText, onSelect }: SuggestionProps) => {
-  const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const tips = useAppSelector((state) => filterTipsFromSearch(getFilteredTips(state), searchText));
-  if (!tips.length) return <Note text={t('global-user:tips.noResultsTitle')} />;
+  if (!tips.length) return <NoResults kind="tips" />;
   return tips
     .slice(0, MOST_ROWS)
     .map((tip) => (
@@ -207,5 +216,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   title: { flex: 1, ...Look.type.text, color: Look.color.text },
   note: { padding: 14, ...Look.type.hint, color: Look.color.hint },
+  noResults: { gap: 8, padding: 14 },
+  noResultsTitle: { ...Look.type.hint, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  advice: { ...Look.type.hint, color: Look.color.hint },
   loader: { padding: 14 },
 });

@@ -15,7 +15,10 @@ export const useLinkedText = (
   /** Puts the field's own cursor where a change by a button left it; the field goes on from there. */
   const [forcedCursor, setForcedCursor] = useState<number>();
   const [contentKind, setContentKind] = useState<'lesson' | 'tips'>('lesson');
-  const [dismissedStart, setDismissedStart] = useState<number>();
+  /** Where a sign stands that means itself, as in "We are #1". A text that is taken up again begins without a search. */
+  const [dismissedStart, setDismissedStart] = useState(
+    () => findLinkSearch(text, text.length, linked)?.start,
+  );
 
   const found = findLinkSearch(text, cursor, linked);
   const kind: LinkKind = found?.marker === '@' ? 'user' : contentKind;
@@ -24,17 +27,19 @@ export const useLinkedText = (
   const write = (typed: string, at: number): void => {
     setDraft({ text: typed, linked });
     setCursor(at);
-    setDismissedStart(undefined);
+    if (findLinkSearch(typed, at, linked)?.start !== dismissedStart) setDismissedStart(undefined);
   };
   const goOnAt = (at: number): void => {
     setForcedCursor(at);
     field.current?.focus();
   };
 
+  const dismissSearch = (): void => setDismissedStart(search?.start);
+
   /** Begins to look for contents of a kind, or stops it. */
   const toggleSearch = (wanted: LinkKind): void => {
     if (search && kind === wanted) {
-      setDismissedStart(search.start);
+      dismissSearch();
       goOnAt(cursor);
       return;
     }
@@ -42,9 +47,12 @@ export const useLinkedText = (
     const marker = MARKERS[wanted];
     const before = text.slice(0, cursor);
     const start = `${before}${before && !/\s$/.test(before) ? ' ' : ''}${marker}`;
-    if (!found) write(start + text.slice(cursor), start.length);
-    else write(text.slice(0, found.start) + marker + text.slice(found.start + 1), cursor);
-    goOnAt(found ? cursor : start.length);
+    // Words behind a search that was given up are a sentence.
+    const taken = search ?? (found && !/\s/.test(found.text) ? found : undefined);
+    if (!taken) write(start + text.slice(cursor), start.length);
+    else write(text.slice(0, taken.start) + marker + text.slice(taken.start + 1), cursor);
+    setDismissedStart(undefined);
+    goOnAt(taken ? cursor : start.length);
   };
 
   const selectLink = (link: LinkedContent): void => {
@@ -60,6 +68,7 @@ export const useLinkedText = (
     kind,
     search,
     toggleSearch,
+    dismissSearch,
     selectLink,
     getMarkup: () => toMarkup(text, linked),
     clear: () => {

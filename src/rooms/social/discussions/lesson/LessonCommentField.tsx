@@ -17,7 +17,7 @@ export default function LessonCommentField({ lessonId }: LessonCommentsProps) {
       <DiscussionPostInput
         draftKey={JSON.stringify(place)}
         placeholder={t('global-user:lesson.finish.commentPlaceholder')}
-        canLinkContent={false}
+        hasLinkButtons={false}
         searchPeople={getPeopleSearch(place)}
         onSend={(text) => {
           dispatch(writeDiscussion(place, text));

@@ -21,6 +21,7 @@ interface DiscussionItemMessageProps {
   readonly showCheckedIcon?: boolean;
   /** A talk between two: the own messages stand on the other side. */
   readonly isConversation?: boolean;
+  readonly canReport?: boolean;
   readonly onAnswer?: (text: string) => void;
 }
 
@@ -29,6 +30,7 @@ export const DiscussionItemMessage = ({
   discussion,
   showCheckedIcon = false,
   isConversation = false,
+  canReport = true,
   onAnswer,
 }: DiscussionItemMessageProps) => {
   const t = useTranslate();
@@ -83,13 +85,18 @@ export const DiscussionItemMessage = ({
           isOwn={isMyDiscussion && !isAssistant}
           onCopy={actions.copy}
           onRemove={actions.remove}
-          onReport={actions.report}
+          onReport={canReport && !isAssistant ? actions.report : undefined}
         />
       </View>
       {discussion.isThinking ? (
         <IsThinking thinkingText={body} />
       ) : (
-        <MessageBody body={body} onAnswer={onAnswer} />
+        <MessageBody
+          body={body}
+          lang={translationEnabled ? discussion.lang : undefined}
+          isTrusted={isAssistant}
+          onAnswer={onAnswer}
+        />
       )}
       {translationEnabled && (
         <Pressable role="button" hitSlop={12} onPress={actions.translate} style={styles.translate}>

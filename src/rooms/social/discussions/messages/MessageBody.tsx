@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { goToViewTip, pushStartLessonPage } from '@/common/navigation/navigationThunks';
+import { isOwnMedia } from '@/core/context/build/isOwnMedia';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
@@ -45,12 +46,16 @@ const TipCard = ({ tipId }: { readonly tipId: Id }) => {
 
 interface MessageBodyProps {
   readonly body: string;
+  /** Given for a language that isn't the reader's, which screen readers then speak. */
+  readonly lang?: string;
+  /** Written by the service, not by somebody. */
+  readonly isTrusted?: boolean;
   /** What a press on an offered answer does. */
   readonly onAnswer?: (text: string) => void;
 }
 
 /** What somebody wrote, with the lessons and tips that it names. */
-export const MessageBody = ({ body, onAnswer }: MessageBodyProps) => {
+export const MessageBody = ({ body, lang, isTrusted = false, onAnswer }: MessageBodyProps) => {
   const mainColor = useAppSelector(getMainColor);
   const { text, embeds } = splitMessage(body);
   const renderEmbed = ({ kind, value }: MessageEmbed) => {
@@ -70,7 +75,15 @@ export const MessageBody = ({ body, onAnswer }: MessageBodyProps) => {
   };
   return (
     <View style={styles.body}>
-      {text ? <MDRenderNative text={text} fontSize={15} /> : null}
+      {text ? (
+        <View accessibilityLanguage={lang} {...{ lang }}>
+          <MDRenderNative
+            text={text}
+            fontSize={Look.type.text.fontSize}
+            canShowPicture={isTrusted ? undefined : isOwnMedia}
+          />
+        </View>
+      ) : null}
       {embeds.map(renderEmbed)}
     </View>
   );

@@ -14,7 +14,8 @@ interface MessageMenuProps {
   readonly isOwn: boolean;
   readonly onCopy: () => void;
   readonly onRemove: () => void;
-  readonly onReport: () => void;
+  /** Absent where nothing can be reported. */
+  readonly onReport?: () => void;
 }
 
 interface Option extends ContextMenuOption {
@@ -33,7 +34,7 @@ export const MessageMenu = ({ isOwn, onCopy, onRemove, onReport }: MessageMenuPr
   ];
   if (isOwn)
     options.push({ id: 'remove', type: 'danger', label: name('remove'), Icon: TrashIcon, run: onRemove });
-  else if (canReport)
+  else if (canReport && onReport)
     options.push({ id: 'report', type: 'danger', label: name('report'), Icon: WarningIcon, run: onReport });
 
   return (

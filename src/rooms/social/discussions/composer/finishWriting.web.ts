@@ -1,0 +1,6 @@
+import type { TextInput } from 'react-native';
+
+/** Closes the keyboard of a touch screen. Whoever types on a real one goes on where they are. */
+export const finishWriting = (field: TextInput | null): void => {
+  if (window.matchMedia('(pointer: coarse)').matches) field?.blur();
+};
