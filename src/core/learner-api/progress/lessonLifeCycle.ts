@@ -1,4 +1,5 @@
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
 import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/core/model/quiz/pointActions';
 import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
@@ -29,9 +30,16 @@ export const startLesson =
 
 /** Marks an attempt as finished, and gives the points for it at once. The service works out the real score. */
 export const finishLesson =
-  ({ lessonActive, lesson }: { readonly lessonActive: LessonActive; readonly lesson: Lesson }): Thunk =>
+  ({
+    lessonActive: given,
+    lesson,
+  }: {
+    readonly lessonActive: LessonActive;
+    readonly lesson: Lesson;
+  }): Thunk =>
   (dispatch) => {
-    if (lesson.useExternalResults || lessonActive.achieved === 100) return;
+    const lessonActive = dispatch(getCurrentLessonActive(given));
+    if (lesson.useExternalResults || !lessonActive || lessonActive.achieved === 100) return;
     const isAdaptive = lesson.playMode === 'adaptive';
     if (!lessonActive._lessonSessionId && !isAdaptive) dispatch(addPointsForLessonSuccess());
     if (isAdaptive) dispatch(addPointsForAdaptiveLessonSuccess(lesson.bonusPoints));

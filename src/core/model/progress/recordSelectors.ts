@@ -53,18 +53,20 @@ export const selectLessonActiveFromAll = (
 ): LessonActive | undefined =>
   clientId ? getAllLessonActiveToList(state).find((record) => record.clientId === clientId) : undefined;
 
-/** The newest copy of a record: every change must start from it, or an old screen would undo newer answers. */
+/**
+ * The newest copy of one of the learner's own records: every change must start from it, or an old screen would undo
+ * newer answers. Nothing for a record of somebody else, or of an attempt that was left: neither may be changed.
+ */
 export const getCurrentLessonActive =
-  <Given extends MaybeRecord>(record: Given): Thunk<Given> =>
+  (record: MaybeRecord): Thunk<LessonActive | undefined> =>
   (_dispatch, getState) => {
     const state = getState();
-    if (!record) return record;
-    if (record.type === 'battle') return findOwnBattleLessonActive(state, record) as Given;
-    if (record._lessonSessionId)
-      return (selectAllSessionActiveLessons(state).get(record._lessonSessionId) ?? record) as Given;
-    return (selectLessonActiveFromAll(state, record.clientId) ??
-      getActiveLesson(state, record._lessonId) ??
-      record) as Given;
+    if (!record) return undefined;
+    if (record.type === 'battle') return findOwnBattleLessonActive(state, record);
+    const current = record._lessonSessionId
+      ? selectAllSessionActiveLessons(state).get(record._lessonSessionId)
+      : (selectLessonActiveFromAll(state, record.clientId) ?? getActiveLesson(state, record._lessonId));
+    return current?.clientId === record.clientId ? current : undefined;
   };
 
 /** What must be sent. */

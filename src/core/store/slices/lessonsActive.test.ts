@@ -1,6 +1,7 @@
 import type { LessonActive } from '@/core/model/records/progress';
 import {
   ARCHIVE_ACTIVE_LESSON,
+  CREATE_ACTIVE_LESSON,
   FETCH_ACTIVE_LESSONS,
   RESET_ACTIVE_LESSON,
   SEND_ARCHIVE_LESSON,
@@ -24,6 +25,7 @@ const update = (record: LessonActive, timestamp: number): AppAction => ({
   payload: record,
   timestamp,
 });
+const create = (record: LessonActive): AppAction => ({ ...update(record, 1), type: CREATE_ACTIVE_LESSON });
 const answered = (sent: LessonActive | undefined, answer: Partial<LessonActive> = {}): AppAction => ({
   type: resolve(SEND_UPDATE_ACTIVE_LESSON),
   payload: makeRecord({ _id: 'server-1', ...answer }),
@@ -32,14 +34,15 @@ const answered = (sent: LessonActive | undefined, answer: Partial<LessonActive> 
 const run = (...actions: readonly AppAction[]) => actions.reduce(reduce, undefined as never);
 
 describe('confirmation of a sent record', () => {
-  const sentAt = (timestamp: number) => run(update(makeRecord(), timestamp)).lessonsActiveTemp.get(LESSON);
+  const sentAt = (timestamp: number) =>
+    run(create(makeRecord()), update(makeRecord(), timestamp)).lessonsActiveTemp.get(LESSON);
 
   it.each([
     ['nothing changed since: only the answer remains', [], false],
     ['a change during the send stays pending', [update(makeRecord({ achieved: 50 }), 200)], true],
     ['also when the clock was set back meanwhile', [update(makeRecord({ achieved: 50 }), 10)], true],
   ])('%s', (_case, changes, isPending) => {
-    const state = run(update(makeRecord(), 100), ...changes, answered(sentAt(100)));
+    const state = run(create(makeRecord()), update(makeRecord(), 100), ...changes, answered(sentAt(100)));
 
     expect(state.lessonsActive.get(LESSON)?._id).toBe('server-1');
     expect(state.lessonsActiveTemp.has(LESSON)).toBe(isPending);
@@ -47,7 +50,7 @@ describe('confirmation of a sent record', () => {
 
   it('files a record of a session under the session', () => {
     const record = makeRecord({ _lessonSessionId: 'session-1' });
-    const pending = run(update(record, 1));
+    const pending = run(create(record));
     expect(pending.lessonsActiveTempSessions.get('session-1')?.clientId).toBe('attempt-1');
 
     const confirmed = reduce(pending, answered(pending.lessonsActiveTempSessions.get('session-1'), record));
@@ -95,7 +98,7 @@ describe('attempts', () => {
 
   it('starts again with a clean record in both places', () => {
     const restarted = makeRecord({ clientId: 'attempt-2', attemptNumber: 1 });
-    const state = run(update(makeRecord({ achieved: 100 }), 5), {
+    const state = run(create(makeRecord({ achieved: 100 })), {
       type: RESET_ACTIVE_LESSON,
       activeLesson: restarted,
       timestamp: 6,
@@ -106,6 +109,21 @@ describe('attempts', () => {
 });
 
 it('gives back the same state when nothing changes', () => {
-  const state = run(update(makeRecord(), 1));
+  const state = run(create(makeRecord()));
   expect(reduce(state, { type: 'SOMETHING_ELSE' })).toBe(state);
+});
+
+it('changes only an attempt of its own that still runs', () => {
+  const answers = [{ _questionId: 'question', results: [], startTimeStamp: 1 }];
+  const running = run(create(makeRecord()), update(makeRecord({ answers }), 2));
+  expect(running.lessonsActiveTemp.get(LESSON)?.answers).toEqual(answers);
+
+  const looking = run(update(makeRecord({ _userId: 'zoe', clientId: 'attempt-of-zoe', answers }), 2));
+  expect(looking.lessonsActiveTemp.size).toBe(0);
+  const finished = run(create(makeRecord({ achieved: 100 })));
+  expect(reduce(finished, update(makeRecord({ achieved: 100, answers }), 2))).toBe(finished);
+
+  const signature = { signatureBase64: 'drawn', _sessionId: 'session' };
+  const signed = reduce(finished, update(makeRecord({ achieved: 100, answers, signature }), 2));
+  expect(signed.lessonsActiveTemp.get(LESSON)).toMatchObject({ signature, answers: [] });
 });

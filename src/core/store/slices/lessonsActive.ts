@@ -77,6 +77,25 @@ const changeLocally = (
   return { ...state, [pending]: state[pending].set(key, mergeDeep(previous, changed)) };
 };
 
+/**
+ * Only an attempt of one's own that still runs takes changes. What a manager looks at lies elsewhere, and what is
+ * finished stays as it was judged; the signature for its session may follow.
+ */
+const updateRunning = (
+  state: LessonsActiveState,
+  record: LessonActive,
+  timestamp: number,
+): LessonsActiveState => {
+  const { key, pending, confirmed } = placeOf(record);
+  const stored = state[pending].get(key) ?? state[confirmed].get(key);
+  if (!stored || stored.clientId !== record.clientId) return state;
+  if (stored.achieved !== 100) return changeLocally(state, record, timestamp);
+  const { signature } = record;
+  return signature && signature !== stored.signature
+    ? changeLocally(state, { ...stored, signature }, timestamp)
+    : state;
+};
+
 /** Another attempt replaces the stored one whole: merged into it, it would inherit its end. */
 const mergeFetched = (stored: LessonActive | undefined, fetched: LessonActive): LessonActive => {
   const isOtherAttempt = stored?.clientId && fetched.clientId && stored.clientId !== fetched.clientId;
@@ -185,8 +204,9 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
       };
     }
     case CREATE_ACTIVE_LESSON:
-    case UPDATE_ACTIVE_LESSON:
       return changeLocally(state, action.payload, action.timestamp);
+    case UPDATE_ACTIVE_LESSON:
+      return updateRunning(state, action.payload, action.timestamp);
     case FINISH_ACTIVE_LESSON: {
       const finished: LessonActive = {
         ...action.payload,

@@ -11,8 +11,6 @@ type MaybeRecord = LessonActive | null | undefined;
 type PageMark = Partial<NonNullable<LessonActive['viewedContentPages']>[number]>;
 type ChapterMark = Partial<NonNullable<LessonActive['viewedContent']>[number]>;
 
-const isAchieved = (record: MaybeRecord): boolean => record?.achieved === 100;
-
 /** What is known already stays: the first start and the first end count. Viewed entries never change again. */
 const complete = <Entry extends { readonly viewed?: boolean }>(
   entries: readonly Entry[] | undefined = [],
@@ -58,12 +56,12 @@ export const withViewedChapter = (
   return viewedContent === record.viewedContent ? record : { ...record, viewedContent };
 };
 
-/** Changes the newest copy of a record. An achieved one is finished, and a change that changes nothing is none. */
+/** Changes the newest copy of a record. A change that changes nothing is none. */
 const change =
   (record: MaybeRecord, apply: (current: LessonActive) => LessonActive): Thunk =>
   (dispatch) => {
-    if (!record || isAchieved(record)) return;
     const current = dispatch(getCurrentLessonActive(record));
+    if (!current || current.achieved === 100) return;
     const changed = apply(current);
     if (changed !== current) dispatch(updateActiveLesson(changed));
   };

@@ -81,6 +81,7 @@ export const trackScormValues =
   (record: LessonActive, pageId: Id, values: Readonly<Record<string, unknown>>): Thunk =>
   (dispatch) => {
     const current = dispatch(getCurrentLessonActive(record));
+    if (!current) return;
     const changed = Object.entries(values).reduce((reached, [name, value]) => {
       const path = Object.hasOwn(PATHS, name) ? PATHS[name] : undefined;
       const content = path && read(path, value);

@@ -23,8 +23,8 @@ const follow =
     const status = step?.learning_path_status;
     if (status === 'Succeeded' || status === 'Failed') {
       const current = dispatch(getCurrentLessonActive(lessonActive));
-      const stats = { ...current.stats, success: status === 'Succeeded', progressInPercent: 100 };
-      dispatch(updateActiveLesson({ ...current, stats }));
+      const stats = { ...current?.stats, success: status === 'Succeeded', progressInPercent: 100 };
+      if (current) dispatch(updateActiveLesson({ ...current, stats }));
       dispatch(goToLessonEndPageSimple());
     } else if (status === 'InProgress') {
       const { chapterIdx, questionIdx, quizzName } = findNextJump({
@@ -47,7 +47,7 @@ export const continueAdaptiveLesson =
   (answered: AnsweredQuestion): Thunk<Observable<HttpResponse<AdaptiveStep>>> =>
   (dispatch) => {
     const { lesson, question } = answered;
-    const current = dispatch(getCurrentLessonActive(answered.lessonActive));
+    const current = dispatch(getCurrentLessonActive(answered.lessonActive)) ?? answered.lessonActive;
     return dispatch(
       sendLessonALResource(current, {
         score: isQuestionAnswerValid(question, current) ? 100 : 0,

@@ -38,7 +38,7 @@ export const updateQuestionStartTimeStamp =
   (dispatch) => {
     const startTimeStamp = Date.now();
     const current = dispatch(getCurrentLessonActive(lessonActive));
-    if (getAnswer(current, questionId)) return;
+    if (!current || getAnswer(current, questionId)) return;
     dispatch(addQuizzAnswer(current, { _questionId: questionId, results: [], startTimeStamp }, quizzName));
   };
 

@@ -18,7 +18,7 @@ const setUp = (evaluation = { _quizzId: quizz._id, startTimeStamp: START }) => {
   });
   const start = makeState();
   const store = configureStore()(buildReducers());
-  store.dispatch({ type: 'UPDATE_ACTIVE_LESSON', payload: record, timestamp: 1 });
+  store.dispatch({ type: 'CREATE_ACTIVE_LESSON', payload: record, timestamp: 1 });
   const read = () => {
     const state = store.getState();
     return {
