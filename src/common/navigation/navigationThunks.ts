@@ -3,7 +3,7 @@ import { getHomePageDefaultTab } from '@/core/context/configuration/homeConfig';
 import { updateFilter } from '@/core/context/filterActions';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
 import { DISCUSSION_LIST_TYPE } from '@/core/model/discussion/listTypes';
-import { filterAchieved, filterAllowedForObjective } from '@/core/model/lesson/lists';
+import { getFirstChallengeLesson } from '@/core/model/lesson/challengeLessons';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import type { Thunk } from '@/core/store/types';
@@ -163,15 +163,16 @@ const tellWhatIsMissing =
     );
   };
 
+export const tellThatNoLessonIsLeft = (): Thunk => tellWhatIsMissing('objective');
+
 export const goToMemorize = (): Thunk => (dispatch, getState) => {
   if (getState().revisions.questions.size) navigate(MAIN.Memorize);
   else dispatch(tellWhatIsMissing('memorize'));
 };
 
 export const goToObjective = (): Thunk => (dispatch, getState) => {
-  const lessons = filterAchieved(filterAllowedForObjective(getAllAvailableLessons(getState())));
-  if (lessons.size) navigate(MAIN.Challenge);
-  else dispatch(tellWhatIsMissing('objective'));
+  if (getFirstChallengeLesson(getAllAvailableLessons(getState()))) navigate(MAIN.Challenge);
+  else dispatch(tellThatNoLessonIsLeft());
 };
 
 // Before signing in

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { fetchLessonChapters } from '@/core/learner-api/lessons/requests';
 import { startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
-import { getLessonFromId } from '@/core/model/lesson/sources';
+import { getAllAvailableLessons, getLessonFromId, type LessonsById } from '@/core/model/lesson/sources';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
@@ -11,12 +12,24 @@ import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { goToLesson } from './lessonNavigation';
 import type { Challenge } from './lessonParams';
 
+interface PreparedLesson {
+  /** Absent when none is left. */
+  readonly lessonId?: Id;
+  readonly isReady: boolean;
+}
+
 /**
- * Brings a lesson's chapters before it is begun, from the device or from the service, and tells whether they are there.
- * An attempt draws its questions from them when it starts.
+ * Brings the chapters of a sprint's next lesson before it is begun, from the device or from the service: an attempt draws
+ * its questions from them when it starts. A lesson that the service refuses gives way to the next one.
  */
-export const usePreparedLesson = (lessonId: Id | undefined): boolean => {
+export const usePreparedLesson = (
+  choose: (lessons: LessonsById) => DecoratedLesson | undefined,
+): PreparedLesson => {
   const dispatch = useAppDispatch();
+  const [refusedIds, setRefusedIds] = useState<readonly Id[]>([]);
+  const lessonId = useAppSelector(
+    (state) => choose(getAllAvailableLessons(state).deleteAll(refusedIds))?._id,
+  );
   const isReady = useAppSelector((state) => Boolean(getLessonFromId(state, lessonId)?.chapters?.length));
   const awaitedId = isReady ? undefined : lessonId;
   useEffect(() => {
@@ -24,10 +37,10 @@ export const usePreparedLesson = (lessonId: Id | undefined): boolean => {
     dispatch(lessonDisplayed(awaitedId));
     const request = dispatch(fetchLessonChapters(awaitedId))
       .pipe(retryLost())
-      .subscribe({ error: () => {} });
+      .subscribe({ error: () => setRefusedIds((refused) => [...refused, awaitedId]) });
     return () => request.unsubscribe();
   }, [awaitedId, dispatch]);
-  return isReady;
+  return { lessonId, isReady };
 };
 
 /** Begins a prepared lesson of a sprint. The clock goes on from lesson to lesson. */

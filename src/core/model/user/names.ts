@@ -59,6 +59,10 @@ export const getUserDisplayName = (user: MaybeUser): string => {
   );
 };
 
+/** Among players and in forums people are called as they wish. */
+export const forumName = (user: MaybeUser): string =>
+  getUserAlias(user) || getUserFullName(user) || user?.userName || user?.email?.split('@')[0] || 'Anonyme';
+
 /** A second line under the name, or null when it would only repeat it. */
 export const getUserInformations = (user: MaybeUser): string | null => {
   const name = getUserDisplayName(user);

@@ -19,6 +19,16 @@ it.each([
 });
 
 it.each([
+  [{ alias: 'Captain', firstName: 'Zoe', lastName: 'Hart' }, 'Captain'],
+  [{ firstName: 'Zoe', userName: 'zoe.hart' }, 'Zoe'],
+  [{ userName: 'zoe.hart', email: 'zoe@example.org' }, 'zoe.hart'],
+  [{ email: 'zoe@example.org' }, 'zoe'],
+  [{}, 'Anonyme'],
+])('among players %j is "%s"', (user, name) => {
+  expect(names.forumName(user)).toBe(name);
+});
+
+it.each([
   [0, 0, 100, 0, 1],
   [99, 0, 100, 99, 1],
   [100, 100, 500, 0, 1],

@@ -9,7 +9,6 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import { LESSON_LOCKED_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { getNextAvailableLesson } from '@/core/model/lesson/lists';
-import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -62,10 +61,9 @@ export const FinishButtons = ({
   const isCourse = SCORM_LESSON_INTEGRATION_TYPE.has(integrationType);
   const isUnlocked = !LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
   const sprint = isSprint(challenge) ? challenge : undefined;
-  const nextId = useAppSelector((state) =>
-    sprint ? getNextAvailableLesson(getAllAvailableLessons(state), lesson)?._id : undefined,
+  const { lessonId: nextId, isReady: isNextReady } = usePreparedLesson((lessons) =>
+    sprint ? getNextAvailableLesson(lessons, lesson) : undefined,
   );
-  const isNextReady = usePreparedLesson(nextId);
   const isTimeUp = useIsTimeUp(sprint);
 
   const leave = (): void => {

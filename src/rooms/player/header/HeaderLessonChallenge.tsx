@@ -2,10 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Challenge } from '@/common/navigation/lesson/lessonParams';
 import { usePreparedLesson } from '@/common/navigation/lesson/sprintLessons';
 import { getNextAvailableLesson } from '@/core/model/lesson/lists';
-import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
-import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { ChallengeTimer } from './ChallengeTimer';
 import { LessonCloseButton } from './LessonCloseButton';
@@ -19,9 +17,7 @@ interface HeaderLessonChallengeProps {
 /** In a sprint the clock takes the place of the position in the lesson. */
 export const HeaderLessonChallenge = ({ lesson, lessonActive, challenge }: HeaderLessonChallengeProps) => {
   // The next lesson opens at once, also when the line has gone meanwhile.
-  usePreparedLesson(
-    useAppSelector((state) => getNextAvailableLesson(getAllAvailableLessons(state), lesson)?._id),
-  );
+  usePreparedLesson((lessons) => getNextAvailableLesson(lessons, lesson));
   return (
     <View style={styles.header}>
       <View style={styles.row}>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { startSprintLesson, usePreparedLesson } from '@/common/navigation/lesson/sprintLessons';
-import { goToObjective } from '@/common/navigation/navigationThunks';
+import { tellThatNoLessonIsLeft } from '@/common/navigation/navigationThunks';
 import { PageHeader } from '@/common/page/PageHeader';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getFirstChallengeLesson } from '@/core/model/lesson/challengeLessons';
+import { useAppDispatch } from '@/core/store/hooks';
 import { TimerIcon } from '@/design-system/icons/general/TimerIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonModesStartPageLayout } from '../page/LessonModesStartPageLayout';
-import { getFirstChallengeLesson } from './challengeLessons';
 
 const FIVE_MINUTES = 300;
 
@@ -15,14 +15,12 @@ const FIVE_MINUTES = 300;
 export default function Challenge() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const lesson = useAppSelector(getFirstChallengeLesson);
   const [seconds, setSeconds] = useState(FIVE_MINUTES);
-  const isReady = usePreparedLesson(lesson?._id);
+  const { lessonId, isReady } = usePreparedLesson(getFirstChallengeLesson);
 
   const start = (): void => {
-    if (lesson) dispatch(startSprintLesson(lesson._id, { duration: seconds * 1000, start: Date.now() }));
-    // It says that no lesson is left.
-    else dispatch(goToObjective());
+    if (lessonId) dispatch(startSprintLesson(lessonId, { duration: seconds * 1000, start: Date.now() }));
+    else dispatch(tellThatNoLessonIsLeft());
   };
   return (
     <View style={styles.page}>
@@ -33,7 +31,7 @@ export default function Challenge() {
         subtitle={t('global-user:challenge.subtitle')}
         primaryButtonLabel={t('global-user:memorize.startSession')}
         onPrimaryButtonPress={start}
-        isPreparing={Boolean(lesson) && !isReady}
+        isPreparing={Boolean(lessonId) && !isReady}
         timeValue={seconds}
         timeStep={FIVE_MINUTES}
         maxTimeValue={5 * FIVE_MINUTES}

@@ -1,3 +1,4 @@
+import { Map } from 'immutable';
 import { byId, makeQuestion, makeState } from '@/core/model/testing/makers';
 import { buildReducers } from '@/core/store/reducers';
 import type { AppDispatch } from '@/core/store/types';
@@ -17,7 +18,12 @@ it('plays the questions that count, and gives the points of a session once', () 
     makeQuestion({ _id: 'two' }),
     makeQuestion({ _id: 'opinion', survey: true }),
   );
-  let state = makeState({ revisions: { questions }, userProfile: { _id: 'user', points: 10 } });
+  // Left unfinished while the device's clock ran ahead.
+  const abandoned = { cid: 'abandoned', startTimeStamp: Date.now() + 1e9, answers: [] };
+  let state = makeState({
+    revisions: { questions, revisions: Map([[abandoned.cid, abandoned]]) },
+    userProfile: { _id: 'user', points: 10 },
+  });
   const dispatch = ((action: unknown) => {
     if (typeof action === 'function') return action(dispatch, () => state);
     state = reduce(state, action as never);

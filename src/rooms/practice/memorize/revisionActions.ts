@@ -69,13 +69,12 @@ const addAnswerToRevisionSession =
     dispatch(updateRevision({ ...revision, answers: [...revision.answers, answer] }));
   };
 
-/** Ends the session and gives its points. One that has ended already, or another one, gives nothing again. */
+/** Ends the session and gives its points. One that has ended already gives nothing again. */
 export const finishRevision =
   (pointsWon: number): Thunk =>
   (dispatch, getState) => {
     const revision = activeRevision(getState());
-    if (!revision || revision.endTimeStamp || revision.startTimeStamp !== getState().revision.startTime)
-      return;
+    if (!revision || revision.endTimeStamp) return;
     dispatch({
       type: FINISH_REVISION_SESSION,
       revision: { ...revision, endTimeStamp: Date.now() },

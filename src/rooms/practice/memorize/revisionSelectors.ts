@@ -72,9 +72,9 @@ export const currentRevisionQuizzes: (
 
 export const hasRevisionQuestions = ({ revisions }: AppState): boolean => !revisions.questions.isEmpty();
 
-/** The one begun last: the map keeps no order. */
-export const activeRevision = ({ revisions }: AppState): Revision | undefined =>
-  revisions.revisions.maxBy(({ startTimeStamp }) => startTimeStamp);
+/** The record of the session under way. The latest date would not do: a clock may have run ahead before. */
+export const activeRevision = ({ revisions, revision }: AppState): Revision | undefined =>
+  revisions.revisions.findLast(({ startTimeStamp }) => startTimeStamp === revision.startTime);
 
 export const getRevisionAnswer = (
   answers: AnswersById,

@@ -7,6 +7,8 @@ import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import { getOtherBattleUser } from '@/core/model/battle/rules';
 import { SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { isBattle } from '@/core/model/lesson/getters';
+import { getOwnPlayer } from '@/core/model/user/profileSelectors';
+import { getUserId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -23,9 +25,9 @@ export default function BattleEndScreen() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const { lesson, lessonActive, currentBattle } = useLessonScreenProps();
-  const user = useAppSelector(({ userProfile }) => userProfile);
+  const userId = useAppSelector(getUserId);
   const integrationType = useAppSelector(getIntegrationType) ?? '';
-  const { result, ownPoints, opponentPoints } = getBattleOutcome(currentBattle, lesson, user._id);
+  const { result, ownPoints, opponentPoints } = getBattleOutcome(currentBattle, lesson, userId);
 
   const finish = useEffectEvent(() => dispatch(finishBattle(lessonActive)));
   useEffect(() => finish(), []);
@@ -46,9 +48,9 @@ export default function BattleEndScreen() {
             state="ending"
             label={text(outcome)}
             didUserWin={result === 'victory'}
-            user={user}
+            user={useAppSelector(getOwnPlayer)}
             userPoints={ownPoints}
-            opponent={getOtherBattleUser(currentBattle, user._id)}
+            opponent={getOtherBattleUser(currentBattle, userId)}
             opponentPoints={opponentPoints}
           />
         }

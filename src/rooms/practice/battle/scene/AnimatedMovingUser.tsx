@@ -4,7 +4,7 @@ import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButto
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { Person } from '@/core/model/records/people';
-import { getUserDisplayName } from '@/core/model/user/names';
+import { forumName } from '@/core/model/user/names';
 import { useAppSelector } from '@/core/store/hooks';
 import { Tag } from '@/design-system/earlier/Tag';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
@@ -60,7 +60,7 @@ export const AnimatedMovingUser = ({ player, points, side }: AnimatedMovingUserP
       ]}
     >
       <Label type={isLarge ? 'bold-1' : 'bold-2'} numberOfLines={1} style={styles.name}>
-        {getUserDisplayName(player)}
+        {forumName(player)}
       </Label>
       <View style={styles.picture}>
         <ProfilePictureButton

@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { SearchUserModal } from '@/common/dialogs/sharing/SearchUserModal';
 import { startBattle } from '@/core/learner-api/battles/requests';
 import { fetchLessonUsers } from '@/core/learner-api/lessons/requests';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Person } from '@/core/model/records/people';
 import type { Battle } from '@/core/model/records/tracks';
+import { getOwnPlayer } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { DiceThreeIcon } from '@/design-system/icons/general/DiceThreeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
@@ -32,9 +34,14 @@ interface Choice {
 export const SelectOpponent = ({ lesson, onBattleSelected }: SelectOpponentProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ userProfile }) => userProfile);
+  const user = useAppSelector(getOwnPlayer);
   const [choice, setChoice] = useState<Choice>();
   const [isSearching, setIsSearching] = useState(false);
+  const hasStarted = useRef(false);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) hasStarted.current = false;
+  }, [isFocused]);
   const number = choice?.number ?? 0;
   const { candidate, isLoading } = useRandomOpponent(lesson._id, number);
 
@@ -46,7 +53,9 @@ export const SelectOpponent = ({ lesson, onBattleSelected }: SelectOpponentProps
     if (candidate) choose(candidate, false);
   };
   const start = (): void => {
-    if (!choice) return;
+    // A second press comes before the lesson opens.
+    if (!choice || hasStarted.current) return;
+    hasStarted.current = true;
     const battle = dispatch(startBattle(lesson, choice.opponent));
     onNextFrame(() => onBattleSelected(battle));
   };
