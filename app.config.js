@@ -5,6 +5,12 @@ const { whiteBrandConfig } = require(`./builds/${process.env.ORVA_BUILD || 'demo
 const { iosClientId } = whiteBrandConfig.overrides.loginConfig;
 const googleScheme = iosClientId?.split('.').reverse().join('.');
 
+// Push messages reach the builds that are given their project's files.
+const { GOOGLE_SERVICES_FILE: androidMessaging, GOOGLE_SERVICES_FILE_IOS: iosMessaging } = process.env;
+const iosMessagingPlugins = iosMessaging
+  ? ['@react-native-firebase/app', ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }]]
+  : [];
+
 const cameraPermission = 'Takes your profile picture, and films your tips.';
 const microphonePermission = 'Records what you say in your tips.';
 
@@ -17,15 +23,18 @@ module.exports = {
   orientation: 'default',
   userInterfaceStyle: 'light',
   platforms: ['ios', 'android', 'web'],
-  ios: { bundleIdentifier: 'org.example.orva', supportsTablet: true },
+  ios: {
+    bundleIdentifier: 'org.example.orva',
+    supportsTablet: true,
+    ...(iosMessaging && { googleServicesFile: iosMessaging }),
+  },
   android: {
     package: 'org.example.orva',
     // The key of the databases never leaves the phone: a copy of them could not be read anywhere.
     allowBackup: false,
     // Packages ask for these on their own account; nothing here uses them.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.READ_MEDIA_IMAGES'],
-    // Push messages reach the builds that are given the project's file.
-    ...(process.env.GOOGLE_SERVICES_FILE && { googleServicesFile: process.env.GOOGLE_SERVICES_FILE }),
+    ...(androidMessaging && { googleServicesFile: androidMessaging }),
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
@@ -50,6 +59,7 @@ module.exports = {
       },
     ],
     ['expo-notifications', { defaultChannel: 'tavolen_channel' }],
+    ...iosMessagingPlugins,
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
 };

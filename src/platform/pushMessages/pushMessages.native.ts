@@ -1,12 +1,13 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
-import type { PushMessage, PushToken } from './types';
+import { getMessagingToken } from './messagingToken';
+import type { PushMessage } from './types';
 
 const HAS_ASKED = 'settings.hasAskedNotifPermission';
 const CHANNEL = 'tavolen_channel';
 
-const prepare = async (): Promise<void> => {
+const askOnce = async (): Promise<void> => {
   // Android asks for the permission only once there is a channel.
   if (Platform.OS === 'android')
     await Notifications.setNotificationChannelAsync(CHANNEL, {
@@ -25,13 +26,16 @@ const prepare = async (): Promise<void> => {
   }
 };
 
-/** Asks whether the app may notify, once, and gives what the service reaches the device by. */
-export const requestPushToken = async (): Promise<PushToken | undefined> => {
-  await prepare();
-  const { data, type } = await Notifications.getDevicePushTokenAsync();
-  return typeof data === 'string' && data
-    ? { token: data, type: type === 'ios' ? 'apns' : 'fcm' }
-    : undefined;
+/**
+ * Gives what the service reaches the device by, and asks, once, whether the app may notify. A build that no message can
+ * reach asks for nothing.
+ */
+export const requestPushToken = async (): Promise<string | undefined> => {
+  const token = await getMessagingToken();
+  // The service may know the device before the user has answered.
+  if (token)
+    askOnce().catch((error: unknown) => console.warn('Failed to request notification permission', error));
+  return token;
 };
 
 const read = ({ request: { content, trigger } }: Notifications.Notification): PushMessage => {

@@ -1,8 +1,8 @@
-import type { PushMessage, PushToken } from './types';
+import type { PushMessage } from './types';
 
 // A browser gets none.
 
-export const requestPushToken = (): Promise<PushToken | undefined> => Promise.resolve(undefined);
+export const requestPushToken = (): Promise<string | undefined> => Promise.resolve(undefined);
 export const onPushMessageOpened =
   (_listener: (message: PushMessage) => void): (() => void) =>
   () => {};

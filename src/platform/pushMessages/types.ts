@@ -4,9 +4,3 @@ export interface PushMessage {
   readonly body?: string;
   readonly data?: Readonly<Record<string, unknown>>;
 }
-
-export interface PushToken {
-  readonly token: string;
-  /** The service that knows the device by it. */
-  readonly type: 'fcm' | 'apns';
-}

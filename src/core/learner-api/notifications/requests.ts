@@ -3,7 +3,6 @@ import { FETCH_USER_NOTIFICATIONS, SAVE_FCM_TOKEN } from '@/core/store/actions/g
 import { MARK_ALL_NOTIFICATIONS_AS_READ } from '@/core/store/actions/memberActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { get, post } from '@/core/store/request/urlBuilder';
-import type { PushToken } from '@/platform/pushMessages/types';
 
 export const fetchUserNotifications = (): RequestThunk<readonly NotificationHistoryItem[]> =>
   requestAction(
@@ -12,9 +11,11 @@ export const fetchUserNotifications = (): RequestThunk<readonly NotificationHist
   );
 
 /** Lets the service reach this device. It forgets the device at the logout, which names the same token. */
-export const saveFcmToken = ({ token, type }: PushToken): RequestThunk<unknown> =>
+export const saveFcmToken = (token: string): RequestThunk<unknown> =>
   requestAction(
-    post(({ segments }) => [segments, 'me', 'pnkeys'], { body: { key: token, type, userAgent: 'todo' } }),
+    post(({ segments }) => [segments, 'me', 'pnkeys'], {
+      body: { key: token, type: 'fcm', userAgent: 'todo' },
+    }),
     SAVE_FCM_TOKEN,
     { token },
   );
