@@ -1,25 +1,20 @@
-import { defer, EMPTY, from, type Observable, switchMap, takeUntil, timer } from 'rxjs';
+import { concat, defer, EMPTY, from, merge, type Observable, switchMap, takeUntil, timer } from 'rxjs';
 import { resetRoot } from '@/common/navigation/navigationService';
 import { DRAWER_INITIAL_ROUTE } from '@/common/navigation/routes';
-import {
-  getCurrentFCMKey,
-  getCurrentOwnerMemberId,
-  isMultiAccountAppFromState,
-} from '@/core/context/appContextSelectors';
+import { getCurrentFCMKey, getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { isSharedDevice } from '@/core/context/configuration/devices';
+import { getSession, sessionChanges } from '@/core/session/session';
 import {
   CHANGE_IS_SHARED_DEVICE,
   REMOVE_MERGE_TOKEN,
   SAVE_MERGE_TOKEN,
 } from '@/core/store/actions/appActionTypes';
-import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
-import { setOwnerMemberId } from '@/core/store/request/chosenOwner';
-import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
 import * as session from '@/core/store/sessionActions';
 import type { AppAction, Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { setSigningOut } from './signingOut';
 
 /** How long a sign-out waits for what the user made to reach the service. */
 const LAST_SEND_LIMIT = 5000;
@@ -28,12 +23,15 @@ export const saveMergeToken = (token: string): AppAction => ({ type: SAVE_MERGE_
 
 export const removeMergeToken = (): AppAction => ({ type: REMOVE_MERGE_TOKEN });
 
-/** One last pass of the synchronisation loop. Its code came with the signed-in part of the app. */
+/**
+ * One last pass of the synchronisation loop, after the one under way: that one may have begun before the latest answer.
+ * Its code came with the signed-in part of the app.
+ */
 const sendWhatWaits = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
-  getState().userProfile.token
+  getSession(getState)
     ? defer(() => from(import('@/core/synchronisation/synchronisation'))).pipe(
-        switchMap(({ syncTempData }) => dispatch(syncTempData())),
-        takeUntil(timer(LAST_SEND_LIMIT)),
+        switchMap(({ syncTempData }) => concat(dispatch(syncTempData()), dispatch(syncTempData()))),
+        takeUntil(merge(timer(LAST_SEND_LIMIT), sessionChanges)),
       )
     : EMPTY;
 
@@ -44,29 +42,40 @@ const eraseMedia = (): Thunk => (dispatch) => {
     .catch(captureException);
 };
 
-const endSession =
-  (callback?: () => void): Thunk =>
-  (dispatch, getState) => {
-    const state = getState();
-    const ownerMemberId = getCurrentOwnerMemberId(state);
-    const fcmKey = getCurrentFCMKey(state);
+const endSession = (): Thunk => (dispatch, getState) => {
+  const state = getState();
+  const ownerMemberId = getCurrentOwnerMemberId(state);
+  const fcmKey = getCurrentFCMKey(state);
 
-    resetRoot({ index: 0, routes: [{ name: DRAWER_INITIAL_ROUTE }] });
-    onNextFrame(() => {
-      if (isMultiAccountAppFromState(state)) setOwnerMemberId(null);
-      resetRefreshCacheKeys();
-      dispatch(session.logout(undefined, ownerMemberId, fcmKey));
-      if (!isBrowserBuild && !isSharedDevice(state)) dispatch(eraseMedia());
-      fastUpdatePersistedData();
-      if (callback) onNextFrame(callback);
-    });
-  };
+  resetRoot({ index: 0, routes: [{ name: DRAWER_INITIAL_ROUTE }] });
+  onNextFrame(() => {
+    dispatch(session.logout(undefined, ownerMemberId, fcmKey));
+    if (!isBrowserBuild && !isSharedDevice(state)) dispatch(eraseMedia());
+    setSigningOut(false);
+    const callbacks = waitingForEnd;
+    waitingForEnd = [];
+    for (const callback of callbacks) onNextFrame(callback);
+  });
+};
 
-/** Signs the user out. What waits to be sent gets a last chance, and stays in the journal when it fails. */
+let waitingForEnd: readonly (() => void)[] = [];
+let isEnding = false;
+
+/**
+ * Signs the user out. What waits to be sent gets a last chance, and stays in the journal when it fails. The app is
+ * covered meanwhile: whoever takes the device next sees nothing.
+ */
 export const logout =
   (callback?: () => void): Thunk =>
-  (dispatch) => {
-    const finish = (): void => dispatch(endSession(callback));
+  (dispatch, getState) => {
+    if (callback) waitingForEnd = [...waitingForEnd, callback];
+    if (isEnding) return;
+    isEnding = true;
+    if (getSession(getState)) setSigningOut(true);
+    const finish = (): void => {
+      isEnding = false;
+      dispatch(endSession());
+    };
     dispatch(sendWhatWaits()).subscribe({ complete: finish, error: finish });
   };
 

@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { DialogCard } from '@/common/dialogs/DialogCard';
 import { UserAvatarWithPoints } from '@/common/people/avatar/UserAvatarWithPoints';
 import { logout, toggleIsSharedDevice } from '@/common/session/sessionThunks';
-import { toggleIdentityCheckModal, toggleNeedLoginModal } from '@/core/context/appContextActions';
+import { toggleIdentityCheckModal } from '@/core/context/appContextActions';
 import { getNeedIdentityCheckDuration } from '@/core/context/configuration/devices';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getUserDisplayName } from '@/core/model/user/names';
@@ -13,41 +14,51 @@ import { useTranslate } from '@/i18n/useTranslate';
 
 interface ChoiceProps {
   readonly label: string;
+  readonly isLoading?: boolean;
   readonly onPress: () => void;
 }
 
-const Choice = ({ label, onPress }: ChoiceProps) => (
+const Choice = ({ label, isLoading, onPress }: ChoiceProps) => (
   <APPLabelButtonDWQ
     size="large"
     variant="primary-default"
     color={useAppSelector(getMainColor)}
     label={label}
     accessibilityLabel={label}
+    isLoading={isLoading}
+    isDisabled={isLoading}
     onPress={onPress}
     containerStyle={styles.wide}
     style={styles.wide}
   />
 );
 
+/** The lock stays until the session has ended, which waits for what is still to be sent. */
+const SignOutChoice = ({ label }: { readonly label: string }) => {
+  const dispatch = useAppDispatch();
+  const [isLeaving, setIsLeaving] = useState(false);
+  return (
+    <Choice
+      label={label}
+      isLoading={isLeaving}
+      onPress={() => {
+        setIsLeaving(true);
+        dispatch(logout());
+      }}
+    />
+  );
+};
+
 /** The device is shared, and nobody has touched it for long: the session is over. */
 export const NeedLoginModal = () => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const text = t('global-user:sharedDevice.needLoginModal.description');
   return (
     <DialogCard label={text}>
-      {(close) => (
+      {() => (
         <>
           <Text style={styles.text}>{text}</Text>
-          <Choice
-            label={t('global-user:sharedDevice.needLoginModal.loginBtn')}
-            onPress={() =>
-              close(() => {
-                dispatch(toggleNeedLoginModal(false));
-                dispatch(logout());
-              })
-            }
-          />
+          <SignOutChoice label={t('global-user:sharedDevice.needLoginModal.loginBtn')} />
         </>
       )}
     </DialogCard>
@@ -72,15 +83,7 @@ export const CheckIdentityModal = () => {
             label={t('global-user:sharedDevice.checkIdentityModal.continuBtn')}
             onPress={() => close(() => dispatch(toggleIdentityCheckModal(false)))}
           />
-          <Choice
-            label={t('global-user:sharedDevice.checkIdentityModal.loginBtn')}
-            onPress={() =>
-              close(() => {
-                dispatch(toggleIdentityCheckModal(false));
-                dispatch(logout());
-              })
-            }
-          />
+          <SignOutChoice label={t('global-user:sharedDevice.checkIdentityModal.loginBtn')} />
         </>
       )}
     </DialogCard>
