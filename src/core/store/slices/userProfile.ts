@@ -82,14 +82,14 @@ const markFeedItemSeen = (state: UserProfileState, { originalData }: AppAction):
 };
 
 const markMergeSeen = (state: UserProfileState, seen: boolean, ownerMemberId: string): UserProfileState =>
-  state.accountsMerge?.length
+  state.accountsMerge?.some(({ _ownerId }) => _ownerId === ownerMemberId)
     ? {
         ...state,
         accountsMerge: state.accountsMerge.map((merge) =>
           merge._ownerId === ownerMemberId ? { ...merge, seen } : merge,
         ),
       }
-    : // Nothing was begun: the user is asked again when the service tells of the other account again.
+    : // Nothing was begun here: the user is asked again when the service tells of the other account again.
       { ...state, duplicates: [] };
 
 const storeOnboardingGroup = (state: UserProfileState, { originalData }: AppAction): UserProfileState => {
