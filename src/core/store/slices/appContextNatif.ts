@@ -87,13 +87,12 @@ const endSession = (state: AppContextNatifState, action: AppAction): AppContextN
   preferredLocale: state.preferredLocale,
   windowDimensions: state.windowDimensions,
   locale: state.locale,
-  mergeToken: state.mergeToken,
   appFlavour: state.appFlavour,
   isSharedDevice: state.isSharedDevice,
-  // A build of one organisation stays on it; the general builds forget it.
+  // A build of one organisation goes back to its own, whichever the user had chosen; the general builds forget it.
   _ownerMemberId: isMultiAccountApp(state.appFlavour)
     ? null
-    : (action._ownerMemberId ?? getOriginalOwnerMemberId() ?? null),
+    : (getOriginalOwnerMemberId() ?? action._ownerMemberId ?? null),
 });
 
 const restore = (state: AppContextNatifState, action: AppAction): AppContextNatifState => {
