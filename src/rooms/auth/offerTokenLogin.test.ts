@@ -1,6 +1,7 @@
 import { makeState } from '@/core/model/testing/makers';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppAction } from '@/core/store/types';
+import { noteDeparture } from '@/platform/departure/departure';
 import { takeTokenLink } from './offerTokenLogin';
 
 const open = (url: string, token?: string): AppAction[] => {
@@ -12,10 +13,15 @@ const open = (url: string, token?: string): AppAction[] => {
   return actions;
 };
 
-it('asks before another session ends, and takes no link twice', () => {
+it('asks before another session ends, also when the link comes again', () => {
   expect(open('app://open?token=mine', 'mine')).toEqual([]);
-  expect(open('app://open?token=other', 'mine')).toEqual([
-    expect.objectContaining({ portal: expect.objectContaining({ type: 'confirm-modal' }) }),
-  ]);
-  expect(open('app://open?token=other', 'mine')).toEqual([]);
+  const question = [expect.objectContaining({ portal: expect.objectContaining({ type: 'confirm-modal' }) })];
+  expect(open('app://open?token=other', 'mine')).toEqual(question);
+  expect(open('app://open?token=other', 'mine')).toEqual(question);
+});
+
+it('asks nothing of somebody who comes back from the sign-on page', () => {
+  noteDeparture();
+  expect(open('app://open?token=company', 'mine')).toEqual([]);
+  expect(open('app://open?token=stranger', 'mine')).toHaveLength(1);
 });

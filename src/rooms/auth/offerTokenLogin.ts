@@ -1,28 +1,48 @@
-import { EMPTY, type Observable } from 'rxjs';
+import { EMPTY, type Observable, tap } from 'rxjs';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import type { Thunk } from '@/core/store/types';
 import { translate } from '@/i18n/translator';
-import { getTokenOfUrl } from './tokenLinks';
+import { takeDeparture } from '@/platform/departure/departure';
+import { getChatTokenOfUrl, getTokenOfUrl } from './tokenLinks';
 import { loginWithToken } from './tokenLogin';
 
-let lastTaken: string | undefined;
+/** A sign-in by link that runs, or the session that it gave. Systems deliver one link several times. */
+let taken: { readonly token: string; readonly session?: string } | undefined;
+
+const signIn =
+  (token: string, wechatAssociationToken: string | undefined): Thunk<Observable<unknown>> =>
+  (dispatch, getState) => {
+    taken = { token };
+    return dispatch(loginWithToken({ token, wechatAssociationToken })).pipe(
+      tap({
+        complete: () => {
+          taken = { token, session: getState().userProfile.token };
+        },
+        error: () => {
+          taken = undefined;
+        },
+      }),
+    );
+  };
 
 /**
  * Takes a link that signs in. Where somebody else is signed in already they are asked first: any page could hold such a
- * link. The same link is never taken twice.
+ * link. Whoever comes back from the sign-on page that the app sent them to has answered.
  */
 export const takeTokenLink =
   (url: string | null | undefined): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
     const token = getTokenOfUrl(url);
     const { token: current } = getState().userProfile;
-    if (!token || token === lastTaken || token === current) return EMPTY;
-    lastTaken = token;
-    if (!current) return dispatch(loginWithToken({ token }));
+    const isTaken = token === taken?.token && (!taken?.session || taken.session === current);
+    if (!token || isTaken || token === current) return EMPTY;
+    const login = signIn(token, getChatTokenOfUrl(url));
+    const isExpected = takeDeparture();
+    if (!current || isExpected) return dispatch(login);
 
     const answer = (isAccepted: boolean) => (): void => {
       dispatch(hidePortal(PORTALS.CONFIRM_MODAL));
-      if (isAccepted) dispatch(loginWithToken({ token })).subscribe({ error: () => {} });
+      if (isAccepted) dispatch(login).subscribe({ error: () => {} });
     };
     dispatch(
       showPortal(PORTALS.CONFIRM_MODAL, {

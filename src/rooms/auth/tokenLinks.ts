@@ -26,8 +26,13 @@ export const doesUrlContainValidToken = (url: string, domain: string = DEFAULT_D
   return isOurHost && isEntry && /^\?token=[^&]/.test(address.search);
 };
 
+const getParameter =
+  (name: string) =>
+  (url: string | null | undefined): string | undefined =>
+    new URLSearchParams(url?.split('?')[1]?.split('#')[0] ?? '').get(name) || undefined;
+
 /** The sign-in token that a link carries, in whatever form. */
-export const getTokenOfUrl = (url: string | null | undefined): string | undefined => {
-  const query = url?.split('?')[1]?.split('#')[0];
-  return new URLSearchParams(query ?? '').get('token') || undefined;
-};
+export const getTokenOfUrl = getParameter('token');
+
+/** The chat account that the sign-in is to be tied to. */
+export const getChatTokenOfUrl = getParameter('wechatAssociationToken');

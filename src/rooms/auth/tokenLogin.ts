@@ -2,12 +2,11 @@ import { defer, EMPTY, first, Observable, switchMap, tap } from 'rxjs';
 import { logout, removeMergeToken } from '@/common/session/sessionThunks';
 import { getMergeTokenValue } from '@/core/context/appContextSelectors';
 import type { LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
-import { doLoginWithToken } from '@/core/learner-api/sign-in/requests';
+import { doLoginWithToken, type TokenLogin } from '@/core/learner-api/sign-in/requests';
 import { LOGIN } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
-import { getPageQuery } from '@/platform/pageAddress/pageAddress';
 import { getTokenOfUrl } from './tokenLinks';
 
 /**
@@ -15,7 +14,10 @@ import { getTokenOfUrl } from './tokenLinks';
  * fetches what it needs by itself.
  */
 export const loginWithToken =
-  ({ token }: { readonly token: string }): Thunk<Observable<HttpResponse<LoginResponse>>> =>
+  ({
+    token,
+    wechatAssociationToken,
+  }: Omit<TokenLogin, 'mergeToken'>): Thunk<Observable<HttpResponse<LoginResponse>>> =>
   (dispatch, getState) => {
     const state = getState();
     const mergeToken = getMergeTokenValue(state);
@@ -34,7 +36,7 @@ export const loginWithToken =
         doLoginWithToken({
           token,
           mergeToken,
-          wechatAssociationToken: getPageQuery().wechatAssociationToken,
+          wechatAssociationToken,
           // While two accounts are being merged the session must not start before the merge token is gone.
           dispatchedAction: mergeToken ? `TRASH_ACTION_${Date.now()}` : undefined,
         }),

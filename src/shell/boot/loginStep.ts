@@ -11,7 +11,8 @@ const readOpeningLink = async (): Promise<string | null> => {
   const query = getPageQuery();
   if (!query.token) return getInitialLink();
   replacePageQuery(Object.fromEntries(Object.entries(query).filter(([key]) => !SECRET_KEYS.includes(key))));
-  return `?${new URLSearchParams({ token: query.token })}`;
+  const { token, wechatAssociationToken } = query;
+  return `?${new URLSearchParams({ token, ...(wechatAssociationToken && { wechatAssociationToken }) })}`;
 };
 
 /** Signs in with the token of the link that opened the app. It may end without a value, and never fails. */

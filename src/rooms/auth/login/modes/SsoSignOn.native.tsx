@@ -22,12 +22,13 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
   // A web view reports one page several times; a second sign-in would end the session of the first.
   const hasToken = useRef(false);
 
-  const fail = useEffectEvent(() => {
+  const fail = (): void => {
     defaultErrorToast();
     onError();
-  });
+  };
+  const refuseAddress = useEffectEvent(fail);
   useEffect(() => {
-    if (!isWebAddress(ssoLoginUrl)) fail();
+    if (!isWebAddress(ssoLoginUrl)) refuseAddress();
   }, [ssoLoginUrl]);
 
   const signIn = async (token: string): Promise<void> => {
@@ -48,8 +49,8 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
     signIn(token);
   };
 
-  if (isSigningIn || !isWebAddress(ssoLoginUrl))
-    return <LoginLoader label={t('global-user:loadingAuthPage')} loaderColor={mainColor} />;
+  const loader = <LoginLoader label={t('global-user:loadingAuthPage')} loaderColor={mainColor} />;
+  if (isSigningIn || !isWebAddress(ssoLoginUrl)) return loader;
   return (
     <WebView
       source={{ uri: ssoLoginUrl }}
@@ -57,6 +58,8 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
       javaScriptEnabled
       domStorageEnabled
       startInLoadingState
+      renderLoading={() => loader}
+      onError={fail}
       androidLayerType="hardware"
       onNavigationStateChange={({ url }) => followPage(url)}
       style={styles.page}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
+import { noteDeparture } from '@/platform/departure/departure';
 import { LoginLoader } from '../frame/LoginLoader';
 import { isWebAddress, type SsoSignOnProps } from './ssoTypes';
 
@@ -18,6 +19,7 @@ export const SsoSignOn = ({ mainColor, ssoLoginUrl, onError }: SsoSignOnProps) =
       return;
     }
     fastUpdatePersistedData();
+    noteDeparture();
     window.location.replace(ssoLoginUrl);
   }, [ssoLoginUrl]);
   return <LoginLoader label={t('global-user:loadingAuthPage')} loaderColor={mainColor} />;
