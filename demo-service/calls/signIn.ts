@@ -153,6 +153,16 @@ const sendCode = ({ data, body }: PublicCall): Fields => {
 /** Passwords of accounts that wait for their code. They are written down nowhere. */
 const awaitedPasswords = new Map<string, string>();
 
+/** A new account is made with the e-mail that secures it: its link is followed a moment later. */
+const sendMail = (call: PublicCall): Fields => {
+  const { data, body } = call;
+  const name = String(body.login ?? '').trim();
+  if (!name || findByLogin(data, name) || !body.password) return sendCode(call);
+  const email = name.includes('@') ? name : undefined;
+  secureByMail(data, createPerson(data, { login: name, email }, String(body.password)));
+  return {};
+};
+
 const checkCode = ({ data, params, query }: PublicCall): Fields => {
   const name = (params.login ?? '').toLowerCase();
   const person = findByLogin(data, name);
@@ -228,7 +238,7 @@ export const signInCalls = [
     return { digits: person?.case && MOBILE_DIGITS[person.case] };
   }),
   publicRoute('POST', 'public/users/send-sms-code-validation', sendCode),
-  publicRoute('POST', 'public/users/send-email-code-validation', sendCode),
+  publicRoute('POST', 'public/users/send-email-code-validation', sendMail),
   publicRoute('GET', 'public/users/{login}/code-validation/secure', checkCode),
   publicRoute('POST', 'public/users/send-mfa-validation-code', (call) => ({
     MFATokenId: createMfa(call.data, checkPassword(call)),

@@ -28,6 +28,8 @@ it('finds an identifier and hands it to the page that holds this one', async () 
 
   login = 'E1001@login.example.org';
   press(SEARCH);
-  await waitFor(() => expect(post).toHaveBeenCalledWith('{"action":"onFinish","login":"E1001"}', '*'));
+  await waitFor(() =>
+    expect(post).toHaveBeenCalledWith('{"action":"onFinish","login":"E1001"}', window.location.origin),
+  );
   expect(screen.queryByText('Identifier not found')).toBeNull();
 });

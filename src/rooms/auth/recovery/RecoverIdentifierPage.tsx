@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { getWebAppUrl } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fallbackDesign } from '@/core/context/design/fallbackDesign';
 import { CLIENT_LOGIN_DOMAIN } from '@/core/model/user/names';
@@ -31,6 +32,7 @@ const withoutMadeUpDomain = (login: string): string =>
 export default function RecoverIdentifierPage() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const webAppUrl = useAppSelector(getWebAppUrl);
   const mainColor = useAppSelector(getDesign).mainColor ?? fallbackDesign.mainColor;
   const [person, setPerson] = useState(EMPTY);
   const [isNotFound, setIsNotFound] = useState(false);
@@ -43,7 +45,7 @@ export default function RecoverIdentifierPage() {
     setIsNotFound(false);
     const birthdate = new Date(person.birthdate).toISOString();
     const answer = await answerOf(dispatch(retrieveUserLoginFromExtData({ ...person, birthdate })));
-    if (answer?.login) tellHost(withoutMadeUpDomain(answer.login));
+    if (answer?.login) tellHost(withoutMadeUpDomain(answer.login), [webAppUrl ?? []].flat());
     else setIsNotFound(true);
   };
 

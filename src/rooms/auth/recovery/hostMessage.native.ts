@@ -1,2 +1,2 @@
 /** On phones no other page holds this one. */
-export const tellHost: (login: string) => void = () => {};
+export const tellHost = (_login: string, _webAppUrls: readonly string[]): void => {};

@@ -89,7 +89,8 @@ export const CguPanel = ({
       return;
     }
     if (isLogged) {
-      answerOf(dispatch(updateTrackingConsent(doesConsentTracking))).catch(() => {});
+      // Where nobody is asked, nobody has agreed.
+      if (!isTrackingDisabled) answerOf(dispatch(updateTrackingConsent(doesConsentTracking))).catch(() => {});
       await answerOf(dispatch(acceptCgus(content)));
     }
     onCugAccepted(content.cguVersion);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchUser } from '@/core/learner-api/profile/requests';
+import type { LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
 import { doLoginMobile } from '@/core/learner-api/sign-in/requests';
 import { isUserAccountSecured, isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -10,6 +11,7 @@ import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
 import { ValidationFrame, type ValidationFrameProps } from '@/rooms/auth/login/frame/ValidationViewsWrapper';
 import { EmailProof } from './EmailProof';
 import { finishValidation } from './finishValidation';
+import MfaValidation from './MfaValidation';
 import { SmsProof } from './SmsProof';
 import { sendEmailValidationCode, sendSecureAccountEmail } from './validationRequests';
 
@@ -33,8 +35,10 @@ const AccountEmailProof = ({
   cguVersion,
   mainColor,
   onValidationSuccess,
+  onSecondFactor,
 }: Pick<AccountProofProps, 'email' | 'password' | 'cguVersion' | 'mainColor'> & {
   readonly onValidationSuccess: () => void;
+  readonly onSecondFactor: (MFATokenId: string) => void;
 }) => {
   const dispatch = useAppDispatch();
   const isLogged = useAppSelector(isUserLogged);
@@ -55,7 +59,11 @@ const AccountEmailProof = ({
 
   const confirm = async (): Promise<boolean> => {
     const request = isLogged ? fetchUser() : doLoginMobile(email, password ?? '');
-    const user = await answerOf(dispatch(request));
+    const user = await answerOf<LoginResponse | undefined>(dispatch(request));
+    if (user?.MFATokenId) {
+      onSecondFactor(user.MFATokenId);
+      return true;
+    }
     if (!user?.isAccountSecured) return false;
     onValidationSuccess();
     return true;
@@ -86,22 +94,35 @@ export const AccountProof = ({
   const isLogged = useAppSelector(isUserLogged);
   const [wasLogged] = useState(isLogged);
   const [isFinishing, setIsFinishing] = useState(false);
+  /** The account exists now, and wants a second factor before it lets its owner in. */
+  const [MFATokenId, setMFATokenId] = useState<string>();
   const { mainColor } = frameProps;
 
   const finish = async (): Promise<void> => {
     setIsFinishing(true);
-    await dispatch(finishValidation({ email, password, wasLogged })).catch(() => defaultErrorToast());
+    const answer = await dispatch(finishValidation({ email, password, wasLogged })).catch(() => {
+      defaultErrorToast();
+    });
+    if (answer?.MFATokenId) setMFATokenId(answer.MFATokenId);
     setIsFinishing(false);
   };
 
   if (isFinishing) return <LoginLoader loaderColor={mainColor} />;
+  if (MFATokenId)
+    return (
+      <MfaValidation
+        {...frameProps}
+        {...{ email, password, MFATokenId, setMFATokenId }}
+        step={frameProps.currentStep}
+      />
+    );
   const proofProps = { email, password, cguVersion, mainColor, onValidationSuccess: finish };
   return (
     <ValidationFrame {...frameProps} label={t('global-user:login.secureAccount.validation.title')}>
       {validationMode === 'sms' ? (
         <SmsProof {...proofProps} mobileNumber={mobileNumber} />
       ) : (
-        <AccountEmailProof {...proofProps} />
+        <AccountEmailProof {...proofProps} onSecondFactor={setMFATokenId} />
       )}
     </ValidationFrame>
   );

@@ -12,13 +12,13 @@ import { evaluateMFATokenStatus, sendMFAValidationCode } from './validationReque
 
 interface MfaValidationProps {
   readonly email: string;
-  readonly password: string;
+  readonly password?: string;
   readonly step?: number;
   readonly nbrSteps?: number;
   readonly hideTabs?: boolean;
   readonly mainColor: string;
   readonly backgroundImage?: string;
-  readonly onGoBack: () => void;
+  readonly onGoBack?: () => void;
   readonly MFATokenId: string;
   readonly setMFATokenId: (id: string) => void;
 }
@@ -26,7 +26,7 @@ interface MfaValidationProps {
 /** The second factor. Its first e-mail went out with the answer that asked for it. */
 export default function MfaValidation({
   email,
-  password,
+  password = '',
   step = 1,
   MFATokenId,
   setMFATokenId,
