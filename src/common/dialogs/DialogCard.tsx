@@ -8,14 +8,16 @@ import { useDialogAnimation } from './useDialogAnimation';
 
 interface DialogCardProps {
   readonly label: string;
+  /** What the phone's back button and Escape do. Without it they do nothing. */
+  readonly onLeave?: () => void;
   readonly children: (close: (done?: () => void) => void) => ReactNode;
 }
 
 /** A card that is left by its buttons alone: a press beside it does nothing. */
-export const DialogCard = ({ label, children }: DialogCardProps) => {
+export const DialogCard = ({ label, onLeave, children }: DialogCardProps) => {
   const { opacity, translateY, close } = useDialogAnimation(100);
   const card = useRef<View>(null);
-  useDialogLayer(card, undefined);
+  useDialogLayer(card, onLeave);
   const bottom = useKeyboardRoom();
   return (
     <View style={[styles.area, { bottom }]}>

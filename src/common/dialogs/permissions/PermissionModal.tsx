@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, Text, View } from 'react-native';
 import { DialogCard } from '@/common/dialogs/DialogCard';
 import { hidePermissionModal } from '@/core/context/appContextActions';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -46,6 +46,7 @@ export const PermissionModal = () => {
     dispatch(hidePermissionModal());
     if (then) afterInteractions(then);
   };
+  const cancel = (): void => leave(onCancel && props ? () => onCancel(props) : undefined);
   const ask = (): void => {
     setIsAsking(true);
     askPermissions(permissions).subscribe({
@@ -62,9 +63,11 @@ export const PermissionModal = () => {
     });
   };
 
+  // An iPhone's own question follows, and has this answer itself.
+  const canDecline = Platform.OS !== 'ios' || status === 'blocked';
   const button = { size: 'large', color: mainColor, style: styles.button } as const;
   return (
-    <DialogCard label={text('explanation')}>
+    <DialogCard label={text('explanation')} onLeave={cancel}>
       {() =>
         isAsking ? (
           <ActivityIndicator size="large" color={mainColor} />
@@ -100,12 +103,9 @@ export const PermissionModal = () => {
                 onPress={ask}
               />
             )}
-            <APPLabelButtonDWQ
-              {...button}
-              variant="ghost-default"
-              label={text('later')}
-              onPress={() => leave(onCancel && props ? () => onCancel(props) : undefined)}
-            />
+            {canDecline && (
+              <APPLabelButtonDWQ {...button} variant="ghost-default" label={text('later')} onPress={cancel} />
+            )}
           </>
         )
       }
