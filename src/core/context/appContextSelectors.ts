@@ -22,6 +22,9 @@ export const isWideScreen = createSelector([getWorkingSize], sizes.wideScreen);
 export const isSmallScreen = createSelector([getWorkingSize], sizes.smallScreen);
 export const isTinyScreen = createSelector([getWorkingSize], sizes.tinyScreen);
 
+/** The present minute. */
+export const getNow = (state: AppState) => state.appEvents.now;
+
 export const isFullScreenOpen = (state: AppState): boolean => Boolean(state.appContextNatif.fullScreenOpen);
 export const isAppActive = (state: AppState): boolean => state.appContextNatif.appState === 'active';
 export const isUserActive = (state: AppState): boolean => state.appContextNatif.userIsActive;

@@ -11,6 +11,7 @@ import { useActivityMonitoring } from '@/core/activity/useActivityMonitoring';
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getCurrentGate } from '@/core/context/gates/gateSelector';
+import { useClock } from '@/core/context/useClock';
 import { startDownloadProcess } from '@/core/offline/downloads';
 import { PULL_INITIAL_LESSON_FROM_DB } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -45,6 +46,7 @@ const useSessionWork = (): void => {
   const ownerId = useAppSelector(getCurrentOwnerMemberId);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
 
+  useClock();
   useEffect(() => setMonitoringLoggedScope(userId, ownerId), [userId, ownerId]);
 
   useEffect(() => {

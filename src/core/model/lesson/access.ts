@@ -3,10 +3,10 @@ import { createSelector } from 'reselect';
 import type { AppState } from '@/core/store/state/AppState';
 import { memo } from '@/helpers/memo';
 import dayjs from '@/i18n/dates';
-import { type Collection, filterItems } from '../collections';
+import { type Collection, filterItems, listOf } from '../collections';
 import { isLMSLikeIntegrationType, PREVIEW_INTEGRATION_TYPE } from '../integrationTypes';
 import { isLessonSucceeded } from '../progress/scoring';
-import type { Id, Iso } from '../records/common';
+import type { Id, Iso, Ms } from '../records/common';
 import type { Lesson } from '../records/lessons';
 import type { LessonActive } from '../records/progress';
 import type { DecoratedLesson } from './types';
@@ -50,9 +50,9 @@ export const getIsCompletionValidatedForLessonCondition = (key: ConditionKey) =>
 
 export const getIsCompletionValidatedForDateCondition =
   (key: ConditionKey) =>
-  (lesson: MaybeLesson): boolean => {
+  (lesson: MaybeLesson, now: Ms = Date.now()): boolean => {
     const startDate = lesson?.[key]?.startDate;
-    return !startDate || new Date(startDate).getTime() <= Date.now();
+    return !startDate || new Date(startDate).getTime() <= now;
   };
 
 export const isLessonVisibleAtDate = getIsCompletionValidatedForDateCondition('visibilityCondition');
@@ -60,7 +60,7 @@ export const isLessonActivatedAtDate = getIsCompletionValidatedForDateCondition(
 
 const buildAccessRule =
   (modeKey: ModeKey, conditionKey: ConditionKey) =>
-  (lesson: MaybeLesson, records?: Records, integrationType?: string): boolean => {
+  (lesson: MaybeLesson, records?: Records, integrationType?: string, now?: Ms): boolean => {
     const mode = lesson?.[modeKey];
     if (!mode || mode === 'always' || PREVIEW_INTEGRATION_TYPE.has(integrationType)) return true;
     switch (mode) {
@@ -73,7 +73,7 @@ const buildAccessRule =
       case 'completion':
         return completionTests[conditionKey](lesson, records);
       case 'date':
-        return getIsCompletionValidatedForDateCondition(conditionKey)(lesson);
+        return getIsCompletionValidatedForDateCondition(conditionKey)(lesson, now);
       default:
         return false;
     }
@@ -84,27 +84,46 @@ export const isLessonActivated = buildAccessRule('activationMode', 'activationCo
 
 type AccessRule = typeof isLessonVisible;
 
-export const isLessonVisibleForLive: AccessRule = (lesson, records, integrationType) =>
-  lesson?.visibilityMode === 'live' || isLessonVisible(lesson, records, integrationType);
-export const isLessonActivatedForLive: AccessRule = (lesson, records, integrationType) =>
-  lesson?.activationMode === 'live' || isLessonActivated(lesson, records, integrationType);
+export const isLessonVisibleForLive: AccessRule = (lesson, ...rest) =>
+  lesson?.visibilityMode === 'live' || isLessonVisible(lesson, ...rest);
+export const isLessonActivatedForLive: AccessRule = (lesson, ...rest) =>
+  lesson?.activationMode === 'live' || isLessonActivated(lesson, ...rest);
+
+/**
+ * The last moment at which a date of these lessons passed. Until the next one does it stands for the present time, so
+ * that lists are worked out anew when something opens or ends, and not each minute.
+ */
+export const getLastTurn = memo(
+  (lessons: Collection<DecoratedLesson> | null | undefined, now: Ms): Ms =>
+    listOf(lessons ?? undefined)
+      .flatMap(({ visibilityCondition, activationCondition, featuredDate }) => [
+        visibilityCondition?.startDate,
+        activationCondition?.startDate,
+        featuredDate,
+      ])
+      .reduce((latest, date) => {
+        const time = date ? new Date(date).getTime() : 0;
+        return time > latest && time <= now ? time : latest;
+      }, 0),
+);
 
 /** A filter over a map or a list of lessons that keeps its kind; null when there is nothing to filter. */
 const buildFilter = (rule: AccessRule) =>
   memo(
     (
       lessons: Collection<DecoratedLesson> | null | undefined,
-      records?: Records,
-      integrationType?: string,
+      records: Records,
+      integrationType: string | undefined,
+      now: Ms,
     ): Collection<DecoratedLesson> | null =>
       lessons
-        ? filterItems(lessons, (lesson: DecoratedLesson) => rule(lesson, records, integrationType))
+        ? filterItems(lessons, (lesson: DecoratedLesson) => rule(lesson, records, integrationType, now))
         : null,
-    { length: 3 },
   ) as <Lessons extends Collection<DecoratedLesson> | null | undefined>(
     lessons: Lessons,
-    records?: Records,
-    integrationType?: string,
+    records: Records,
+    integrationType: string | undefined,
+    now: Ms,
   ) => NonNullable<Lessons> | Extract<Lessons, null>;
 
 export const filterAvailableLessons = buildFilter(isLessonVisible);
@@ -136,8 +155,8 @@ export const lessonVisibilityStartDate = (lesson: MaybeLesson): Date =>
   toDate(lesson?.visibilityCondition?.startDate);
 export const lessonActivationStartDate = (lesson: MaybeLesson): Date =>
   toDate(lesson?.activationCondition?.startDate);
-export const lessonActivationDateReached = (lesson: MaybeLesson): boolean =>
-  Date.now() > lessonActivationStartDate(lesson).getTime();
+export const lessonActivationDateReached = (lesson: MaybeLesson, now: Ms = Date.now()): boolean =>
+  now >= lessonActivationStartDate(lesson).getTime();
 
 export { isLiveActivatedLesson as lessonNeedLiveActivation };
 export const lessonNeedLMSActivation = (lesson: MaybeLesson, integrationType?: string): boolean =>
@@ -148,8 +167,8 @@ export const lessonNeedSuccessActivation = (lesson: MaybeLesson, records: Record
   isSuccessActivatedLesson(lesson) && !successTests.activationCondition(lesson, records);
 export const lessonNeedCodeActivation = (lesson: MaybeLesson): boolean =>
   isCodeActivatedLesson(lesson) && !lessonHasBeenScanned(lesson);
-export const lessonNeedStartDateActivation = (lesson: MaybeLesson): boolean =>
-  isStartDateActivatedLesson(lesson) && !lessonActivationDateReached(lesson);
+export const lessonNeedStartDateActivation = (lesson: MaybeLesson, now?: Ms): boolean =>
+  isStartDateActivatedLesson(lesson) && !lessonActivationDateReached(lesson, now);
 
 /** The day on which a campaign opens the lesson to the user's groups, the earliest of them; null without campaigns. */
 export const getLessonCampaignDayActivation: (
@@ -223,5 +242,9 @@ export const getLessonBarCodes = memo(
 export const getLessonQrCodes = memo(
   (lesson: MaybeLesson): Codes => getAllLessonCodes(lesson).filter(({ barCodeType }) => barCodeType === 'qr'),
 );
+
+/** People type codes as they like. */
+export const isSameCode = (one: string | undefined, other: string): boolean =>
+  one?.trim().toLowerCase() === other.trim().toLowerCase();
 export const isCodeRelatedToLesson = (lesson: MaybeLesson, code: string | undefined): boolean =>
-  Boolean(code) && getAllLessonCodes(lesson).some(({ value }) => value === code);
+  Boolean(code) && getAllLessonCodes(lesson).some(({ value }) => isSameCode(value, code ?? ''));

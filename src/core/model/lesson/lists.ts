@@ -1,6 +1,6 @@
 import { Map } from 'immutable';
 import { createSelector } from 'reselect';
-import { getFilters } from '@/core/context/appContextSelectors';
+import { getFilters, getNow } from '@/core/context/appContextSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import type { FilterValues } from '@/core/store/state/appContext';
 import { getBayesianRating } from '@/helpers/getBayesianRating';
@@ -21,10 +21,10 @@ import {
   getLessonsActivities,
   getPrivateLessons,
 } from '../learner/loading';
-import type { Id } from '../records/common';
+import type { Id, Ms } from '../records/common';
 import type { LessonActivity } from '../records/lessons';
 import type { Track } from '../records/tracks';
-import { filterAvailableLessons, getLiveUsableLessons, isEphemeralLesson } from './access';
+import { filterAvailableLessons, getLastTurn, getLiveUsableLessons, isEphemeralLesson } from './access';
 import { getLessonMeanScore, getLessonNbrOfRatings, getLessonRating, getLessonViews } from './getters';
 import { filterFromOneOfCategories, filterFromTrack, getLessonsFromCategory } from './groupings';
 import { getFirstIncompleteContentOrQuestion } from './progression';
@@ -396,11 +396,12 @@ const preFilterBySocial = (
   social: string | undefined,
   records: RecordsById,
   integrationType: string | undefined,
+  now: Ms,
 ): Lessons => {
   if (social === ACTIVE) return filterOngoingLessons(lessons);
   return social === ACHIEVED
     ? filterAchievedLessons(lessons, records)
-    : filterAvailableLessons(lessons, records, integrationType);
+    : filterAvailableLessons(lessons, records, integrationType, now);
 };
 
 const applyFilters = (
@@ -413,7 +414,13 @@ const applyFilters = (
   const social = filters.get('social') as string | undefined;
   const { integrationType } = state.appContext;
   return selectFiltered(
-    preFilter(lessons, social, activeLessonSelector(state), integrationType),
+    preFilter(
+      lessons,
+      social,
+      activeLessonSelector(state),
+      integrationType,
+      getLastTurn(lessons, getNow(state)),
+    ),
     selectAllCategories(state),
     filters,
     getLessonsActivities(state),
@@ -456,8 +463,8 @@ export const filterLessonsWithFilters = (state: AppState, filterKey: string, les
 export const getPrivateFilteredLessons = (state: AppState, filterKey: string): Lessons =>
   applyFilters(state, filterKey, getPrivateLessons(state), preFilterBySocial);
 export const getCreationLiveLessons = (state: AppState, filterKey: string): Lessons =>
-  applyFilters(state, filterKey, getAllLessons(state), (lessons, _social, records, integrationType) =>
-    getLiveUsableLessons(lessons, records, integrationType),
+  applyFilters(state, filterKey, getAllLessons(state), (lessons, _social, ...rest) =>
+    getLiveUsableLessons(lessons, ...rest),
   );
 
 // Favourites, search, team

@@ -40,3 +40,13 @@ it('is not worked out again for a change elsewhere', () => {
   const changed = { ...stored, share: { ...stored.share } };
   expect(getAllAvailableLessons(changed)).toBe(getAllAvailableLessons(stored));
 });
+
+it('lists a lesson from the minute in which it opens, though nothing else changes', () => {
+  const opens = Date.parse('2030-05-06T10:00:00.000Z');
+  const visibilityCondition = { startDate: new Date(opens).toISOString() };
+  const lessonsPrivate = byId(makeLesson({ visibilityMode: 'date', visibilityCondition }));
+  const before = makeState({ lessonsPrivate: { lessonsPrivate }, appEvents: { now: opens - 60_000 } });
+  const at = (now: number) => getAllAvailableLessons({ ...before, appEvents: { now } });
+  expect([opens - 60_000, opens, opens + 60_000].map((now) => at(now).size)).toEqual([0, 1, 1]);
+  expect(at(opens + 60_000)).toBe(at(opens));
+});

@@ -1,15 +1,21 @@
 import { Map, OrderedMap } from 'immutable';
 import { createSelector } from 'reselect';
+import { getNow } from '@/core/context/appContextSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import type { ChaptersOfLesson } from '@/core/store/state/lessons';
 import { memo } from '@/helpers/memo';
 import { matchSearchValue as matchField } from '@/i18n/searchHelpers';
 import { type Collection, filterItems, listOf } from '../collections';
-import type { Id } from '../records/common';
+import type { Id, Ms } from '../records/common';
 import type { Chapter } from '../records/lessons';
 import type { LessonActive } from '../records/progress';
 import type { LessonSession } from '../records/tracks';
-import { filterAvailableLessons, filterAvailableLessonsForLives, isLessonVisible } from './access';
+import {
+  filterAvailableLessons,
+  filterAvailableLessonsForLives,
+  getLastTurn,
+  isLessonVisible,
+} from './access';
 import { isSessionLesson } from './getters';
 import type { DecoratedLesson } from './types';
 
@@ -122,6 +128,7 @@ interface DecorationInputs {
   readonly lessonsActive: RecordsById;
   readonly liveLessonsActive: RecordsById;
   readonly integrationType?: string;
+  readonly now?: Ms;
 }
 
 /** Gives each visible lesson that the learner has begun its record and its chapters. */
@@ -131,12 +138,13 @@ export const filterAndProcessLessons = ({
   lessonsActive,
   liveLessonsActive,
   integrationType,
+  now,
 }: DecorationInputs): LessonsById =>
   lessons.withMutations((decorated) => {
     const decorate = (record: LessonActive, isOfSession: boolean): void => {
       const lesson = lessons.get(record._lessonId);
       if (!lesson || isSessionLesson(lesson) !== isOfSession) return;
-      if (!isLessonVisible(lesson, lessonsActive, integrationType)) return;
+      if (!isLessonVisible(lesson, lessonsActive, integrationType, now)) return;
       decorated.set(lesson._id, attach(lesson, record, chapters.get(lesson._id), record.achieved === 100));
     };
     for (const record of lessonsActive.values()) decorate(record, false);
@@ -145,24 +153,6 @@ export const filterAndProcessLessons = ({
 
 const getChapters = (state: AppState) => state.lessonsChapters.chapters;
 const getLaunchIntegrationType = (state: AppState) => state.appContext.integrationType;
-/** An input of its own, so that rules about dates are looked at again every hour. */
-const getHourOfDay = (): number => new Date().getHours();
-
-export const commonGetLessonsSelectors = [
-  activeLessonSelector,
-  getSessionRecordsByLesson,
-  getChapters,
-  getLaunchIntegrationType,
-  getHourOfDay,
-] as const;
-
-const selectDecorated = (selectLessons: (state: AppState) => LessonsById) =>
-  createSelector(
-    [selectLessons, ...commonGetLessonsSelectors],
-    (lessons, lessonsActive, liveLessonsActive, chapters, integrationType): LessonsById =>
-      filterAndProcessLessons({ lessons, chapters, lessonsActive, liveLessonsActive, integrationType }),
-  ) as (state: AppState) => LessonsById;
-
 // Collections
 
 export const getCatalogLessons = (state: AppState): LessonsById => state.lessonsCatalog.lessons ?? EMPTY;
@@ -180,6 +170,23 @@ const getStoredExternalAndPrivateLessons = createSelector(
   (own, external) => own.merge(external),
 );
 
+const getLessonsTurn: (state: AppState) => Ms = createSelector([getStoredLessons, getNow], getLastTurn);
+
+export const commonGetLessonsSelectors = [
+  activeLessonSelector,
+  getSessionRecordsByLesson,
+  getChapters,
+  getLaunchIntegrationType,
+  getLessonsTurn,
+] as const;
+
+const selectDecorated = (selectLessons: (state: AppState) => LessonsById) =>
+  createSelector(
+    [selectLessons, ...commonGetLessonsSelectors],
+    (lessons, lessonsActive, liveLessonsActive, chapters, integrationType, now): LessonsById =>
+      filterAndProcessLessons({ lessons, chapters, lessonsActive, liveLessonsActive, integrationType, now }),
+  ) as (state: AppState) => LessonsById;
+
 /** Hidden ones too. */
 export const getAllLessons = selectDecorated(getStoredLessons);
 export const getAllExternalAndPrivateLessons = selectDecorated(getStoredExternalAndPrivateLessons);
@@ -187,13 +194,13 @@ const getAllPrivateLessons = selectDecorated(getStoredPrivateLessons);
 
 /** The source of almost every list. */
 export const getAllAvailableLessons: (state: AppState) => LessonsById = createSelector(
-  [getAllLessons, activeLessonSelector, getLaunchIntegrationType, getHourOfDay],
-  (lessons, records, integrationType) => filterAvailableLessons(lessons, records, integrationType),
+  [getAllLessons, activeLessonSelector, getLaunchIntegrationType, getLessonsTurn],
+  filterAvailableLessons,
 );
 
 export const getAllLiveAvailableLessons: (state: AppState) => LessonsById = createSelector(
-  [getAllLessons, activeLessonSelector, getLaunchIntegrationType, getHourOfDay],
-  (lessons, records, integrationType) => filterAvailableLessonsForLives(lessons, records, integrationType),
+  [getAllLessons, activeLessonSelector, getLaunchIntegrationType, getLessonsTurn],
+  filterAvailableLessonsForLives,
 );
 
 export const getAllAvailableLessonsCreatedByOthers: (state: AppState) => LessonsById = createSelector(

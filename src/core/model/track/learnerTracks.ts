@@ -1,6 +1,6 @@
 import { Map, OrderedMap } from 'immutable';
 import { createSelector } from 'reselect';
-import { getFilters } from '@/core/context/appContextSelectors';
+import { getFilters, getNow } from '@/core/context/appContextSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import type { FilterValues } from '@/core/store/state/appContext';
 import type { StoredCategory } from '@/core/store/state/lessons';
@@ -14,7 +14,7 @@ import { sortByNameAndSemanticSearch } from '../lesson/sorts';
 import { getAllAvailableLessons, getAllLessons, type LessonsById } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
 import { selectAllActiveLessons } from '../progress/recordSelectors';
-import type { Id } from '../records/common';
+import type { Id, Ms } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { Track } from '../records/tracks';
 import { getEnabledTracks, getTracksFromCategory, type TracksById } from './rules';
@@ -172,15 +172,23 @@ const isActiveFor =
   (groups: Map<Id, unknown>, now: number) =>
   ({ _userGroupIds, startDate, endDate }: Omit<ActiveRecommendation, '_trackId'>): boolean =>
     Boolean(startDate) &&
-    new Date(startDate ?? 0).getTime() < now &&
+    new Date(startDate ?? 0).getTime() <= now &&
     (!endDate || now < new Date(endDate).getTime()) &&
     Boolean(_userGroupIds?.some((id) => groups.has(id)));
 
+/** When a recommendation last began or ended. Until the next one does, nothing has to be chosen anew. */
+const getLastTurn: (state: AppState) => Ms = createSelector([getTracks, getNow], (tracks, now) =>
+  listOf(tracks)
+    .flatMap(({ _recommendedUserGroupIds = [] }) => _recommendedUserGroupIds)
+    .flatMap(({ startDate, endDate }) => [startDate, endDate])
+    .map((date) => (date ? new Date(date).getTime() : 0))
+    .reduce((latest, time) => (time > latest && time <= now ? time : latest), 0),
+);
+
 export const getTrackRecommendations: (state: AppState) => Recommendations = createSelector(
-  [getTracks, getAllAvailableLessons, (state: AppState) => state.userGroups.userGroups],
-  (tracks, lessons, groups) => {
+  [getTracks, getAllAvailableLessons, (state: AppState) => state.userGroups.userGroups, getLastTurn],
+  (tracks, lessons, groups, now) => {
     const perTrack = getLessonsPerTrackMap(lessons);
-    const now = Date.now();
     return OrderedMap(
       listOf(tracks).flatMap((track) => {
         const ofTrack = perTrack.get(track._id) ?? [];

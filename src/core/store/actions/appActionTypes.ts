@@ -30,5 +30,6 @@ export const UPDATE_FILTER = 'tavolen_pro_UPDATE_FILTER';
 export const RESET_FILTERS = 'tavolen_pro_RESET_FILTERS';
 export const SAVE_MERGE_TOKEN = 'tavolen_pro_SAVE_MERGE_TOKEN';
 export const REMOVE_MERGE_TOKEN = 'tavolen_pro_REMOVE_MERGE_TOKEN';
+export const CLOCK_MOVED = 'CLOCK_MOVED';
 export const ADD_CLICK_OUTSIDE_DATA = 'tavolen_pro_ADD_CLICK_OUTSIDE_DATA';
 export const REMOVE_CLICK_OUTSIDE_DATA = 'tavolen_pro_REMOVE_CLICK_OUTSIDE_DATA';

@@ -91,6 +91,8 @@ export interface ClickOutsideData {
 }
 
 export interface AppEventsState {
+  /** The present minute. Rules about dates look at this clock, so that they are looked at again when it moves on. */
+  readonly now: Ms;
   readonly clickOutsideData?: ClickOutsideData;
 }
 
