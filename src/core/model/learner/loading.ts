@@ -1,9 +1,8 @@
 import { Map } from 'immutable';
 import { createSelector } from 'reselect';
 import type { AppState } from '@/core/store/state/AppState';
-import { memo } from '@/helpers/memo';
 import { type Collection, listOf } from '../collections';
-import { getAllLessonCodes, isLessonVisible } from '../lesson/access';
+import { getAllLessonCodes, isLessonVisible, isSameCode } from '../lesson/access';
 import type { LessonsById, RecordsById } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
 import type { Id } from '../records/common';
@@ -41,21 +40,19 @@ export const getLessonFromSession = (
 ): DecoratedLesson | undefined => (session ? lessons?.get(session._lessonId) : undefined);
 
 /** By a scanned or typed code. Lessons that only a code opens are found though they are not listed. */
-export const searchLessonByCode = memo(
-  (
-    lessons: Collection<DecoratedLesson> | undefined,
-    code: string | undefined,
-    lessonsActive: RecordsById | undefined,
-    integrationType: string | undefined,
-  ): DecoratedLesson | null | undefined => {
-    if (!lessons || !code) return null;
-    return listOf(lessons).find(
-      (lesson) =>
-        getAllLessonCodes(lesson).some(({ value }) => value === code) &&
-        (lesson.visibilityMode === 'code' || isLessonVisible(lesson, lessonsActive, integrationType)),
-    );
-  },
-);
+export const searchLessonByCode = (
+  lessons: Collection<DecoratedLesson> | undefined,
+  code: string | undefined,
+  lessonsActive: RecordsById | undefined,
+  integrationType: string | undefined,
+): DecoratedLesson | undefined =>
+  code
+    ? listOf(lessons).find(
+        (lesson) =>
+          getAllLessonCodes(lesson).some(({ value }) => isSameCode(value, code)) &&
+          (lesson.visibilityMode === 'code' || isLessonVisible(lesson, lessonsActive, integrationType)),
+      )
+    : undefined;
 
 type Activities = Map<Id, LessonActivity>;
 

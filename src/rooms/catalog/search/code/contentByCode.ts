@@ -1,13 +1,15 @@
 import { catchError, concatMap, defer, map, type Observable, of } from 'rxjs';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { listOf } from '@/core/model/collections';
-import { getAllLessonCodes } from '@/core/model/lesson/access';
-import { getAllLessons } from '@/core/model/lesson/sources';
+import { searchLessonByCode } from '@/core/model/learner/loading';
+import { isSameCode } from '@/core/model/lesson/access';
+import { activeLessonSelector, getAllLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { LESSON_TYPES } from '@/core/model/lesson/vocabularies';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Tip } from '@/core/model/records/tips';
 import type { LessonSession } from '@/core/model/records/tracks';
-import { getSessionByAccessCode } from '@/core/model/session/codes';
+import { searchSessionByCode } from '@/core/model/session/codes';
 import { getAllSessions } from '@/core/model/session/sessions';
 import { getProductSheets } from '@/core/model/tip/learnerTips';
 import { getProductSheetReferenceValues } from '@/core/model/tip/productSheets';
@@ -22,15 +24,12 @@ export type FoundContent =
   | { readonly type: 'session'; readonly session: LessonSession; readonly lesson: DecoratedLesson }
   | { readonly type: 'productSheet'; readonly productSheet: Tip };
 
-const isSameCode = (one: string | undefined, other: string): boolean =>
-  one?.trim().toLowerCase() === other.trim().toLowerCase();
-
 /** Lessons come first, then sessions, then products. */
 export const findStoredContent = (state: AppState, code: string): FoundContent | null => {
   const lessons = getAllLessons(state);
-  const lesson = lessons.find((one) => getAllLessonCodes(one).some(({ value }) => isSameCode(value, code)));
+  const lesson = searchLessonByCode(lessons, code, activeLessonSelector(state), getIntegrationType(state));
   if (lesson) return { type: 'lesson', lesson };
-  const session = getSessionByAccessCode(getAllSessions(state), code);
+  const session = searchSessionByCode(getAllSessions(state), lessons, code);
   const lessonOfSession = session && lessons.get(session._lessonId);
   if (lessonOfSession) return { type: 'session', session, lesson: lessonOfSession };
   const productSheet = listOf(getProductSheets(state)).find((sheet) =>
