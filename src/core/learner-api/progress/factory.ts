@@ -5,7 +5,7 @@ import type { AnswerResult, LessonActive } from '@/core/model/records/progress';
 import { createClientId } from '@/platform/identifiers/identifiers';
 
 /** The questions that the random quizzes of a lesson ask in one attempt, in the order of its chapters. */
-const drawLessonQuestions = ({ chapters = [] }: Lesson): readonly Id[] =>
+export const drawLessonQuestions = ({ chapters = [] }: Lesson): readonly Id[] =>
   chapters
     .flatMap(({ entryQuizz, quizz }) => [entryQuizz, quizz])
     .flatMap((quiz) =>

@@ -1,3 +1,5 @@
+import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
+import { isQuestionAnswered } from '@/core/model/answers/questionAnswers';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
 import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/core/model/quiz/pointActions';
@@ -12,7 +14,7 @@ import {
   SAVE_TOTAL_TIME_SPENT,
 } from '@/core/store/actions/generalActionTypes';
 import type { Thunk } from '@/core/store/types';
-import { createActiveLesson, finishActiveLesson } from './actions';
+import { createActiveLesson, finishActiveLesson, updateActiveLesson } from './actions';
 import * as factory from './factory';
 
 /** Makes the first record of an attempt, unless there is one already. */
@@ -26,6 +28,18 @@ export const startLesson =
       : Boolean(lessonActive || lessonAchieved);
     if (!hasRecord)
       dispatch(createActiveLesson(factory.createActiveLesson({ user, lesson, lessonSessionId })));
+  };
+
+/** An attempt may begin before the lesson's chapters are here: its random quizzes then draw when they come. */
+export const drawMissingQuestions =
+  (lesson: Lesson, lessonActive: LessonActive | null | undefined): Thunk =>
+  (dispatch, getState) => {
+    const current = dispatch(getCurrentLessonActive(lessonActive));
+    if (!current || current.drawQuestions || isPreviewEnvironment(getState())) return;
+    const { answers = [], entryQuizzAnswers = [] } = current;
+    if ([...answers, ...entryQuizzAnswers].some(isQuestionAnswered)) return;
+    const drawQuestions = factory.drawLessonQuestions(lesson);
+    if (drawQuestions.length) dispatch(updateActiveLesson({ ...current, drawQuestions }));
   };
 
 /** Marks an attempt as finished, and gives the points for it at once. The service works out the real score. */

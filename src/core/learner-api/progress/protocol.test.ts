@@ -63,13 +63,20 @@ const expectAllArrivedOnce = async () => {
   expect(new Set(Object.values(created))).toEqual(new Set([1]));
 };
 
+/** Gives the pass once its requests are under way. */
+const startSending = async () => {
+  const pass = app.synchronise();
+  await new Promise(setImmediate);
+  return [pass];
+};
+
 it('sends a change that was made while the record was under way', async () => {
   begin();
   answer(0);
   await app.control('delay', { ms: 50 });
-  const underWay = app.synchronise();
+  const underWay = await startSending();
   answer(1);
-  await underWay;
+  await Promise.all(underWay);
   expect(countAnswers((await getKept())[0])).toBe(1);
   expect(countAnswers(getRecord())).toBe(2);
 
@@ -82,10 +89,10 @@ it('finishes a lesson whose record is under way, and counts it once', async () =
   begin();
   const points = app.getState().userProfile.points ?? 0;
   await app.control('delay', { ms: 50 });
-  const underWay = app.synchronise();
+  const underWay = await startSending();
   finish();
   finish();
-  await underWay;
+  await Promise.all(underWay);
   expect(getRecord().achieved).toBe(100);
   expect(app.getState().userProfile.points).toBe(points + 10);
 
@@ -123,9 +130,9 @@ it('starts again while the attempt before is under way', async () => {
   begin();
   answer(0);
   await app.control('delay', { ms: 50 });
-  const underWay = app.synchronise();
+  const underWay = await startSending();
   retry();
-  await underWay;
+  await Promise.all(underWay);
   expect(getRecord()).toMatchObject({ attemptNumber: 1, answers: [] });
 
   await app.synchronise();

@@ -36,6 +36,7 @@ export const initialState: LessonsActiveState = {
   lessonsActiveHistory: Map(),
   lastLessonsActiveByLearnerAndLesson: Map(),
   status: null,
+  statusSessions: null,
   since: null,
   sinceSessions: null,
   timeSpentByCid: Map(),
@@ -191,7 +192,12 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
       // What came once still holds.
       return state.status ? state : { ...state, status: 'loading-error' };
     case resolve(FETCH_SESSIONS_ACTIVE_LESSONS):
-      return receiveRecords(state, action.payload?.results, 'lessonsActiveSessions', 'sinceSessions');
+      return receiveRecords(
+        state.statusSessions === 'loading-success' ? state : { ...state, statusSessions: 'loading-success' },
+        action.payload?.results,
+        'lessonsActiveSessions',
+        'sinceSessions',
+      );
     case resolve(FETCH_EXTERNAL_TRACKING_UPDATE):
     case resolve(FETCH_EXTERNAL_TRACKING_UPDATE_FOR_ONE_CONTENT):
       return receiveRecords(state, action.payload?.results, 'lessonsActive');

@@ -17,6 +17,7 @@ export interface LessonsActiveState {
   readonly lessonsActiveHistory: Map<Id, Map<Id, LessonActive>>;
   readonly lastLessonsActiveByLearnerAndLesson: Map<Id, Map<Id, readonly LessonActive[]>>;
   readonly status: LoadingStatus;
+  readonly statusSessions: LoadingStatus;
   readonly since: Iso | null;
   readonly sinceSessions: Iso | null;
   readonly timeSpentByCid: Map<string, Ms>;

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
+import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -48,8 +49,10 @@ export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarP
   const isLarge = useAppSelector(isLargeScreen);
   const user = useAppSelector(({ userProfile }) => userProfile);
   const openingDate = useOpeningDate(lesson);
+  const areRecordsKnown = useKnownRecords('ordinary');
   // An attempt draws its questions from the chapters when it starts.
-  const isPreparing = !lesson.lessonActive && !lesson.chapters?.length && hasActivities(lesson);
+  const isPreparing =
+    !lesson.lessonActive && (!areRecordsKnown || (!lesson.chapters?.length && hasActivities(lesson)));
   const { lessonActive } = lesson;
   const isDone = isAchieved(lesson, lessonActive);
   const canStart = !isLocked && !openingDate && !isSessionLesson(lesson);

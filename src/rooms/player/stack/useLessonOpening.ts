@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { catchError, EMPTY, merge } from 'rxjs';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { fetchLessonChapters, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { drawMissingQuestions } from '@/core/learner-api/progress/lessonLifeCycle';
 import { isBattle } from '@/core/model/lesson/getters';
 import { downloadLessonMedias } from '@/core/offline/downloads';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -43,6 +44,14 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
       setMonitoringData('lessonSessionId', undefined);
     };
   }, []);
+
+  const drawQuestions = useEffectEvent(() => {
+    if (lesson && hasChapters) dispatch(drawMissingQuestions(lesson, lessonActive));
+  });
+  const attempt = lessonActive?.clientId;
+  // Before the first question is drawn on the screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt, as soon as the chapters are here.
+  useLayoutEffect(() => drawQuestions(), [hasChapters, attempt]);
 
   useEffect(() => {
     if (!lessonId || hasChapters) return undefined;

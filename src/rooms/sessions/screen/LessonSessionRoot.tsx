@@ -1,11 +1,13 @@
 import { use, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { retryLesson, startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
 import { lessonFromSession } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
-import { isLiveFinalScreen } from '@/core/model/session/live';
+import { isFinishedScreen, isLiveFinalScreen } from '@/core/model/session/live';
 import * as rules from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -16,8 +18,11 @@ import { chooseLiveView } from '../live/liveView';
 import { LessonSessionHeader } from './LessonSessionHeader';
 import { LessonSessionLearnerScreen } from './LessonSessionLearnerScreen';
 import { LessonSessionPresenterScreen } from './LessonSessionPresenterScreen';
-import { LiveContentContainer } from './liveScreens';
+import type { LiveScreenProps } from './types';
 import { useSessionRegistration } from './useSessionRegistration';
+
+/** What a session shows that its presenter leads step by step. */
+const LiveContentContainer = lazyScreen<LiveScreenProps>(() => import('../live/LiveContentContainer'));
 
 interface LessonSessionRootProps {
   readonly route: { readonly params?: { readonly sessionId?: Id; readonly forceRegister?: boolean } };
@@ -45,12 +50,13 @@ export default function LessonSessionRoot({ route: { params } }: LessonSessionRo
   });
 
   const isRecordBound = Boolean(lessonActive && lessonActive._lessonSessionId === sessionId);
+  const areRecordsKnown = useKnownRecords('session');
   // biome-ignore lint/correctness/useExhaustiveDependencies: one record a session, whatever else changes in the lesson.
   useEffect(() => {
-    if (isRecordBound || isPresenter || !lesson || !sessionId) return;
+    if (isRecordBound || isPresenter || !lesson || !sessionId || !areRecordsKnown) return;
     if (lessonActive) dispatch(retryLesson(lesson, lessonActive, sessionId));
     else dispatch(startLesson(user, lesson, sessionId));
-  }, [isRecordBound, isPresenter, Boolean(lesson), sessionId, dispatch]);
+  }, [isRecordBound, isPresenter, Boolean(lesson), sessionId, areRecordsKnown, dispatch]);
 
   const isReady =
     session &&
@@ -62,7 +68,7 @@ export default function LessonSessionRoot({ route: { params } }: LessonSessionRo
   const hasWayOut =
     isLive &&
     (isPresenter
-      ? isLiveFinalScreen({ liveSession: session, lesson })
+      ? isLiveFinalScreen({ liveSession: session, lesson }) && (isConnected || isFinishedScreen(session))
       : session && chooseLiveView({ session, isPresenter, lessonActive, userId: user._id }) === 'finish');
   const hasHeader = !isFullScreen && !hasWayOut;
   const screen = { session, lesson, isConnected };
