@@ -39,6 +39,13 @@ export const getContentPageFlashCards = (page: MaybePage): readonly FlashCard[] 
 export const getContentPageFirstFlashCards = (page: MaybePage): FlashCard | undefined =>
   page?.flashCards?.[0];
 
+/** Slides or cards that are gone through one by one. Other pages have none. */
+export const countPageItems = (page: MaybePage): number => {
+  if (page?.type === 'slideshow') return getContentPageSlideshow(page).length;
+  const hasCards = page?.type === 'flashCards' || page?.type === 'scratch-card';
+  return hasCards ? (page.flashCards?.length ?? 0) : 0;
+};
+
 // Media
 
 interface DescribedVideo {

@@ -1,13 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
 import { goToLessonContentPageSimple } from '@/common/navigation/lesson/routeActions';
+import { disableFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { allowRotation } from '@/core/context/screenSizes';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import {
+  countPageItems,
   getContentPageMustViewFirstTime,
   hasSeenContentPage,
   hasSeenContentPageMedia,
@@ -23,9 +26,11 @@ import { isScorm, isScormCompleted } from '@/core/model/progress/scorm';
 import type { Chapter } from '@/core/model/records/lessons';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { Thunk } from '@/core/store/types';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultInfoToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
+import { lockToPortrait } from '@/platform/orientation';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
 import {
   markContentPageAsRead,
@@ -37,13 +42,24 @@ import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { ChapterBottomBar } from './ChapterBottomBar';
 import { ChapterContentPage } from './ChapterContentPage';
 import { useIsOutsideResourceDone } from './useOutsideResource';
+import { useOutsideResults } from './useOutsideResults';
 
-const INNER_CONTENT_PAGE_TYPES: ReadonlySet<string | undefined> = new Set([
-  'slideshow',
-  'flashCards',
-  'scratch-card',
-]);
 const HINT_DELAY = 1000;
+
+/** The slide or card that shows on a page, and the last one that was reached. */
+interface PageItem {
+  readonly pageId?: string;
+  readonly position: number;
+  readonly furthest: number;
+}
+
+/** Small screens go back to standing upright. */
+const leaveFullScreen = (): Thunk => (dispatch, getState) => {
+  if (!isFullScreenOpen(getState())) return;
+  dispatch(disableFullScreen());
+  // A device that can't be locked turns as its user likes.
+  if (!allowRotation()) lockToPortrait().catch(() => {});
+};
 
 interface ChapterContentProps {
   readonly chapter: Chapter;
@@ -73,12 +89,12 @@ export const ChapterContent = ({
 
   const [isTodoQuestionOpen, setIsTodoQuestionOpen] = useState(false);
   const [isMovingForward, setIsMovingForward] = useState(true);
-  const [seenPageId, setSeenPageId] = useState<string>();
-  const showNextItem = useRef<() => void>(undefined);
+  const [shownItem, setShownItem] = useState<PageItem>({ position: 0, furthest: 0 });
 
   const pages = getChapterContentPages(chapter);
   const page = pages[contentPageIndex];
   const pageId = page?._id;
+  const item = shownItem.pageId === pageId ? shownItem : { position: 0, furthest: 0 };
   const isDone = isAchieved(lesson, lessonActive);
   const isOutsideResourceDone = useIsOutsideResourceDone(page, lessonActive);
   const pageProgress = { lessonActive, contentPageId: pageId };
@@ -98,8 +114,9 @@ export const ChapterContent = ({
     (hasExternalResults && !isDone) ||
     (page?.type === 'scorm-offline' && !isScormCompleted(chapter, lessonActive));
 
+  useOutsideResults({ isOpen: hasExternalResults && !isDone && !isReviewing, page, lessonActive });
+
   const startPage = useEffectEvent(() => {
-    showNextItem.current = undefined;
     if (!isReviewing) dispatch(markContentPageAsStarted(lessonActive, pageId));
     if (!mustSeeMedia) return undefined;
     const hint = t('global-user:lesson.chapter.warning.finishBeforeContinue');
@@ -110,6 +127,16 @@ export const ChapterContent = ({
     const timer = startPage();
     return () => clearTimeout(timer);
   }, [pageId]);
+  // Whatever way leads out of the chapter: what comes next has a way on.
+  useEffect(
+    () => () => {
+      dispatch(leaveFullScreen());
+    },
+    [dispatch],
+  );
+
+  const showItem = (position: number): void =>
+    setShownItem({ pageId, position, furthest: Math.max(position, item.furthest) });
 
   const leaveChapter = (): void => {
     const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, lessonActive);
@@ -152,12 +179,13 @@ export const ChapterContent = ({
       setIsTodoQuestionOpen(true);
       return;
     }
-    const hasMoreItems = INNER_CONTENT_PAGE_TYPES.has(page.type) && !isPageSeen && seenPageId !== pageId;
-    if (hasMoreItems && showNextItem.current) {
-      showNextItem.current();
+    const itemCount = countPageItems(page);
+    if (!isPageSeen && item.furthest < itemCount - 1) {
+      showItem(Math.min(item.position + 1, itemCount - 1));
       return;
     }
     setIsTodoQuestionOpen(false);
+    dispatch(leaveFullScreen());
     if (contentPageIndex >= pages.length - 1) {
       leaveChapter();
       return;
@@ -170,6 +198,7 @@ export const ChapterContent = ({
   const goToPreviousStep = (): void => {
     if (contentPageIndex === 0) return;
     setIsMovingForward(false);
+    dispatch(leaveFullScreen());
     dispatch(goToLessonContentPageSimple({ chapterIndex, contentPageIndex: contentPageIndex - 1 }));
   };
 
@@ -182,11 +211,10 @@ export const ChapterContent = ({
           chapter={chapter}
           lessonActive={lessonActive}
           isMovingForward={isMovingForward}
+          itemPosition={item.position}
+          onSelectItem={showItem}
           onMediaEnd={() => dispatch(markContentPageMediaAsSeen(lessonActive, pageId))}
-          onAllContentSeen={(isSeen) => setSeenPageId(isSeen ? pageId : undefined)}
-          onNavigateNextInnerContent={(show) => {
-            showNextItem.current = show;
-          }}
+          onNext={goToNextStep}
         />
         {!isBarHidden && (
           <ChapterBottomBar

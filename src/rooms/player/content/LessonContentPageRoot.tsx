@@ -32,7 +32,7 @@ export const LessonContentPageRoot = ({ route }: ContentPageRouteProps) => {
 
   useRouteGuard(() => {
     const pageId = getChapterContentPages(chapter)[contentPageIndex]?._id;
-    if (!lessonId || !pageId) {
+    if (!lessonId || !chapter || !Number.isFinite(contentPageIndex)) {
       dispatch(closeLesson());
       return;
     }
@@ -46,7 +46,7 @@ export const LessonContentPageRoot = ({ route }: ContentPageRouteProps) => {
       reviewedLessonActiveId,
     };
     const mayBeHere: Thunk<boolean> = (_dispatch, getState) => canAccessLessonContent(getState(), access);
-    if (!dispatch(mayBeHere))
+    if (!pageId || !dispatch(mayBeHere))
       dispatch(goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId }));
   }, [contentPageIndex]);
 

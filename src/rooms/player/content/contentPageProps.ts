@@ -7,8 +7,10 @@ export interface ContentPageProps {
   readonly contentPage: Page;
   readonly chapter: Chapter;
   readonly lessonActive?: LessonActive | null;
+  /** Which slide or card shows, on pages that have some. Next goes through them first. */
+  readonly itemPosition: number;
+  readonly onSelectItem: (position: number) => void;
   readonly onMediaEnd: () => void;
-  readonly onAllContentSeen: (isSeen: boolean) => void;
-  /** Takes the function that shows the page's next item: Next goes through them first. */
-  readonly onNavigateNextInnerContent: (showNext: () => void) => void;
+  /** For content that knows itself when it is finished. */
+  readonly onNext: () => void;
 }

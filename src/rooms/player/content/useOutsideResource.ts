@@ -30,14 +30,12 @@ export const useIsOutsideResourceDone = (
         },
         error: captureException,
       });
-    let asking = ask();
-    const timer = setInterval(() => {
-      asking.unsubscribe();
-      asking = ask();
-    }, POLL_INTERVAL);
+    // On a slow line an answer takes longer than the pause: each question waits for its own.
+    const questions = ask();
+    const timer = setInterval(() => questions.add(ask()), POLL_INTERVAL);
     return () => {
       clearInterval(timer);
-      asking.unsubscribe();
+      questions.unsubscribe();
     };
   }, [dispatch, isDone, pageId, resourceId, recordId]);
 

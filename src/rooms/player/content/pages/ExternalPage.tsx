@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { type ExternalContentLaunch, fetchExternalContent } from '@/core/learner-api/lessons/requests';
 import { pollOnExternalTrackingUpdateForOneContent } from '@/core/learner-api/progress/requests';
 import { getContentPageContent } from '@/core/model/chapter/contentPages';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { retryLost } from '@/core/store/request/retryLost';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -14,7 +15,7 @@ import { OpenOutside } from './OpenOutside';
 type Launch = ExternalContentLaunch | 'failed' | undefined;
 
 /** A partner's course runs in a window of its own. The service hears how it goes, and we ask the service. */
-export const ExternalPage = ({ contentPage, lessonActive }: ContentPageProps) => {
+export const ExternalPage = ({ contentPage, lessonActive, onNext }: ContentPageProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
@@ -34,11 +35,20 @@ export const ExternalPage = ({ contentPage, lessonActive }: ContentPageProps) =>
 
   const resourceId = typeof launch === 'object' ? launch.resourceId : undefined;
   const isDone = lessonActive?.achieved === 100;
+  const goOn = useEffectEvent(() => onNext());
   useEffect(() => {
     if (!lessonId || !clientId || !resourceId || isDone) return undefined;
-    const polling = dispatch(
-      pollOnExternalTrackingUpdateForOneContent(lessonId, resourceId, clientId),
-    ).subscribe({ error: () => {} });
+    const polling = dispatch(pollOnExternalTrackingUpdateForOneContent(lessonId, resourceId, clientId))
+      .pipe(retryLost())
+      .subscribe({
+        next: ({ body }) => {
+          const isFinished = body.results?.some(
+            (record) => record.clientId === clientId && record.achieved === 100,
+          );
+          if (isFinished) goOn();
+        },
+        error: () => {},
+      });
     return () => polling.unsubscribe();
   }, [dispatch, lessonId, clientId, resourceId, isDone]);
 

@@ -3,17 +3,15 @@ import type { ContentPageProps } from '../contentPageProps';
 import { FlashCard } from './FlashCard';
 import { ItemDots } from './ItemDots';
 import { PageFrame } from './PageFrame';
-import { usePageItems } from './usePageItems';
 
 /** Cards with two sides: a press turns them. */
-export const FlashCardsPage = ({ contentPage, ...callbacks }: ContentPageProps) => {
+export const FlashCardsPage = ({ contentPage, itemPosition, onSelectItem }: ContentPageProps) => {
   const cards = getContentPageFlashCards(contentPage) ?? [];
-  const { position, setPosition } = usePageItems(cards.length, callbacks);
-  const card = cards[position];
+  const card = cards[itemPosition];
   return (
     <PageFrame>
-      {card && <FlashCard key={position} card={card} />}
-      <ItemDots count={cards.length} position={position} onSelect={setPosition} />
+      {card && <FlashCard key={itemPosition} card={card} />}
+      <ItemDots count={cards.length} position={itemPosition} onSelect={onSelectItem} />
     </PageFrame>
   );
 };
