@@ -166,10 +166,12 @@ export const changeStatus = (context: Context, sessionId: string, statusData: St
   const session = findSession(context.data, sessionId);
   if (!session) return;
   const progress = getProgress(session, statusData);
-  const endDate = progress === 100 ? (session.endDate ?? context.data.now()) : session.endDate;
+  const now = context.data.now();
+  // A presenter may end a session before its time.
+  const hasEnded = progress === 100 && (session.endDate ?? now) >= now;
   saveSession(context, {
     ...session,
-    endDate,
-    statusData: { updateTime: context.data.now(), ...statusData, progress },
+    endDate: hasEnded ? now : session.endDate,
+    statusData: { updateTime: now, ...statusData, progress },
   });
 };

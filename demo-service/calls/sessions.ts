@@ -56,7 +56,6 @@ const create = (call: Call): LessonSession => {
   if (body.creationDate && known) return writeSession(call, known);
 
   const startDate = data.now();
-  const duration = Number(body.duration) || 0;
   return saveSession(call, {
     hasLive: true,
     title: lesson.title.in(call.language),
@@ -67,7 +66,6 @@ const create = (call: Call): LessonSession => {
     status: 'online',
     startDate,
     creationDate: startDate,
-    endDate: duration ? new Date(Date.parse(startDate) + duration).toISOString() : undefined,
     isSignedSession: body.isSignedSession === true,
     presenters: Array.isArray(body.presenters) ? body.presenters.map(String) : [person._id],
     presentersSignatures: [],
@@ -91,12 +89,16 @@ const create = (call: Call): LessonSession => {
   });
 };
 
+const isBarred = ({ participants = [] }: LessonSession, personId: string): boolean =>
+  participants.some(({ _userId, status }) => _userId === personId && status === 'denied');
+
 const register = (call: Call): LessonSession => {
   const { data, person, query, body } = call;
   const session = getSession(call);
   const known = getRegistration(session, person._id);
   // Who was turned down may ask again.
   if (known && known.validations?.status !== 'rejected') return writeSession(call, session);
+  if (isBarred(session, person._id)) throw new Refusal(403, { message: 'Removed by the presenter' });
 
   const {
     quota,
@@ -130,6 +132,15 @@ const register = (call: Call): LessonSession => {
       validations: { status, managers: [] },
     }),
   );
+};
+
+/** Who was removed stays out until a presenter lets them in again. */
+const setBarred = (session: LessonSession, personId: string, isOut: boolean): LessonSession => {
+  const others = (session.participants ?? []).filter(({ _userId }) => _userId !== personId);
+  return {
+    ...session,
+    participants: isOut ? [...others, { _userId: personId, status: 'denied' }] : others,
+  };
 };
 
 /** Presenters decide about others. */
@@ -187,7 +198,7 @@ export const sessionCalls = [
     'PUT',
     '{seg}/lesson-sessions/{id}/user/{userId}/register',
     forLearner(({ data }, session, { _id, email }) =>
-      changeRegistration(session, _id, {
+      changeRegistration(setBarred(session, _id, false), _id, {
         email,
         registrationDate: data.now(),
         validations: { status: 'confirmed', managers: [] },
@@ -197,7 +208,7 @@ export const sessionCalls = [
   route(
     'PUT',
     '{seg}/lesson-sessions/{id}/user/{userId}/unregister',
-    forLearner((_, session, { _id }) => changeRegistration(session, _id, undefined)),
+    forLearner((_, session, { _id }) => changeRegistration(setBarred(session, _id, true), _id, undefined)),
   ),
   route(
     'PUT',

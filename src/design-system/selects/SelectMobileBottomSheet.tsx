@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
@@ -22,7 +23,16 @@ export const SelectMobileBottomSheet = ({
   const { value: isSearching, setTrue: startSearch, setFalse: endSearch } = useBooleanState(false);
   return (
     <AppBottomSheet disableActionButton enablePanDownToClose={false} enableOverDrag={false} onClose={onClose}>
-      <SelectMobileList {...listProps} onSearchFocus={startSearch} onSearchBlur={endSearch} />
+      <SelectMobileList
+        {...listProps}
+        onItemPress={(item) => {
+          // Whoever has found what they looked for wants to confirm it.
+          Keyboard.dismiss();
+          listProps.onItemPress(item);
+        }}
+        onSearchFocus={startSearch}
+        onSearchBlur={endSearch}
+      />
       {!isSearching && !isKeyboardShown && (
         <MobileSelectFooter
           onClose={onClose}

@@ -41,12 +41,12 @@ export interface SelectMobileListProps {
 
 /** The selected items first, as it was when this list of items came: a toggled item keeps its place. */
 const useSortedItems = (items: readonly SelectOption[], selectedIds: SelectedIds, type: SelectType) => {
-  const sort = () => ({ items, sorted: type === 'select' ? items : sortItemsBy(items, selectedIds) });
-  const [current, setCurrent] = useState(sort);
-  if (current.items === items) return current.sorted;
-  const next = sort();
-  setCurrent(next);
-  return next.sorted;
+  // The same items may come as new records with each choice.
+  const key = items.map(({ id }) => id).join('\n');
+  const [start, setStart] = useState({ key, selectedIds });
+  const current = start.key === key ? start : { key, selectedIds };
+  if (current !== start) setStart(current);
+  return type === 'select' ? items : sortItemsBy(items, current.selectedIds);
 };
 
 const SelectAllSeparator = ({ leadingItem }: { readonly leadingItem: SelectOption }) =>

@@ -4,7 +4,7 @@ const readInline = (content: readonly Inline[]): string =>
   content
     .map((part) => {
       if (part.kind === 'text') return part.text;
-      return part.kind === 'link' ? readInline(part.content) : part.description;
+      return part.kind === 'link' ? readInline(part.content) : '';
     })
     .join('');
 
@@ -27,5 +27,5 @@ const readBlock = (block: Block): string => {
 const readBlocks = (blocks: readonly Block[], separator: string): string =>
   blocks.map(readBlock).filter(Boolean).join(separator);
 
-/** The words of a written text alone, for excerpts and for lines that lead somewhere themselves. */
+/** The words of a written text alone, without its pictures, for excerpts and for lines that lead somewhere themselves. */
 export const getPlainText = (text: string | undefined): string => readBlocks(parseMarkdown(text ?? ''), '\n');

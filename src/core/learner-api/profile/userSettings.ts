@@ -48,4 +48,4 @@ export const toggleVideoAudioDescriptionMode = (user: User) =>
 
 /** Closes the account for good. */
 export const deactivateAccount = (): RequestThunk<unknown> =>
-  plainRequestAction(put(({ segments }) => [segments, 'me', 'disable']));
+  plainRequestAction(put(({ segments }) => [segments, 'me', 'disable'], { isActing: true }));

@@ -96,7 +96,10 @@ export const signLessonSessionAsPresenter = ({
   readonly signatureBase64: string;
 }): RequestThunk<LessonSession> =>
   requestAction(
-    post(() => ['user', 'lesson-sessions', lessonSessionId, 'sign'], { body: { signatureBase64 } }),
+    post(() => ['user', 'lesson-sessions', lessonSessionId, 'sign'], {
+      body: { signatureBase64 },
+      isActing: true,
+    }),
     SIGN_LESSON_SESSION_USER,
   );
 

@@ -1,4 +1,4 @@
-import type { Id, Images, Iso, Txt } from './common';
+import type { Id, Images, Iso, Ms, Txt } from './common';
 import type { Person } from './people';
 import type { LessonActive } from './progress';
 
@@ -109,6 +109,8 @@ export interface LessonSession {
     readonly _userId: Id;
     readonly status?: 'registered' | 'waiting' | 'denied';
   }[];
+  /** Planned, and told for information only. */
+  readonly duration?: Ms;
   readonly registrationsPeriod?: {
     readonly startDate?: Iso;
     readonly endDate?: Iso;

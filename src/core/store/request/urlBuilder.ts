@@ -23,6 +23,8 @@ interface RequestOptions {
   readonly isPublic?: boolean;
   readonly timeout?: number;
   readonly isText?: boolean;
+  /** Says for which account a member acts, if for one. */
+  readonly isActing?: boolean;
 }
 
 type PathOf = (starts: PathStarts) => readonly string[];
@@ -81,9 +83,13 @@ const endpoint =
   (apiUrl, context) => {
     const path = pathOf(getPathStarts(context)).map(encodeSegment).join('/');
     const { body, contentType } = encodeBody(options);
+    const { actingUserId, actingAuthorisationId } = context;
+    const query = options.isActing
+      ? { ...options.query, actingUserId, actingAuthorisationId }
+      : options.query;
     return {
       method,
-      url: `${apiUrl(options.version)}/${path}${encodeQuery(options.query)}`,
+      url: `${apiUrl(options.version)}/${path}${encodeQuery(query)}`,
       headers: {
         accept: 'application/json',
         ...(contentType && { 'content-type': contentType }),

@@ -65,6 +65,7 @@ export const LabelledTextInput = ({
         <TextInput
           ref={ref}
           aria-label={label}
+          {...(error && inBrowser({ 'aria-invalid': true }))}
           autoCorrect={false}
           autoCapitalize="none"
           clearButtonMode="never"
@@ -85,9 +86,9 @@ export const LabelledTextInput = ({
           style={[
             styles.field,
             isFocused && [mainColor ? { borderColor: mainColor } : undefined, customClientStyle],
-            error && styles.error,
             multiline && styles.multiline,
             style,
+            error && styles.error,
           ]}
         />
         {displayIcon?.(iconProps)}
@@ -101,7 +102,7 @@ export const LabelledTextInput = ({
   );
 };
 
-const inBrowser = (style: object): TextStyle => (Platform.OS === 'web' ? (style as TextStyle) : {});
+const inBrowser = (properties: object): object => (Platform.OS === 'web' ? properties : {});
 
 const styles = StyleSheet.create({
   container: { width: '100%' },
@@ -131,9 +132,9 @@ const styles = StyleSheet.create({
   },
   multiline: { height: 90, paddingVertical: 10 },
   errorMessage: {
-    marginStart: 5,
+    marginTop: 4,
     fontSize: 12,
-    lineHeight: 21,
+    lineHeight: 16,
     letterSpacing: -0.1,
     fontWeight: 'bold',
     color: RED,

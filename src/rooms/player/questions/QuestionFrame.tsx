@@ -30,7 +30,7 @@ export const QuestionFrame = ({
   style,
   children,
 }: QuestionFrameProps) => {
-  const { question, quizz, isFeedbackVisible = false, isLive } = props;
+  const { question, quizz, isFeedbackVisible = false, isLive, isOnlooker } = props;
   const [wasJudged, setWasJudged] = useState(isFeedbackVisible);
   if (isFeedbackVisible && !wasJudged) setWasJudged(true);
   const hasFeedback = isFeedbackVisible && Boolean(corrections || question.explanation);
@@ -46,7 +46,7 @@ export const QuestionFrame = ({
         <InstructionAnswerAnimation
           trigger={wasJudged}
           instruction={<QuestionInstruction question={question} isNeutral={isNeutral} />}
-          answer={answerLine}
+          answer={isOnlooker ? null : answerLine}
           style={styles.line}
         />
         {children}

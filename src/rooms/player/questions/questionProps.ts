@@ -14,6 +14,10 @@ export interface QuestionComponentProps {
   readonly isFeedbackVisible?: boolean;
   readonly isLive?: boolean;
   readonly isDisabled?: boolean;
+  /** Whoever looks at it was never asked: there is no answer to speak of. */
+  readonly isOnlooker?: boolean;
+  /** Known once the answer was judged. */
+  readonly isRight?: boolean;
   readonly hideInstruction?: boolean;
   readonly randomSeed?: number;
 }

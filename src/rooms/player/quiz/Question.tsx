@@ -150,6 +150,8 @@ export const Question = ({
         isEvaluation={isEvaluation}
         isDisabled={isDisabled}
         isLive={isLive}
+        isOnlooker={isLive && !lessonActive}
+        isRight={isFeedbackVisible ? isAnswered && isRight(shownResults) : undefined}
         hideInstruction={lessonAchieved}
         randomSeed={getQuestionHashFromLessonActive({ question, lessonActive })}
       />

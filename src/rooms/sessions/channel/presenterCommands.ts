@@ -1,5 +1,7 @@
 import { getDesign } from '@/core/context/design/designSelectors';
+import { updateLiveSession } from '@/core/learner-api/sessions/requests';
 import type { LessonSession } from '@/core/model/records/tracks';
+import { selectSession } from '@/core/model/session/sessions';
 import { getMemberLearningSessionSocket } from '@/core/store/sockets/sockets';
 import type { Thunk } from '@/core/store/types';
 import * as status from './statusData';
@@ -8,9 +10,10 @@ import * as status from './statusData';
  * A command changes nothing here: it tells the event server the session's new status, and every screen, the presenter's
  * own too, moves when the changed session comes back.
  */
-const send = (session: LessonSession, changes: status.SessionStatusData): void => {
+const send = (session: LessonSession, changes: status.SessionStatusData): status.SessionStatusData => {
   const statusData = { ...status.getStatusData(session), ...changes, updateTime: new Date().toISOString() };
   getMemberLearningSessionSocket().emit('statusUpdate', { statusData, room: session._id });
+  return statusData;
 };
 
 type Presented = Pick<status.PresentedSession, 'lesson' | 'session'>;
@@ -42,4 +45,13 @@ export const launchSignatures = sends(status.showToBoth('signature'));
 /** Learners who are still signing go on doing so. */
 export const launchSignaturesValidation = sends({ presenterScreen: 'signature-validation' });
 export const putLiveInWaitStatus = sends(status.showToBoth('wait'));
-export const finishSession = sends(status.showToBoth('finished'));
+
+/** The presenter leaves the room with this command, and would not hear the answer: the end is noted here as well. */
+export const finishSession =
+  ({ _id }: LessonSession): Thunk =>
+  (dispatch, getState) => {
+    const session = selectSession(getState(), _id);
+    if (!session) return;
+    const statusData = send(session, status.showToBoth('finished'));
+    dispatch(updateLiveSession({ ...session, statusData }));
+  };

@@ -43,18 +43,18 @@ export const useInitSessionSocket = ({
     const socket = getSocket(isPresenter);
     const learner = { roomId: joinedId, userId };
     const identity = isWidget ? { isWidget, roomId: joinedId } : isPresenter ? joinedId : learner;
+    // After a break in the line the server has forgotten who is in the room, and a learner may have missed a step.
     const join = (): void => {
       socket.emit('join-lesson-session', identity);
+      if (!isPresenter) socket.emit('fetch-lesson-session', { sessionId: joinedId });
     };
     const update = (session: LessonSession): void => {
       dispatch(updateLiveSession(session));
       if (session._id === joinedId) setIsLoading(false);
     };
-    // After a break in the line the server has forgotten who is in the room.
     socket.on('connect', join);
     socket.on('updated', update);
     if (socket.connected) join();
-    if (!isPresenter) socket.emit('fetch-lesson-session', { sessionId: joinedId });
     return () => {
       socket.off('connect', join);
       socket.off('updated', update);

@@ -14,9 +14,9 @@ export interface LessonSessionCreationRequest
     | 'isAttendanceSession'
     | 'liveOptions'
     | 'creationDate'
+    | 'duration'
   > {
   readonly presenters: readonly Id[];
-  readonly duration?: Ms;
 }
 
 export interface LiveChoices {

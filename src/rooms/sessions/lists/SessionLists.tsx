@@ -52,7 +52,7 @@ interface SessionVerticalListProps {
 }
 
 const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListProps) => {
-  const sections = formatSessionsForSectionList(groupSessionsByDay(sessions, 'LL'));
+  const sections = formatSessionsForSectionList(groupSessionsByDay(sessions, 'L'));
   return (
     <SectionList
       sections={sections}

@@ -1,15 +1,19 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
+import { pushPage } from '@/common/navigation/navigationService';
+import { MAIN_STACK_ROUTES } from '@/common/navigation/routes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
+import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
 import { findSession, SHORTEST_CODE } from './findSession';
 
 /** Into a session with the code that its presenter shows. */
@@ -43,6 +47,19 @@ export const SessionSearchByCode = () => {
         </Text>
       )}
       <View style={!isCard && styles.row}>
+        {!isCard && canScanCodes && (
+          <APPIconButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            Icon={TvlQrCodeIcon}
+            accessibilityLabel={t('global-user:live.scanCode')}
+            onPress={() => {
+              Keyboard.dismiss();
+              pushPage(MAIN_STACK_ROUTES.Scanner);
+            }}
+          />
+        )}
         <TextInput
           size="large"
           value={code}

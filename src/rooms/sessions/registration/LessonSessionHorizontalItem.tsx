@@ -63,9 +63,7 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
         <Text style={styles.over}>{t('global-user:lessonsSessions.sessionEnded')}</Text>
       )}
       <View style={styles.buttons}>
-        {isMine && (hasStarted || isPresenter) && (
-          <SessionContinueBtn session={session} style={styles.button} />
-        )}
+        {isMine && <SessionContinueBtn session={session} style={styles.button} />}
         {!isPresenter && !isSettled && isRegistrationOpen && !hasStarted && (
           <EditParticipationButton session={session} style={styles.button} />
         )}

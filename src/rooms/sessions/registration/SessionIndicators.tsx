@@ -1,19 +1,21 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { humanizeSeconds } from '@/core/model/chapter/readableDuration';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { getParticipantsNumber } from '@/core/model/session/rules';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { MapPinIcon } from '@/design-system/icons/general/MapPinIcon';
 import { TimerIcon } from '@/design-system/icons/general/TimerIcon';
 import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
+import { describeLength, getSessionLength } from './sessionLength';
 
 interface SessionProps {
   readonly session: LessonSession;
@@ -55,11 +57,10 @@ export const DurationIndicator = ({ session }: SessionProps) => (
   <Indicator Icon={ClockIcon} text={describeTimes(session)} />
 );
 
-/** "3 h" */
-export const DurationCardIndicator = ({ session: { startDate, endDate } }: SessionProps) =>
-  startDate && endDate ? (
-    <Indicator Icon={TimerIcon} text={humanizeSeconds(dayjs(endDate).diff(startDate, 'second'))} />
-  ) : null;
+export const DurationCardIndicator = ({ session }: SessionProps) => {
+  const length = getSessionLength(session);
+  return length ? <Indicator Icon={TimerIcon} text={describeLength(length)} /> : null;
+};
 
 export const ParticipantsNumberIndicator = ({ session }: SessionProps) => {
   const t = useTranslate();
@@ -91,9 +92,18 @@ export const LocationIndicator = ({ session: { onsite, location } }: SessionProp
           overlayAccessibilityLabel={t('global-user:close')}
           style={styles.details}
         >
-          <Text role="heading" style={styles.detailsTitle}>
-            {t('global-user:lessonsSessions.placeDetailsTitle')}
-          </Text>
+          <View style={styles.detailsHead}>
+            <Text role="heading" style={styles.detailsTitle}>
+              {t('global-user:lessonsSessions.placeDetailsTitle')}
+            </Text>
+            <APPIconButtonDWQ
+              size="small"
+              variant="ghost-default"
+              Icon={XIcon}
+              accessibilityLabel={t('global-user:close')}
+              onPress={() => setIsOpen(false)}
+            />
+          </View>
           <Text style={styles.detailsText}>{location.name}</Text>
           <Text selectable style={styles.detailsText}>
             {location.room}
@@ -109,6 +119,7 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1, ...Look.type.hint },
   link: { textDecorationLine: 'underline' },
   details: { maxWidth: 345, gap: 10, padding: 24 },
-  detailsTitle: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  detailsHead: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  detailsTitle: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   detailsText: { ...Look.type.text, color: Look.color.text },
 });

@@ -1,20 +1,25 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
-import { goToDiscussionListLessonSession } from '@/common/navigation/navigationThunks';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import type { Id } from '@/core/model/records/common';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
-import { TvlCommentIcon } from '@/design-system/icons/product/TvlCommentIcon';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { Look } from '@/design-system/tokens/look';
-import dayjs from '@/i18n/dates';
-import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
+import { describeSessionDate } from './sessionDate';
+
+/** The session goes on without it: it comes when it is there. */
+const SessionComments = lazyScreen<{ readonly sessionId: Id }>(
+  () => import('./SessionComments'),
+  () => null,
+);
 
 interface LessonSessionHeaderProps {
   readonly lesson: DecoratedLesson | undefined;
@@ -36,13 +41,7 @@ export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSess
     setIsAsking(false);
     dispatch(closeLesson());
   };
-  const { startDate, creationDate } = session ?? {};
-  const date = startDate ?? creationDate;
-  const shownDate =
-    date &&
-    dayjs(date)
-      .locale(getLanguage())
-      .format(startDate ? 'LLL' : 'LL');
+  const date = describeSessionDate(session);
   return (
     <View style={[styles.bar, { backgroundColor: mainColor }]}>
       <Pressable
@@ -60,22 +59,12 @@ export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSess
         style={[styles.title, { color: mainColorText }]}
       >
         {session?.title || lesson?.title}
-        {isLarge && shownDate ? ` - ${shownDate}` : ''}
+        {isLarge && date ? ` - ${date}` : ''}
       </Text>
       {session && canComment ? (
-        <Pressable
-          role="button"
-          aria-label={t('global-user:lesson.chapter.header.btnForum')}
-          onPress={() => dispatch(goToDiscussionListLessonSession(session._id))}
-          style={({ pressed }) => [styles.button, styles.end, pressed && styles.pressed]}
-        >
-          <TvlCommentIcon size={24} color={mainColorText} />
-          {isLarge && (
-            <Text style={[styles.label, { color: mainColorText }]}>
-              {t('global-user:lesson.chapter.header.btnForum')}
-            </Text>
-          )}
-        </Pressable>
+        <View style={[styles.button, styles.end]}>
+          <SessionComments sessionId={session._id} />
+        </View>
       ) : (
         <View style={styles.button} />
       )}

@@ -10,6 +10,8 @@ import { useSessionRegistration } from './useSessionRegistration';
 import { filterCandidates } from './waiting/SessionRegistrationAddUserButton';
 
 let mockAnswer: unknown;
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => mockIsFocused }));
 const mockGoBack = jest.fn();
 jest.mock('@/common/navigation/navigationService', () => ({ goBack: () => mockGoBack() }));
 jest.mock('@/core/learner-api/sessions/requests', () => ({
@@ -20,11 +22,13 @@ jest.mock('@/common/page/choosers/SelectionModalOrSheet', () => ({}));
 const fail = (status: number) => throwError(() => ({ status, isNetworkError: false, message: '' }));
 
 it.each([
-  ['answers', of({ status: 200, body: {} }), false, false],
-  ['knows the user already', fail(409), false, false],
-  ['refuses', fail(403), true, true],
-])('opens a session as soon as the service %s', (_what, answer, isLeft, isTold) => {
+  ['the service answers', of({ status: 200, body: {} }), true, false, false],
+  ['the service knows the user already', fail(409), true, false, false],
+  ['the service refuses', fail(403), true, true, true],
+  ['the service refuses, and the user is elsewhere', fail(403), false, true, false],
+])('registers for a session: %s', (_what, answer, isShown, isWaiting, isSentOut) => {
   jest.useFakeTimers();
+  mockIsFocused = isShown;
   mockGoBack.mockClear();
   mockAnswer = answer;
   const store = createStore(() => ({}), applyMiddleware(thunk));
@@ -37,9 +41,9 @@ it.each([
   act(() => {
     jest.advanceTimersByTime(700);
   });
-  expect(result.current).toBe(isLeft);
-  expect(mockGoBack.mock.calls.length > 0).toBe(isLeft);
-  expect(getToasts().length > 0).toBe(isTold);
+  expect(result.current).toBe(isWaiting);
+  expect(mockGoBack.mock.calls.length > 0).toBe(isSentOut);
+  expect(getToasts().length > 0).toBe(isSentOut);
   for (const { id } of getToasts()) removeToast(id);
 });
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { forkJoin, timer } from 'rxjs';
 import { goBack } from '@/common/navigation/navigationService';
@@ -22,6 +23,13 @@ interface RegistrationOptions {
   readonly forceRegister?: boolean;
 }
 
+const tell = (failure: RequestFailure): void => {
+  const { status } = failure;
+  if (TOLD.includes(status))
+    defaultErrorToast({ text: translate(`global-user:lessonsSessions.error.error${status}`) });
+  else showRequestFailure(failure);
+};
+
 /** Registers who opens a session without being in it. Says whether that is still under way. */
 export const useSessionRegistration = ({
   sessionId,
@@ -29,7 +37,9 @@ export const useSessionRegistration = ({
   forceRegister,
 }: RegistrationOptions): boolean => {
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const [isRegistering, setIsRegistering] = useState(isNeeded);
+  const [refusal, setRefusal] = useState<RequestFailure>();
 
   useEffect(() => {
     if (!isNeeded || !sessionId) return;
@@ -42,18 +52,18 @@ export const useSessionRegistration = ({
     ]).subscribe({
       complete: () => setIsRegistering(false),
       error: (failure: RequestFailure) => {
-        const { status } = failure;
-        if (status === ALREADY_REGISTERED) {
-          setIsRegistering(false);
-          return;
-        }
-        if (TOLD.includes(status))
-          defaultErrorToast({ text: translate(`global-user:lessonsSessions.error.error${status}`) });
-        else showRequestFailure(failure);
-        goBack();
+        if (failure.status === ALREADY_REGISTERED) setIsRegistering(false);
+        else setRefusal(failure);
       },
     });
   }, [isNeeded, sessionId, forceRegister, dispatch]);
+
+  // Whoever has left the session meanwhile is somewhere else, and stays there.
+  useEffect(() => {
+    if (!refusal || !isFocused) return;
+    tell(refusal);
+    goBack();
+  }, [refusal, isFocused]);
 
   return isRegistering;
 };

@@ -7,6 +7,7 @@ import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { describeSessionDate } from '@/rooms/sessions/screen/sessionDate';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
 import { RemoteButtons } from './RemoteButtons';
 import { RemoteLiveSessionInfos } from './RemoteLiveSessionInfos';
@@ -14,7 +15,7 @@ import { RemoteStepList } from './RemoteStepList';
 
 /** What the closed sheet covers of a phone's screen. */
 export const TEASER_HEIGHT = 85;
-const OPEN_HEIGHT = 296;
+const OPEN_HEIGHT = 314;
 const MOVE = 250;
 /** Less is a press that slipped. */
 const DRAG = 8;
@@ -69,6 +70,7 @@ export const LiveRemoteSheet = (props: SessionScreenProps) => {
           <Text numberOfLines={2} style={[styles.title, { color: mainColor }]}>
             {lesson.title}
           </Text>
+          <Text style={styles.date}>{describeSessionDate(session)}</Text>
           <RemoteLiveSessionInfos session={session} style={styles.infos} />
           <RemoteStepList lesson={lesson} session={session} isHorizontal />
         </View>
@@ -94,6 +96,7 @@ const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   steps: { height: OPEN_HEIGHT, gap: 12, paddingTop: 4 },
   title: { paddingHorizontal: 16, ...Look.type.text, fontWeight: 'bold', textAlign: 'center' },
+  date: { marginTop: -10, ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
   infos: { marginHorizontal: 16, borderRadius: Look.corner.chip },
   buttons: { height: TEASER_HEIGHT - 25, paddingHorizontal: 16, paddingBottom: 8 },
 });

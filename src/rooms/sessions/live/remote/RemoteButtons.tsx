@@ -18,7 +18,7 @@ import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SkipBackIcon } from '@/design-system/icons/general/SkipBackIcon';
 import { SkipForwardIcon } from '@/design-system/icons/general/SkipForwardIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { nextStep } from '@/rooms/sessions/channel/presenterCommands';
+import { finishSession } from '@/rooms/sessions/channel/presenterCommands';
 import { SessionWaitingConnection } from '@/rooms/sessions/screen/SessionFooter';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
 import { useRemoteCommands } from './useRemoteCommands';
@@ -39,7 +39,8 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
   const live = { liveSession: session, lesson };
 
   const renderButtons = () => {
-    if (!isConnected) return <SessionWaitingConnection />;
+    // Leaving needs no line.
+    if (!isConnected && !isFinishedScreen(session)) return <SessionWaitingConnection />;
     if (isWaiting(session))
       return (
         <APPLabelButtonDWQ
@@ -58,7 +59,7 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
           {...primary}
           label={t(`global-user:live.${isOver ? 'quit' : 'end'}`)}
           onPress={() => {
-            if (!isOver) dispatch(nextStep({ lesson, session }));
+            if (!isOver) dispatch(finishSession(session));
             dispatch(goToHome());
           }}
           containerStyle={styles.wide}

@@ -22,6 +22,8 @@ export const RemoteStepList = ({ lesson, session, isHorizontal = false }: Remote
   const list = useRef<FlatList<RemoteStep>>(null);
   const steps = listRemoteSteps(lesson, session);
   const current = getCurrentStepIndex(steps, lesson, session);
+  const signatures = steps.filter(({ type }) => type.endsWith('signature'));
+  const activityCount = steps.length - signatures.length;
   const pitch = isHorizontal ? COLUMN_PITCH : ROW_PITCH;
 
   useEffect(() => {
@@ -46,7 +48,7 @@ export const RemoteStepList = ({ lesson, session, isHorizontal = false }: Remote
       renderItem={({ item, index }) => (
         <RemoteStepCard
           step={item}
-          place={`${index + 1}/${steps.length}`}
+          place={`${index + 1}/${activityCount}`}
           session={session}
           style={isHorizontal ? styles.columnCard : styles.rowCard}
         />

@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
 
 const RUN: Ms = 45_000;
 /** The learners' countdown comes first. */
@@ -12,6 +13,7 @@ const COLORS = ['#67B22E', '#67B22E', '#f0c816', '#ea212e'];
 
 /** How long the learners have had the question: time for the presenter to think of going on. */
 export const TimeUntilNextStep = () => {
+  const t = useTranslate();
   const time = useAnimationValue(0);
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
@@ -28,7 +30,7 @@ export const TimeUntilNextStep = () => {
   }, [time]);
   if (isOver) return null;
   return (
-    <View role="timer" aria-label="Time until next step" style={styles.track}>
+    <View role="timer" aria-label={t('global-user:live.timeUntilNextStep')} style={styles.track}>
       <Animated.View
         style={[
           styles.fill,

@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Checkbox } from '@/design-system/forms/Checkbox';
 import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
+import { TextInput } from '@/design-system/inputs/TextInput';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SCREEN_MAX_WIDTH } from '../SessionFooter';
@@ -48,11 +49,13 @@ export const LessonSessionSignatureForm = ({
   const isLarge = useAppSelector(isLargeScreen);
   const [isDrawing, setIsDrawing] = useState(false);
   const [sheet, setSheet] = useState(0);
+  const [name, setName] = useState('');
   const role = isPresenter ? 'presenter' : 'user';
   const count = getNbrOfSignatureNeeded(session);
 
   const clear = (): void => {
     setSheet(sheet + 1);
+    setName('');
     onSignatureChange(undefined);
   };
   return (
@@ -93,12 +96,20 @@ export const LessonSessionSignatureForm = ({
         </View>
         <SignaturePad
           key={sheet}
-          height={isLarge ? 280 : 210}
+          height={isLarge ? 320 : 210}
+          name={name.trim()}
           label={t(`${TEXTS}.canvasNotice`)}
           onChange={onSignatureChange}
           onDrawing={setIsDrawing}
         />
       </View>
+      <TextInput
+        size="large"
+        label={t(`${TEXTS}.typedName`)}
+        autoComplete="name"
+        value={name}
+        onChange={setName}
+      />
       <APPLabelButtonDWQ
         size="medium"
         variant="ghost-danger"
@@ -113,7 +124,7 @@ export const LessonSessionSignatureForm = ({
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
-  content: { width: '100%', maxWidth: SCREEN_MAX_WIDTH, alignSelf: 'center', gap: 12, padding: 16 },
+  content: { width: '100%', maxWidth: SCREEN_MAX_WIDTH + 32, alignSelf: 'center', gap: 12, padding: 16 },
   title: { marginTop: 4, ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
   card: {
     gap: 12,

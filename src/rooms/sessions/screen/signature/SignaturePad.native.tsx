@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
-import { INK, PEN, type Point, type SignaturePadProps, toPath } from './strokes';
+import Svg, { Path, Text } from 'react-native-svg';
+import { getNameSize, INK, NAME_FONT, PEN, type Point, type SignaturePadProps, toPath } from './strokes';
 
 /** A sheet to sign on. It is emptied by drawing a new one. */
-export const SignaturePad = ({ height, onChange, onDrawing, label }: SignaturePadProps) => {
+export const SignaturePad = ({ height, name, onChange, onDrawing, label }: SignaturePadProps) => {
   const sheet = useRef<Svg>(null);
   const [strokes, setStrokes] = useState<readonly (readonly Point[])[]>([]);
 
@@ -21,10 +21,18 @@ export const SignaturePad = ({ height, onChange, onDrawing, label }: SignaturePa
     const point = getPoint(event);
     setStrokes((known) => [...known.slice(0, -1), [...(known.at(-1) ?? []), point]]);
   };
+  const handOver = (): void =>
+    sheet.current?.toDataURL((image) => onChange(`data:image/png;base64,${image}`));
   const end = (): void => {
     onDrawing(false);
-    sheet.current?.toDataURL((image) => onChange(`data:image/png;base64,${image}`));
+    handOver();
   };
+  const write = useEffectEvent(() => {
+    if (name || strokes.length) handOver();
+    else onChange(undefined);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter changes the signature.
+  useEffect(() => write(), [name]);
   return (
     <View
       accessible
@@ -54,6 +62,19 @@ export const SignaturePad = ({ height, onChange, onDrawing, label }: SignaturePa
             strokeLinejoin="round"
           />
         ))}
+        {name ? (
+          <Text
+            x="50%"
+            y={height * 0.6}
+            textAnchor="middle"
+            fill={INK}
+            fontFamily={NAME_FONT}
+            fontStyle="italic"
+            fontSize={getNameSize(name)}
+          >
+            {name}
+          </Text>
+        ) : null}
       </Svg>
     </View>
   );

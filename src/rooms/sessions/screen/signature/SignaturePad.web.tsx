@@ -1,8 +1,8 @@
-import { type PointerEvent, useEffect, useRef } from 'react';
-import { INK, PEN, type Point, type SignaturePadProps, toPath } from './strokes';
+import { type PointerEvent, useEffect, useEffectEvent, useRef } from 'react';
+import { getNameSize, INK, NAME_FONT, PEN, type Point, type SignaturePadProps, toPath } from './strokes';
 
 /** A sheet to sign on. It is emptied by drawing a new one. */
-export const SignaturePad = ({ height, onChange, onDrawing, label }: SignaturePadProps) => {
+export const SignaturePad = ({ height, name, onChange, onDrawing, label }: SignaturePadProps) => {
   const canvas = useRef<HTMLCanvasElement>(null);
   const strokes = useRef<Point[][]>([]);
   const isDrawing = useRef(false);
@@ -19,7 +19,21 @@ export const SignaturePad = ({ height, onChange, onDrawing, label }: SignaturePa
     context.lineCap = 'round';
     context.lineJoin = 'round';
     for (const stroke of strokes.current) context.stroke(new Path2D(toPath(stroke)));
+    if (!name) return;
+    context.fillStyle = INK;
+    context.font = `italic ${getNameSize(name)}px ${NAME_FONT}`;
+    context.textAlign = 'center';
+    context.fillText(name, sheet.clientWidth / 2, height * 0.6);
   };
+  const handOver = (): void =>
+    onChange(strokes.current.length || name ? canvas.current?.toDataURL('image/png') : undefined);
+
+  const write = useEffectEvent(() => {
+    draw();
+    handOver();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter changes the signature.
+  useEffect(() => write(), [name]);
 
   // A canvas that changes its size forgets what is on it.
   useEffect(() => {
@@ -54,7 +68,7 @@ export const SignaturePad = ({ height, onChange, onDrawing, label }: SignaturePa
     if (!isDrawing.current) return;
     isDrawing.current = false;
     onDrawing(false);
-    if (canvas.current) onChange(canvas.current.toDataURL('image/png'));
+    handOver();
   };
   return (
     <canvas

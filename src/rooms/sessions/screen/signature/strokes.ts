@@ -1,8 +1,11 @@
 import { Look } from '@/design-system/tokens/look';
+
 export interface SignaturePadProps {
   readonly height: number;
-  /** The whole drawing as the text of a PNG image, after every stroke. */
-  readonly onChange: (signature: string) => void;
+  /** Written into the pad, for those who can't draw. */
+  readonly name: string;
+  /** The whole drawing as the text of a PNG image, after every change; nothing when it is empty again. */
+  readonly onChange: (signature: string | undefined) => void;
   /** A finger draws: nothing around the pad may move. */
   readonly onDrawing: (isDrawing: boolean) => void;
   readonly label: string;
@@ -25,3 +28,8 @@ export const toPath = ([first, ...rest]: readonly Point[]): string => {
   const [lastX, lastY] = rest.at(-1) ?? first;
   return `M${x} ${y}${curves.join('')}L${lastX} ${lastY}`;
 };
+
+export const NAME_FONT = 'cursive';
+
+/** Long names are written smaller, so that the narrowest pad holds them. */
+export const getNameSize = (name: string): number => Math.min(44, Math.max(12, 480 / name.length));

@@ -20,6 +20,8 @@ interface LessonSessionSignatureUserListProps {
   readonly header?: ReactNode;
 }
 
+const LIST_HEADER = 'global-user:session.signature.list.header';
+
 /** Who has signed. Whoever can't on their own device signs on the presenter's. */
 export const LessonSessionSignatureUserList = ({
   session,
@@ -35,27 +37,30 @@ export const LessonSessionSignatureUserList = ({
         session={session}
         header={header}
         caption={
-          <Text role="status" style={styles.count}>
-            {`${t('global-user:session.sessionList.headerSigningPeople')} `}
-            <Text style={[styles.strong, { color: mainColor }]}>{getSessionNumberOfSignatures(session)}</Text>
-            {` ${t('global-user:on')} `}
-            <Text style={styles.strong}>{getNbrOfSignatureNeeded(session)}</Text>
-          </Text>
+          <>
+            <Text role="status" style={styles.count}>
+              {`${t('global-user:session.sessionList.headerSigningPeople')} `}
+              <Text style={[styles.strong, { color: mainColor }]}>
+                {getSessionNumberOfSignatures(session)}
+              </Text>
+              {` ${t('global-user:on')} `}
+              <Text style={styles.strong}>{getNbrOfSignatureNeeded(session)}</Text>
+            </Text>
+            <View style={styles.titles}>
+              <Text style={styles.title}>{t(`${LIST_HEADER}.participants`)}</Text>
+              <Text style={styles.title}>{t(`${LIST_HEADER}.signatures`)}</Text>
+            </View>
+          </>
         }
         renderAction={(user) =>
           user.isSigned ? (
-            <View
-              accessible
-              aria-label={t('global-user:session.signature.list.header.signatures')}
-              style={styles.signed}
-            >
+            <View accessible aria-label={t(`${LIST_HEADER}.signatures`)} style={styles.signed}>
               <CheckCircleIcon size={26} weight="fill" color="#2f9e74" />
             </View>
           ) : (
             <APPIconButtonDWQ
               size="medium"
-              variant="secondary-default"
-              color={mainColor}
+              variant="secondary-danger"
               Icon={TvlSignatureIcon}
               accessibilityLabel={t('global-user:session.signature.modal.content.title', {
                 userAlias: getUserDisplayName(user),
@@ -80,5 +85,16 @@ export const LessonSessionSignatureUserList = ({
 const styles = StyleSheet.create({
   count: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
   strong: { fontWeight: 'bold' },
+  titles: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 12,
+    paddingHorizontal: 16,
+    borderRadius: Look.corner.field,
+    backgroundColor: Look.color.softLine,
+  },
+  title: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
   signed: { width: 50, alignItems: 'center' },
 });

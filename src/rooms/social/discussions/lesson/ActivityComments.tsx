@@ -1,17 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnimatedSidePanel } from '@/common/page/AnimatedSidePanel';
-import { NumberBadge } from '@/common/page/NumberBadge';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { selectThreads } from '@/core/model/discussion/discussionSelectors';
 import { getNbDiscussions } from '@/core/model/discussion/entries';
 import type { DiscussionPlace } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
-import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
-import { TvlCommentIcon } from '@/design-system/icons/product/TvlCommentIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { CommentCountButton } from '../CommentCountButton';
 import { DiscussionPanel } from '../DiscussionPanel';
 import { useDiscussionRoom } from '../useDiscussionRoom';
 
@@ -45,27 +43,15 @@ export default function ActivityComments({
   const count = useAppSelector((state) => getNbDiscussions(selectThreads(state, place)));
   useDiscussionRoom(place);
 
-  const ink = isLarge ? mainColorText : mainColor;
-  const label = t('global-user:lesson.chapter.header.btnForum');
   return (
     <>
-      <AccessibleTouchable
-        accessibilityRole="button"
-        accessibilityLabel={count ? `${label} (${count})` : label}
+      <CommentCountButton
+        count={count}
+        ink={isLarge ? mainColorText : mainColor}
+        ground={isLarge ? mainColor : mainColorText}
+        hasLabel={isLarge}
         onPress={() => setIsOpen(true)}
-        customWrapperStyle={[styles.button, isLarge && styles.largeButton]}
-      >
-        <TvlCommentIcon size={24} color={ink} />
-        {isLarge && <Text style={[styles.label, { color: ink }]}>{label}</Text>}
-        {count > 0 && (
-          <NumberBadge
-            number={count}
-            color={ink ?? ''}
-            textColor={(isLarge ? mainColor : mainColorText) ?? ''}
-            style={!isLarge && styles.badge}
-          />
-        )}
-      </AccessibleTouchable>
+      />
       <AnimatedSidePanel
         isVisible={isOpen}
         title={t('global-user:chat.lessonContentPage.title')}
@@ -91,10 +77,6 @@ export default function ActivityComments({
 }
 
 const styles = StyleSheet.create({
-  button: { minWidth: 48, height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  largeButton: { gap: 8, paddingHorizontal: 12 },
-  badge: { position: 'absolute', top: 2, right: 0, width: 20, height: 20 },
-  label: { ...Look.type.text, fontWeight: '600' },
   intro: { gap: 8 },
   text: { ...Look.type.hint, color: Look.color.hint },
   name: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.text },
