@@ -11,6 +11,7 @@ import {
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Drawer } from 'react-native-drawer-layout';
+import { SideMenuContext } from './sideMenu';
 import type { NavigatorPair, NavigatorProps } from './types';
 import { WithWrapper } from './WithWrapper';
 
@@ -72,7 +73,7 @@ const DrawerNavigator = ({ WrapperComponent, drawerContent, ...options }: Drawer
         }
       >
         {/* Only the entry in use is drawn: one that is left starts afresh the next time. */}
-        {descriptor?.render()}
+        <SideMenuContext value={isOpen}>{descriptor?.render()}</SideMenuContext>
       </Drawer>
     </WithWrapper>,
   );

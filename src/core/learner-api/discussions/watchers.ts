@@ -1,19 +1,27 @@
+import type { Observable } from 'rxjs';
 import type { Id } from '@/core/model/records/common';
 import {
   FETCH_DISCUSSION_WATCHERS,
   UNWATCH_DISCUSSION,
   WATCH_DISCUSSION,
 } from '@/core/store/actions/generalActionTypes';
+import { RefreshCreator } from '@/core/store/request/refreshThrottles';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { get, put } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
 import type { DiscussionWatcher } from '@/core/store/state/social';
+import type { Thunk } from '@/core/store/types';
 
 export const fetchDiscussionWatchers = (): RequestThunk<readonly DiscussionWatcher[]> =>
   requestAction(
     get(({ segments }) => [segments, 'comments', 'discussions', 'watchers']),
     FETCH_DISCUSSION_WATCHERS,
   );
+
+const refresh = RefreshCreator({ timeInSeconds: 60 });
+
+export const refreshDiscussionWatchers = (): Thunk<Observable<unknown>> => (dispatch) =>
+  refresh({ func: () => dispatch(fetchDiscussionWatchers()) });
 
 export const isWatchingDiscussion = ({ comment }: AppState, discussionId: Id): boolean =>
   comment.discussionWatchers.get(discussionId)?.mode === 'notify';

@@ -8,8 +8,14 @@ import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/t
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
+interface DiscussionToggleWatcherBtnProps {
+  readonly discussionId: Id;
+  /** What the discussion is about: the list has many of these buttons. */
+  readonly title: string;
+}
+
 /** Tells whether the user hears of new answers, and changes it. */
-export const DiscussionToggleWatcherBtn = ({ discussionId }: { readonly discussionId: Id }) => {
+export const DiscussionToggleWatcherBtn = ({ discussionId, title }: DiscussionToggleWatcherBtnProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
@@ -25,7 +31,7 @@ export const DiscussionToggleWatcherBtn = ({ discussionId }: { readonly discussi
     <Pressable
       role="switch"
       aria-checked={isWatching}
-      aria-label={t('global-user:header.forum')}
+      aria-label={`${t('global-user:header.forum')}: ${title}`}
       onPress={toggle}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >

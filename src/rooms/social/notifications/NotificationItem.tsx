@@ -5,7 +5,6 @@ import type { NotificationHistoryItem } from '@/core/model/records/social';
 import { alpha } from '@/design-system/design/colorRules';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
-import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionToggleWatcherBtn } from './DiscussionToggleWatcherBtn';
 import { decodeSigns, getNotificationIcon, isAboutComment } from './notificationKinds';
 
@@ -16,7 +15,6 @@ interface NotificationItemProps {
 }
 
 export const NotificationItem = ({ notif, design: { mainColor }, onPress }: NotificationItemProps) => {
-  const t = useTranslate();
   const Icon = getNotificationIcon(notif);
   const title = getPlainText(decodeSigns(notif.title));
   const body = getPlainText(decodeSigns(notif.body));
@@ -26,7 +24,7 @@ export const NotificationItem = ({ notif, design: { mainColor }, onPress }: Noti
     <View style={[styles.row, notif.seen ? styles.read : { backgroundColor: alpha(mainColor, 0.1) }]}>
       <Pressable
         role="button"
-        aria-label={[date, title, t('global-user:accessibilityRole.header'), body].join('. ')}
+        aria-label={[date, title, body].filter(Boolean).join('. ')}
         onPress={() => onPress(notif)}
         style={({ pressed }) => [styles.content, pressed && styles.pressed]}
       >
@@ -41,7 +39,7 @@ export const NotificationItem = ({ notif, design: { mainColor }, onPress }: Noti
           {body ? <Text style={styles.body}>{body}</Text> : null}
         </View>
       </Pressable>
-      {discussionId && <DiscussionToggleWatcherBtn discussionId={discussionId} />}
+      {discussionId && <DiscussionToggleWatcherBtn discussionId={discussionId} title={title} />}
     </View>
   );
 };

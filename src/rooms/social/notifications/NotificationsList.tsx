@@ -1,16 +1,17 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
+import { useIsSideMenuOpen } from '@/common/navigation/navigators/sideMenu';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { PageHeader } from '@/common/page/PageHeader';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { fetchDiscussionWatchers } from '@/core/learner-api/discussions/watchers';
+import { refreshDiscussionWatchers } from '@/core/learner-api/discussions/watchers';
 import {
-  fetchUserNotifications,
   markAllNotificationsAsRead,
+  refreshUserNotifications,
 } from '@/core/learner-api/notifications/requests';
 import { getUserNotificationsSortByDate } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -28,22 +29,22 @@ const NotificationInner = () => {
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isDesktop);
   const notifications = useAppSelector(getUserNotificationsSortByDate);
+  const isFocused = useIsFocused();
+  const isLookedAt = !useIsSideMenuOpen() && isFocused;
   const isLoading = useAppSelector(({ userNotifications }) => userNotifications.status === 'loading');
 
   useEffect(() => {
-    dispatch(fetchUserNotifications()).subscribe({ error: captureException });
-    dispatch(fetchDiscussionWatchers()).subscribe({ error: captureException });
+    dispatch(refreshUserNotifications()).subscribe({ error: captureException });
+    dispatch(refreshDiscussionWatchers()).subscribe({ error: captureException });
   }, [dispatch]);
 
   // What is new stays marked while it is looked at.
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        dispatch(markAllNotificationsAsRead()).subscribe({ error: captureException });
-      },
-      [dispatch],
-    ),
-  );
+  useEffect(() => {
+    if (!isLookedAt) return undefined;
+    return () => {
+      dispatch(markAllNotificationsAsRead()).subscribe({ error: captureException });
+    };
+  }, [dispatch, isLookedAt]);
 
   return (
     <FlatList
