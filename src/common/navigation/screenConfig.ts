@@ -22,8 +22,13 @@ interface ScreenAtPath {
 }
 type ScreenPath = string | ScreenAtPath;
 
+/** In a film, in milliseconds. */
+const parse = { markerPosition: (text: string) => Number(text) || 0 };
+
 const steps = (count: number): Screens =>
-  Object.fromEntries(Array.from({ length: count }, (_, index) => [`step${index + 1}`, `step-${index + 1}`]));
+  Object.fromEntries(
+    Array.from({ length: count }, (_, index) => [`step${index + 1}`, { path: `step-${index + 1}`, parse }]),
+  );
 
 const withSteps = (path: string, count: number): ScreenPath => ({
   path,
@@ -136,10 +141,10 @@ const mainStackScreens: Readonly<Record<string, ScreenPath>> = {
       EditTipsInformation: withSteps('information', 2),
       EditTipsQuestion: withSteps('question', 2),
       EditTipsVideo: withSteps('video', 3),
-      EditVideoInsert: 'insert/:insertId',
-      EditVideoOverlay: 'overlay/:overlayId',
+      EditVideoInsert: { path: 'insert/:insertId', parse },
+      EditVideoOverlay: { path: 'overlay/:overlayId', parse },
       EditVideoTimeline: 'timeline/:timelinePartId',
-      AddVideoTimeline: 'timeline/add',
+      AddVideoTimeline: { path: 'timeline/add', parse },
       AddVideoTimelineWeb: withSteps('timeline-web', 2),
     },
   },

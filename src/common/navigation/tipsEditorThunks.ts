@@ -23,7 +23,8 @@ interface EditTipsOptions extends Pick<NewTipOptions, 'notion' | 'context'> {
   readonly sourceUserGroupId?: Id;
 }
 
-const getEditionRoute = (tip: EditableTip): string => {
+/** Its page in the editor, by what it is and has. */
+export const getEditionRoute = (tip: EditableTip): string => {
   if (tip.tipsType === 'information') return EDITION.EditTipsInformation;
   if (tip.tipsType === 'question') return EDITION.EditTipsQuestion;
   // A browser begins with a file, and offers to cut it.
@@ -71,12 +72,15 @@ export const pushEditVideoTimelinePage =
   (timelinePartId: string, markerPosition?: number): Thunk =>
   () =>
     pushPage(EDITION.EditVideoTimeline, { timelinePartId, markerPosition });
+/** Stands in the address of a text that isn't there yet. */
+const NEW = 'new';
+
 export const pushEditTipsOverlayPage =
-  (overlayId?: string, markerPosition?: number): Thunk =>
+  (overlayId = NEW, markerPosition?: number): Thunk =>
   () =>
     navigate(EDITION.EditVideoOverlay, { overlayId, markerPosition });
 export const pushEditTipsInsertPage =
-  (insertId?: string, markerPosition?: number): Thunk =>
+  (insertId = NEW, markerPosition?: number): Thunk =>
   () =>
     navigate(EDITION.EditVideoInsert, { insertId, markerPosition });
 
@@ -87,7 +91,9 @@ export const closeTipsEdition = (): Thunk => () => {
     navigationRef.getRootState() as NavigationStateLike,
     MAIN.TipsEdit,
   )?.routes;
-  const previous = routes?.[getLastIndexOfRoute(routes, MAIN.TipsEdit) - 1];
+  // It is closed already.
+  if (!routes) return;
+  const previous = routes[getLastIndexOfRoute(routes, MAIN.TipsEdit) - 1];
   if (previous) goBackTo(previous);
   // The page was opened by its address.
   else drawerNavigate(DRAWER_ROUTES.TipsEditList);

@@ -10,17 +10,19 @@ interface BackButtonProps {
   readonly onPress?: () => void;
   readonly color?: string;
   readonly wording?: string;
+  /** Absent: the page before. */
+  readonly label?: string;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-export const BackButton = memo(({ onPress = goBack, color, wording, style }: BackButtonProps) => {
+export const BackButton = memo(({ onPress = goBack, color, wording, label, style }: BackButtonProps) => {
   const t = useTranslate();
   return (
     <AccessibleTouchable
       onPress={() => onPress()}
       accessibilityRole="button"
-      accessibilityLabel={t('global-user:prev')}
-      accessibilityHint={t('global-user:prev')}
+      accessibilityLabel={label ?? t('global-user:prev')}
+      accessibilityHint={label ?? t('global-user:prev')}
       accessibilityState={{ disabled: false }}
       customWrapperStyle={[styles.button, style]}
     >

@@ -2,7 +2,7 @@ import { CameraView } from 'expo-camera';
 import { useKeepAwake } from 'expo-keep-awake';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { keepFilm } from './films.native';
-import type { FilmCameraProps } from './types';
+import { type FilmCameraProps, toRecordedLength } from './types';
 
 /** What the camera sees, to be filmed. The screen stays on meanwhile. */
 export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => {
@@ -22,7 +22,10 @@ export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => 
     record: async () => {
       await opening.isOpen;
       const recorded = await camera.current?.recordAsync();
-      return recorded ? keepFilm(recorded.uri) : null;
+      if (!recorded) return null;
+      const film = await keepFilm(recorded.uri);
+      // The page showed a square of it: players show that square, too.
+      return { ...film, duration: toRecordedLength(film.duration), ratio: 1 };
     },
     stop: () => camera.current?.stopRecording(),
   }));

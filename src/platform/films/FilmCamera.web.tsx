@@ -2,7 +2,7 @@ import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, use
 import { StyleSheet } from 'react-native';
 import { keepOwnFile } from '@/platform/ownFiles/ownFiles';
 import { readFilm } from './readFilm.web';
-import type { FilmCameraProps, OwnFilm } from './types';
+import { type FilmCameraProps, type OwnFilm, toRecordedLength } from './types';
 
 /** The first is what every other device can play. */
 const TYPES = ['video/mp4', 'video/webm'];
@@ -20,7 +20,7 @@ const record = (recorder: MediaRecorder): Promise<OwnFilm | null> =>
       const file = new Blob(pieces, { type });
       if (!file.size) return null;
       const { duration, ratio } = await readFilm(file);
-      return { address: await keepOwnFile(file, type), duration, ratio };
+      return { address: await keepOwnFile(file, type), duration: toRecordedLength(duration), ratio };
     };
     recorder.ondataavailable = ({ data }) => pieces.push(data);
     recorder.onstop = () => keep().then(resolve, reject);

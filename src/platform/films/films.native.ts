@@ -3,9 +3,9 @@ import { createVideoPlayer, type VideoPlayer } from 'expo-video';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 import { CACHE_DIR, downloadFile, removeFile } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
-import { createClientId } from '@/platform/identifiers/identifiers';
-import { getFileAddress, keepOwnFile } from '@/platform/ownFiles/ownFiles';
-import { type OwnFilm, toWholeSeconds } from './types';
+import { getFileAddress, hasOwnFile, keepOwnFile } from '@/platform/ownFiles/ownFiles';
+import { getOwnFileName, nameFetchedFile } from '@/platform/ownFiles/types';
+import type { OwnFilm } from './types';
 
 const MIME = 'video/mp4';
 
@@ -24,7 +24,7 @@ const readFilm = (path: string): Promise<Omit<OwnFilm, 'address'>> =>
     };
     player.addListener('sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
       const { width = 1, height = 1 } = track?.size ?? {};
-      resolve({ duration: toWholeSeconds(duration * 1000), ratio: width / height || 1 });
+      resolve({ duration: Math.floor(duration * 1000), ratio: width / height || 1 });
       finish();
     });
     player.addListener('statusChange', ({ error }) => {
@@ -62,12 +62,18 @@ export const takeStills = async (
   return stills;
 };
 
+/** Where a film lies once it was fetched: however often that happens, it takes its room once. */
+export const getFetchedFilmAddress = (url: string): string | undefined =>
+  nameFetchedFile(url, getMimeType(url));
+
 /** Brings a film onto the phone, where it can be cut without a line. */
 export const fetchFilm = async (url: string): Promise<string | undefined> => {
-  const path = joinPath(CACHE_DIR, `${createClientId()}.mp4`);
+  const address = nameFetchedFile(url, getMimeType(url));
+  if (await hasOwnFile(address)) return address;
+  const path = joinPath(CACHE_DIR, getOwnFileName(address));
   try {
     await downloadFile(url, path);
-    return await keepOwnFile(path, getMimeType(url));
+    return await keepOwnFile(path, getMimeType(url), address);
   } finally {
     await removeFile(path);
   }

@@ -37,4 +37,6 @@ export const takeStills = async (
 };
 
 /** A browser plays a film from where it lies. */
+export const getFetchedFilmAddress = (_url: string): string | undefined => undefined;
+
 export const fetchFilm = async (_url: string): Promise<string | undefined> => undefined;

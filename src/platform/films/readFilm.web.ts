@@ -1,5 +1,3 @@
-import { toWholeSeconds } from './types';
-
 const once = (video: HTMLVideoElement, event: string): Promise<void> =>
   new Promise((resolve, reject) => {
     video.addEventListener(event, () => resolve(), { once: true });
@@ -38,7 +36,7 @@ export const withFilm = async <Result>(
 
 export const readFilm = (file: Blob): Promise<{ readonly duration: number; readonly ratio: number }> =>
   withFilm(file, async ({ duration, videoWidth, videoHeight }) => ({
-    duration: toWholeSeconds(duration * 1000),
+    duration: Math.floor(duration * 1000),
     ratio: videoWidth / videoHeight || 1,
   }));
 

@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface OwnFilm {
   /** Address of the kept file. */
   readonly address: string;
-  /** Whole seconds, in milliseconds. */
+  /** In milliseconds. A recording lasts whole seconds. */
   readonly duration: number;
   /** Width over height. */
   readonly ratio: number;
@@ -24,5 +24,6 @@ export interface FilmCameraProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-export const toWholeSeconds = (milliseconds: number): number =>
+/** Cameras end a recording a little after the last picture that can be shown. */
+export const toRecordedLength = (milliseconds: number): number =>
   Math.max(1, Math.floor(milliseconds / 1000)) * 1000;

@@ -13,11 +13,25 @@ const getFolder = (): Directory => new Directory(Paths.document, 'own-files');
 const getFile = (address: string): File => new File(getFolder(), getOwnFileName(address));
 
 /** Takes a picture or a film over for good, before the system clears what the camera made, and gives it its address. */
-export const keepOwnFile = async (path: string, mimeType: string): Promise<string> => {
-  const address = nameOwnFile(createClientId(), mimeType);
+export const keepOwnFile = async (
+  path: string,
+  mimeType: string,
+  address = nameOwnFile(createClientId(), mimeType),
+): Promise<string> => {
   getFolder().create({ intermediates: true, idempotent: true });
-  await new File(path).copy(getFile(address));
+  const file = new File(path);
+  // What was laid down for the moment would take its room twice, and stay after a sign-out.
+  if (file.uri.startsWith(Paths.cache.uri)) await file.move(getFile(address));
+  else await file.copy(getFile(address));
   return address;
+};
+
+/** Removes all files but those that are still named by something. */
+export const removeOtherOwnFiles = async (kept: readonly string[]): Promise<void> => {
+  const folder = getFolder();
+  if (!folder.exists) return;
+  const names = kept.map(getOwnFileName);
+  for (const file of folder.list()) if (!names.includes(file.name)) file.delete();
 };
 
 export const hasOwnFile = async (address: string): Promise<boolean> => getFile(address).exists;

@@ -18,6 +18,17 @@ const ENDINGS: Readonly<Record<string, string>> = {
 export const nameOwnFile = (id: string, mimeType: string): string =>
   `${OWN_FILE}${id}.${ENDINGS[mimeType] ?? 'bin'}`;
 
+/** The file of an address has the same name each time. */
+export const nameFetchedFile = (url: string, mimeType: string): string => {
+  const name =
+    url
+      .split(/[?#]/)[0]
+      ?.split('/')
+      .at(-1)
+      ?.replace(/\.\w+$/, '') ?? '';
+  return nameOwnFile(name.replace(/[^\w-]/g, '_'), mimeType);
+};
+
 export const getOwnFileName = (address: string): string => address.slice(OWN_FILE.length);
 
 export const getOwnFileType = (address: string): string => {

@@ -1,37 +1,57 @@
-import { concatMap, merge, type Observable, of } from 'rxjs';
+import { catchError, concatMap, defer, merge, type Observable, of } from 'rxjs';
 import { deleteMultipleTips } from '@/core/learner-api/tips/requests';
-import { getTipVideoMetaData } from '@/core/model/tip/getters';
-import { DELETE_MULTIPLE_TIPS } from '@/core/store/actions/generalActionTypes';
+import { getTipAssets } from '@/core/model/tip/timeline';
+import { CREATE_TIP_LOCAL, DELETE_MULTIPLE_TIPS } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { EditableTip } from '@/core/store/state/tips';
 import type { Thunk } from '@/core/store/types';
-import { captureException } from '@/platform/crashReporting/crashReporting';
-import { removeOwnFile } from '@/platform/ownFiles/ownFiles';
-import { isOwnFile } from '@/platform/ownFiles/types';
+import { getFetchedFilmAddress } from '@/platform/films/films';
+import { forgetFile, getOwnFilesOfTip } from './editTipActions';
+import { whenSavingEnds } from './saveTip';
 
-const removeFiles = async (tips: readonly EditableTip[]): Promise<void> => {
-  const files = tips.flatMap((tip) => [
-    ...(tip.notion?.icons ?? []),
-    ...(getTipVideoMetaData(tip)?.assets ?? []),
-  ]);
-  for (const { localUrl } of files)
-    if (isOwnFile(localUrl)) await removeOwnFile(localUrl).catch((error: unknown) => captureException(error));
-};
+const removeFiles =
+  (tips: readonly EditableTip[]): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const fetched = tips
+      .flatMap(getTipAssets)
+      .flatMap(({ url }) => (url && getFetchedFilmAddress(url)) || []);
+    for (const address of new Set([...tips.flatMap(getOwnFilesOfTip), ...fetched]))
+      await dispatch(forgetFile(address));
+  };
 
-const isKnownToService = ({ _id, isLoading }: EditableTip): boolean => Boolean(_id || isLoading);
+const markDrafts =
+  (cids: readonly string[], isBeingDeleted: boolean): Thunk =>
+  (dispatch, getState) => {
+    for (const cid of cids) {
+      const draft = getState().memberTips.tempTips.get(cid);
+      if (draft) dispatch({ type: CREATE_TIP_LOCAL, tip: { ...draft, isBeingDeleted } });
+    }
+  };
 
 /** Their files go once the service has forgotten the tips. What it never heard of needs no line to be deleted. */
 export const deleteTips =
   (tips: readonly EditableTip[]): Thunk<Observable<unknown>> =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    const isKnownToService = ({ cid, _id, isLoading }: EditableTip): boolean =>
+      Boolean(_id || isLoading || getState().memberTips.tips.has(cid));
     const known = tips.filter(isKnownToService);
     const unknown = tips.filter((tip) => !isKnownToService(tip));
     if (unknown.length) {
       const originalData = { tipsCids: unknown.map(({ cid }) => cid) };
       dispatch({ type: resolve(DELETE_MULTIPLE_TIPS), originalData });
     }
-    const request: Observable<unknown> = known.length
-      ? dispatch(deleteMultipleTips(known.map(({ cid }) => cid))).pipe(concatMap(() => removeFiles(known)))
-      : of(null);
-    return merge(removeFiles(unknown), request);
+    if (!known.length) return defer(() => dispatch(removeFiles(unknown)));
+
+    const cids = known.map(({ cid }) => cid);
+    dispatch(markDrafts(cids, true));
+    // A saving that arrives after the deletion would bring the tip back.
+    const request = whenSavingEnds(cids).pipe(
+      concatMap(() => dispatch(deleteMultipleTips(cids))),
+      concatMap(() => dispatch(removeFiles(known))),
+      catchError((error: unknown) => {
+        dispatch(markDrafts(cids, false));
+        throw error;
+      }),
+    );
+    return merge(unknown.length ? dispatch(removeFiles(unknown)) : of(null), request);
   };

@@ -2,9 +2,16 @@ import type { TipAsset, TipImage } from '@/core/model/records/tips';
 import { getCurrentEditedTip } from '@/core/model/tip/editTips';
 import { getTipVideo, getTipVideoMetaData } from '@/core/model/tip/getters';
 import { withoutMarks } from '@/core/model/tip/marks';
-import { CREATE_TIP_FILE_UPLOAD, UPDATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
+import {
+  CREATE_TIP_FILE_UPLOAD,
+  FORGET_TIP_FILE_UPLOAD,
+  SET_OPEN_TIP,
+  UPDATE_TIP_LOCAL,
+} from '@/core/store/actions/generalActionTypes';
 import type { EditableTip, TipUpload } from '@/core/store/state/tips';
-import type { Thunk } from '@/core/store/types';
+import type { AppAction, Thunk } from '@/core/store/types';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { removeOwnFile } from '@/platform/ownFiles/ownFiles';
 import { isOwnFile } from '@/platform/ownFiles/types';
 
 type NewUpload = Pick<TipUpload, 'sourceFilePath' | 'tipCid' | 'assetCid' | 'type'>;
@@ -29,21 +36,43 @@ export const getFilesToUpload = (tip: EditableTip): readonly NewUpload[] => {
   ];
 };
 
-/** Each file is queued once. */
-export const queueFiles =
-  (tip: EditableTip): Thunk =>
+/** Shows how far the file has come. Which files have to go is said by the tips alone. */
+export const queueFile =
+  (data: NewUpload): Thunk =>
   (dispatch, getState) => {
-    for (const data of getFilesToUpload(tip))
-      if (!getState().memberTips.uploads.has(data.sourceFilePath))
-        dispatch({ type: CREATE_TIP_FILE_UPLOAD, data });
+    if (!getState().memberTips.uploads.has(data.sourceFilePath))
+      dispatch({ type: CREATE_TIP_FILE_UPLOAD, data });
+  };
+
+/** Every file on a device that the tip names, sent or not. */
+export const getOwnFilesOfTip = (tip: EditableTip | null): readonly string[] =>
+  [
+    getTipVideo(tip)?.coverImageUrl,
+    ...(tip?.notion?.icons ?? []).map(({ localUrl }) => localUrl),
+    ...(getTipVideoMetaData(tip)?.assets ?? []).map(({ localUrl }) => localUrl),
+  ].filter(isOwnFile);
+
+export const forgetFile =
+  (sourceFilePath: string): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: FORGET_TIP_FILE_UPLOAD, data: { sourceFilePath } });
+    await removeOwnFile(sourceFilePath).catch(captureException);
   };
 
 export const updateLocalTip =
   (tip: EditableTip): Thunk =>
-  (dispatch) => {
-    dispatch(queueFiles(tip));
+  (dispatch, getState) => {
+    const before = getOwnFilesOfTip(getCurrentEditedTip(getState(), tip.cid));
+    const now = getOwnFilesOfTip(tip);
+    // What this edit brings is on this device; older files may be on another one of the author's.
+    for (const file of getFilesToUpload(tip))
+      if (!before.includes(file.sourceFilePath)) dispatch(queueFile(file));
     dispatch({ type: UPDATE_TIP_LOCAL, tip });
+    for (const address of before) if (!now.includes(address)) void dispatch(forgetFile(address));
   };
+
+/** Which tip is open in the editor: it goes out when that is closed. */
+export const setOpenTip = (tipCid: string | null): AppAction => ({ type: SET_OPEN_TIP, tipCid });
 
 /** Changes the tip as it stands now: a file may have arrived since the page was drawn. */
 export const editTip =
@@ -51,9 +80,10 @@ export const editTip =
   (dispatch, getState) => {
     const tip = getCurrentEditedTip(getState(), tipCid);
     if (!tip) return;
+    const { isBeingDeleted: _, ...current } = tip;
     // A question is short: its draft stays without a word. What others see already is changed on purpose.
     const isAsked = tip.tipsType !== 'question' || tip.status === 'completed';
-    dispatch(updateLocalTip({ ...change(withoutMarks(tip)), ...(isAsked && { tipsDidChange: true }) }));
+    dispatch(updateLocalTip({ ...change(current), ...(isAsked && { tipsDidChange: true }) }));
   };
 
 type Notion = NonNullable<EditableTip['notion']>;

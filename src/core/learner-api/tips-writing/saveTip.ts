@@ -1,19 +1,32 @@
 import { createSelector } from 'reselect';
+import { BehaviorSubject, defer, filter, finalize, type Observable, take } from 'rxjs';
 import type { Tip, TipVideo } from '@/core/model/records/tips';
-import { isTipReadyToPublish } from '@/core/model/tip/completeness';
+import { isTipComplete, tipHasUploadedContent } from '@/core/model/tip/completeness';
 import { CREATE_OR_UPDATE_TIP } from '@/core/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { put } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
 import type { EditableTip } from '@/core/store/state/tips';
 
-/** The drafts that their author asked to save, and those to publish whose files have all arrived. */
+/** What its author made incomplete again is kept as a draft. */
+export const isPublication = (tip: EditableTip): boolean =>
+  Boolean(tip._canBePublished) && isTipComplete(tip);
+
+const isSeenByOthers = ({ status }: Tip): boolean => status === 'completed';
+
+const isReadyToSend = (tip: EditableTip): boolean => {
+  if (tip.isBeingDeleted) return false;
+  if (isPublication(tip)) return tipHasUploadedContent(tip);
+  // Changes whose author left the editor without an answer are kept as well.
+  if (!tip._canBeSaved && !tip.tipsDidChange) return false;
+  return !isSeenByOthers(tip) || tipHasUploadedContent(tip);
+};
+
+/** What their author wants to save or to publish, as soon as the editor is closed and readers can see its files. */
 export const getTipsThatNeedToBeUpdated = createSelector(
-  [(state: AppState) => state.memberTips.tempTips],
-  (drafts): readonly EditableTip[] =>
-    [...drafts.values()].filter(
-      (tip) => tip._canBeSaved || (tip._canBePublished && isTipReadyToPublish(tip)),
-    ),
+  [(state: AppState) => state.memberTips.tempTips, (state: AppState) => state.memberTips.openTipCid],
+  (drafts, openTipCid): readonly EditableTip[] =>
+    [...drafts.values()].filter((tip) => tip.cid !== openTipCid && isReadyToSend(tip)),
 );
 
 type Notion = NonNullable<Tip['notion']>;
@@ -37,13 +50,17 @@ const cleanVideos = ([first, ...others]: readonly TipVideo[]): readonly TipVideo
       ]
     : [...(first ? [first] : []), ...others];
 
-const cleanNotion = ({ _id, icons, video, quizz, ...notion }: Notion): Partial<Notion> => {
+const withoutLocalFiles = <SomeNotion extends Partial<Notion>>(notion: SomeNotion): SomeNotion => ({
+  ...notion,
+  ...(notion.icons && { icons: notion.icons.map(withoutLocalFile) }),
+  ...(notion.video && { video: cleanVideos(notion.video) }),
+});
+
+const cleanNotion = ({ _id, quizz, ...notion }: Notion): Partial<Notion> => {
   const [question, ...others] = quizz?.questions ?? [];
   const { _id: _questionId, ...unnamed } = question ?? {};
   return {
-    ...notion,
-    ...(icons && { icons: icons.map(withoutLocalFile) }),
-    ...(video && { video: cleanVideos(video) }),
+    ...withoutLocalFiles(notion),
     ...(quizz && { quizz: question ? { ...quizz, questions: [unnamed, ...others] as never } : quizz }),
   };
 };
@@ -62,11 +79,31 @@ export const cleanupTipForPublication = ({
   status: 'completed',
 });
 
-export const createorUpdateTip = (tip: EditableTip): RequestThunk<Tip> =>
-  requestAction(
-    put(() => ['member', 'tips', tip.cid], {
-      body: tip._canBePublished ? cleanupTipForPublication(tip) : tip,
-    }),
-    CREATE_OR_UPDATE_TIP,
-    tip,
+const toBody = (tip: EditableTip): object => {
+  if (isPublication(tip)) return cleanupTipForPublication(tip);
+  // The devices of its readers don't have the files of its author's.
+  return isSeenByOthers(tip) && tip.notion ? { ...tip, notion: withoutLocalFiles(tip.notion) } : tip;
+};
+
+const underWay = new BehaviorSubject<readonly string[]>([]);
+
+export const createorUpdateTip =
+  (tip: EditableTip): RequestThunk<Tip> =>
+  (dispatch) =>
+    defer(() => {
+      underWay.next([...underWay.value, tip.cid]);
+      return dispatch(
+        requestAction<Tip>(
+          put(() => ['member', 'tips', tip.cid], { body: toBody(tip) }),
+          CREATE_OR_UPDATE_TIP,
+          tip,
+        ),
+      );
+    }).pipe(finalize(() => underWay.next(underWay.value.filter((cid) => cid !== tip.cid))));
+
+/** Answers once none of the tips is on its way to the service. */
+export const whenSavingEnds = (cids: readonly string[]): Observable<unknown> =>
+  underWay.pipe(
+    filter((saving) => !saving.some((cid) => cids.includes(cid))),
+    take(1),
   );

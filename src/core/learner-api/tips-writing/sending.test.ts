@@ -1,7 +1,11 @@
 /** @jest-environment node */
 import { Map } from 'immutable';
 import { makeState } from '@/core/model/testing/makers';
+import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
+import { buildReducers } from '@/core/store/reducers';
 import type { EditableTip } from '@/core/store/state/tips';
+import { configureStore } from '@/core/store/store';
+import { editNotion, finishEditing, setOpenTip } from './editTipActions';
 import { cleanupTipForPublication, getTipsThatNeedToBeUpdated } from './saveTip';
 
 const picture = { type: 'original' as const, localUrl: 'own-file:a.jpg', ratio: 2 };
@@ -35,9 +39,30 @@ it.each<[string, boolean, EditableTip]>([
   ['a film that has arrived', true, makeTip({ ...publish, tipsType: 'tips' }, film('https://a'))],
   ['a question without a description', true, makeTip({ ...publish, tipsType: 'question' }, { content: '' })],
   ['a tip whose question has no right answer', false, makeTip(publish, question([{ value: 0, name: 'A' }]))],
+  ['a draft that was left with changes', true, makeTip({ tipsDidChange: true })],
+  ['a tip that is being deleted', false, makeTip({ ...publish, isBeingDeleted: true })],
+  [
+    'a published film with a new clip on the device',
+    false,
+    makeTip({ tipsType: 'tips', status: 'completed', _canBeSaved: true }, film()),
+  ],
 ])('%s: goes out is %s', (_case, isSent, tip) => {
   const state = makeState({ memberTips: { tempTips: Map({ tip }) } });
   expect(getTipsThatNeedToBeUpdated(state)).toEqual(isSent ? [tip] : []);
+});
+
+it('holds a publication back while the tip is open, and takes it up with what was changed', () => {
+  const store = configureStore()(buildReducers());
+  store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip({ tipsType: 'question', status: 'draft' }) });
+  store.dispatch(finishEditing('tip', '_canBePublished'));
+  const getTitles = () => getTipsThatNeedToBeUpdated(store.getState()).map((tip) => tip.notion?.name);
+  expect(getTitles()).toEqual(['Title']);
+
+  store.dispatch(setOpenTip('tip'));
+  store.dispatch(editNotion('tip', { name: 'Other title' }));
+  expect(getTitles()).toEqual([]);
+  store.dispatch(setOpenTip(null));
+  expect(getTitles()).toEqual(['Other title']);
 });
 
 it('publishes nothing that concerns the device alone', () => {

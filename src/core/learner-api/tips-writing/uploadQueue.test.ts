@@ -4,6 +4,7 @@ import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import type { EditableTip } from '@/core/store/state/tips';
 import { configureStore } from '@/core/store/store';
+import { editNotion } from './editTipActions';
 import { uploadTipFiles } from './uploadQueue';
 
 const mockRefused = new Set<string>();
@@ -17,6 +18,11 @@ jest.mock('@/platform/ownFiles/ownFiles', () => ({
     if (mockRefused.has(address)) throw new Error('refused');
   },
 }));
+
+beforeEach(() => {
+  mockUploaded.length = 0;
+  mockRemoved.length = 0;
+});
 
 const makeTip = (cid: string): EditableTip => ({
   cid,
@@ -48,4 +54,16 @@ it('sends file after file, and what was refused again in the next pass', async (
   expect(mockUploaded).toEqual(['own-file:a.jpg', 'own-file:b.jpg', 'own-file:a.jpg']);
   // What has arrived is no longer needed here.
   expect(mockRemoved).toEqual(['own-file:b.jpg', 'own-file:a.jpg']);
+});
+
+it('forgets a picture that was replaced before it went', async () => {
+  const store = configureStore()(buildReducers());
+  store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip('a') });
+  const choose = (cid: string) => store.dispatch(editNotion('a', { icons: makeTip(cid).notion?.icons }));
+  choose('b');
+  choose('c');
+  await store.dispatch(uploadTipFiles());
+  expect(mockUploaded).toEqual(['own-file:c.jpg']);
+  expect(mockRemoved).toEqual(['own-file:a.jpg', 'own-file:b.jpg', 'own-file:c.jpg']);
+  expect([...store.getState().memberTips.uploads.keys()]).toEqual(['own-file:c.jpg']);
 });

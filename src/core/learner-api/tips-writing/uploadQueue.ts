@@ -15,7 +15,7 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
 import { hasOwnFile, removeOwnFile, uploadOwnFile } from '@/platform/ownFiles/ownFiles';
 import { getOwnFileName, getOwnFileType } from '@/platform/ownFiles/types';
-import { getFilesToUpload, queueFiles } from './editTipActions';
+import { forgetFile, getFilesToUpload, queueFile } from './editTipActions';
 
 interface SignedUpload {
   readonly signedRequest: string;
@@ -59,7 +59,7 @@ const uploadFile =
   };
 
 /** Films that were published are played from their address, and those of deleted tips by nobody. */
-const removeUnusedFilms = (): Thunk<Promise<void>> => async (_dispatch, getState) => {
+const removeUnusedFilms = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const used = new Set(
     [...getEditTipList(getState()).values()].flatMap((tip) =>
       getTipAssets(tip).map(({ localUrl }) => localUrl),
@@ -67,7 +67,7 @@ const removeUnusedFilms = (): Thunk<Promise<void>> => async (_dispatch, getState
   );
   for (const { status, type, sourceFilePath } of getState().memberTips.uploads.values())
     if (status === 'uploaded' && type === 'video-asset' && !used.has(sourceFilePath))
-      await removeOwnFile(sourceFilePath);
+      await dispatch(forgetFile(sourceFilePath));
 };
 
 let isRunning = false;
@@ -77,12 +77,13 @@ export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getSt
   if (isRunning) return;
   isRunning = true;
   try {
-    for (const tip of getEditTipList(getState()).values()) {
-      dispatch(queueFiles(tip));
-      // Another device of the author may have it.
-      for (const { sourceFilePath } of getFilesToUpload(tip))
-        if (await hasOwnFile(sourceFilePath)) await dispatch(uploadFile(sourceFilePath));
-    }
+    for (const tip of getEditTipList(getState()).values())
+      for (const file of getFilesToUpload(tip)) {
+        // Another device of the author may have it.
+        if (!(await hasOwnFile(file.sourceFilePath))) continue;
+        dispatch(queueFile(file));
+        await dispatch(uploadFile(file.sourceFilePath));
+      }
     await dispatch(removeUnusedFilms());
   } catch (error) {
     if (!(error as RequestFailure).isNetworkError) captureException(error);

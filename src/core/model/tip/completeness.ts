@@ -38,12 +38,12 @@ export const tipHasUploadedContent = (tip: Tip): boolean => {
   return !image || Boolean(image.url);
 };
 
-export const isTipReadyToPublish = (tip: Tip): boolean =>
+/** Its author has nothing to add; its files may still be on the way. */
+export const isTipComplete = (tip: Tip): boolean =>
   tip.tipsType === 'question'
     ? tipHasQuestionName(tip)
-    : [
-        tipHasAllRequiredVideoMetaData,
-        tipHasUploadedContent,
-        tipHasAllRequiredQuizzData,
-        tipHasAllRequiredNotionData,
-      ].every((isMet) => isMet(tip));
+    : [tipHasAllRequiredVideoMetaData, tipHasAllRequiredQuizzData, tipHasAllRequiredNotionData].every(
+        (isMet) => isMet(tip),
+      );
+
+export const isTipReadyToPublish = (tip: Tip): boolean => isTipComplete(tip) && tipHasUploadedContent(tip);

@@ -1,10 +1,11 @@
 import type { EditableTip } from '@/core/store/state/tips';
 
-/** What its author wanted for the tip as it was. Once it changes, nothing half-written may go out. */
+/** The tip alone, without what its author wants to become of it. */
 export const withoutMarks = ({
   _canBeSaved,
   _canBePublished,
   tipsDidChange,
   isLoading,
+  isBeingDeleted,
   ...tip
 }: EditableTip): EditableTip => tip;

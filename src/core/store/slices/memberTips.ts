@@ -11,10 +11,13 @@ import {
   FETCH_EDIT_TIPS,
   FETCH_OWN_TIPS,
   FETCH_TIP_METRICS_FROM_ACTION,
+  FORGET_TIP_FILE_UPLOAD,
+  KEEP_TIP_FILM,
   LOGOUT,
   PUBLISH_TIP,
   RESTORE_DELETED_TIPS,
   SELECTED_ACTING_USER_ID,
+  SET_OPEN_TIP,
   TIP_ASSET_SET_FRAMES,
   TIP_START_UPLOAD,
   TIP_UPLOAD_PROGRESS,
@@ -33,6 +36,7 @@ import { changeTip, keyByCid } from './tipRecords';
 const initialState: MemberTipsState = {
   tips: Map(),
   tempTips: Map(),
+  openTipCid: null,
   uploads: Map(),
   frames: Map(),
   fetchEditTipsLoading: false,
@@ -124,6 +128,25 @@ const finishUpload = (state: MemberTipsState, path: string | undefined): MemberT
   };
 };
 
+/** Where the device keeps a film that it fetched. That is no edit: the tip's state is still the service's. */
+const withKeptFilm = (
+  tips: MemberTipsState['tips'],
+  {
+    tipCid,
+    assetCid,
+    localUrl,
+  }: { readonly tipCid: string; readonly assetCid: string; readonly localUrl?: string },
+): MemberTipsState['tips'] => {
+  const tip = tips.get(tipCid);
+  const [video, ...others] = tip?.notion?.video ?? [];
+  if (!tip?.notion || !video?.videoMetaData) return tips;
+  const assets = video.videoMetaData.assets?.map((asset) =>
+    asset.cid === assetCid ? { ...asset, localUrl } : asset,
+  );
+  const kept = { ...video, videoMetaData: { ...video.videoMetaData, assets } };
+  return tips.set(tipCid, { ...tip, notion: { ...tip.notion, video: [kept, ...others] } });
+};
+
 const restore = (state: MemberTipsState, action: AppAction): MemberTipsState => {
   const restored = restoreSlice('memberTips', initialState, action);
   if (!restored) return state;
@@ -131,6 +154,9 @@ const restore = (state: MemberTipsState, action: AppAction): MemberTipsState => 
   const isBroken = (upload: TipUpload): boolean => (upload.status as string) === 'uploading';
   return {
     ...restored,
+    openTipCid: null,
+    // The system may have cleared the pictures.
+    frames: Map(),
     uploads: restored.uploads.map((upload) => (isBroken(upload) ? toFailed(upload) : upload)),
   };
 };
@@ -142,6 +168,14 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
       return { ...state, tempTips: state.tempTips.set(tip.cid, tip) };
     case UPDATE_TIP_LOCAL:
       return { ...state, tempTips: state.tempTips.set(tip.cid, { ...tip, localUpdatedAt: Date.now() }) };
+    case SET_OPEN_TIP:
+      return { ...state, openTipCid: action.tipCid };
+    case KEEP_TIP_FILM:
+      return {
+        ...state,
+        tips: withKeptFilm(state.tips, data),
+        tempTips: withKeptFilm(state.tempTips, data),
+      };
     case FETCH_EDIT_TIPS:
     case FETCH_OWN_TIPS:
       return { ...state, fetchEditTipsLoading: true };
@@ -187,6 +221,8 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
       };
       return { ...state, uploads: state.uploads.set(upload.sourceFilePath, upload) };
     }
+    case FORGET_TIP_FILE_UPLOAD:
+      return { ...state, uploads: state.uploads.delete(data.sourceFilePath) };
     case TIP_START_UPLOAD:
       return changeUpload(state, data.sourceFilePath, (upload) => ({
         ...upload,

@@ -8,11 +8,14 @@ export interface EditableTip extends Tip {
   readonly localUpdatedAt?: Ms;
   readonly clientCreatedAt?: Ms;
   readonly _canBeSaved?: boolean;
+  /** Its author wants others to see it. Edits leave that as it is; while the editor is open it waits. */
   readonly _canBePublished?: boolean;
   /** There are changes that its author neither saved nor published. */
   readonly tipsDidChange?: boolean;
   /** Its author is done with it, and it waits to be sent. */
   readonly isLoading?: boolean;
+  /** The service is asked to delete it: nothing of it is sent any more. */
+  readonly isBeingDeleted?: boolean;
 }
 
 export interface TipUpload {
@@ -29,6 +32,8 @@ export interface TipUpload {
 export interface MemberTipsState {
   readonly tips: Map<string, EditableTip>;
   readonly tempTips: Map<string, EditableTip>;
+  /** The tip that is open in the editor. */
+  readonly openTipCid: string | null;
   readonly uploads: Map<string, TipUpload>;
   readonly frames: Map<string, readonly unknown[]>;
   readonly fetchEditTipsLoading: boolean;

@@ -16,7 +16,7 @@ import { OverlayLayoutRenderer } from '@/rooms/tips/film/OverlayLayoutRenderer';
 import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
 import { EditorHeader } from './EditorHeader';
 import { EditStrip } from './EditStrip';
-import { askBefore } from './editFilm';
+import { askBefore, withoutFile } from './editFilm';
 import { FilmBox } from './FilmBox';
 import { type LayoutModel, LayoutModelChooser } from './LayoutModelChooser';
 import type { Range } from './strip';
@@ -58,12 +58,7 @@ export const FilmTextEditor = ({
   const dispatch = useAppDispatch();
   const { cid, startPos = 0, endPos = 0, content } = overlay;
   const [time, setTime] = useState(startPos);
-  const [requestedTime, setRequestedTime] = useState(startPos);
   const say = (key: string): string => t(`global-user:tipsEdit.${kind}.${key}`);
-  const goTo = (next: Ms): void => {
-    setTime(next);
-    setRequestedTime(next);
-  };
   const ask = (): void => {
     if (onRemove)
       dispatch(
@@ -85,10 +80,11 @@ export const FilmTextEditor = ({
       <KeyboardScrollView keyboardShouldPersistTaps="handled">
         <FilmBox>
           <TipsVideoPlayer
-            tip={tip}
+            tip={withoutFile(tip)}
             overlays={getTipVideoOverlays(tip).filter((other) => other.cid !== cid)}
-            requestedTime={requestedTime}
-            hideVideoControls
+            requestedTime={time}
+            onChange={setTime}
+            hasControlsBelow
           >
             {time >= startPos && time <= endPos && (
               <OverlayLayoutRenderer
@@ -104,7 +100,7 @@ export const FilmTextEditor = ({
           onChoose={(layoutModel) => {
             onChange({ ...overlay, content: { ...content, layoutModel } });
             // There the author sees it.
-            if (time < startPos || time > endPos) goTo(startPos);
+            if (time < startPos || time > endPos) setTime(startPos);
           }}
         />
         <EditStrip
@@ -114,8 +110,8 @@ export const FilmTextEditor = ({
           time={time}
           overlays={getTipVideoOverlays(getTipsWithOverlay(tip, overlay))}
           selectedCid={cid}
-          onTimeFinish={goTo}
-          onRangeFinish={(range) => goTo(onRangeChange(range))}
+          onTimeFinish={setTime}
+          onRangeFinish={(range) => setTime(onRangeChange(range))}
         >
           <TimelinePartsBar tip={tip} />
         </EditStrip>

@@ -18,6 +18,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { TipsVideoPlayer, type TipsVideoPlayerHandle } from '@/rooms/tips/film/TipsVideoPlayer';
 import { useEditedTip } from '../stack/editionContext';
+import { withoutFile } from './editFilm';
 import { FilmBox } from './FilmBox';
 import { FilmTimeline } from './FilmTimeline';
 import { makeFrames } from './makeFrames';
@@ -29,27 +30,22 @@ interface MarkerParams {
 
 /** The film as it plays, and below it the strip on which it is put together. */
 export const TipsVideoEditStep = () => {
-  const { markerPosition = 0 } = (useRoute().params ?? {}) as MarkerParams;
+  const params = useRoute().params as MarkerParams | undefined;
   const dispatch = useAppDispatch();
   const tip = useEditedTip();
   const player = useRef<TipsVideoPlayerHandle>(null);
-  const [time, setTime] = useState(markerPosition);
-  const [requestedTime, setRequestedTime] = useState(markerPosition);
+  const [time, setTime] = useState(params?.markerPosition ?? 0);
   const [isPlaying, setIsPlaying] = useState(false);
   const found = findPartAt(tip, time);
   const isOnStill = Boolean(
     found && isTimelinePausedPart(found.part) && time > found.start && time < found.end,
   );
 
-  const moveTo = (next: Ms): void => {
-    setTime(next);
-    setRequestedTime(next);
-  };
-  // The editors come back to the place that they were about.
-  const [lastPosition, setLastPosition] = useState(markerPosition);
-  if (markerPosition !== lastPosition) {
-    setLastPosition(markerPosition);
-    moveTo(markerPosition);
+  // The editors come back to the place that they were about, also when it is the same as the last time.
+  const [lastParams, setLastParams] = useState(params);
+  if (params !== lastParams) {
+    setLastParams(params);
+    if (params?.markerPosition !== undefined) setTime(params.markerPosition);
   }
   const nbAssets = getTipAssets(tip).length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only new assets need pictures.
@@ -71,9 +67,9 @@ export const TipsVideoEditStep = () => {
         <FilmBox>
           <TipsVideoPlayer
             ref={player}
-            tip={tip}
-            requestedTime={requestedTime}
-            pauseOnFirstTouch
+            tip={withoutFile(tip)}
+            requestedTime={time}
+            hasControlsBelow
             onChange={setTime}
             onPlay={() => setIsPlaying(true)}
             onPause={() => setIsPlaying(false)}
@@ -84,7 +80,7 @@ export const TipsVideoEditStep = () => {
           tip={tip}
           time={time}
           isPlaying={isPlaying}
-          onTimeChange={moveTo}
+          onTimeChange={setTime}
           onPartPress={openPart}
           onOverlayPress={openOverlay}
           onPause={() => player.current?.pause()}

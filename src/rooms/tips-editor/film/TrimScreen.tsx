@@ -73,6 +73,7 @@ const TrimEditor = ({ tip, part }: { readonly tip: EditableTip; readonly part: T
           {/* What is left of the part, played by itself. */}
           <TipsVideoPlayer
             key={startPos}
+            hasControlsBelow
             tip={withVideoMetaData(
               { ...tip, notion: undefined },
               {

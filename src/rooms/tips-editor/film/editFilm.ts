@@ -2,25 +2,24 @@ import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portal
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
 import { editTip } from '@/core/learner-api/tips-writing/editTipActions';
 import type { Ms } from '@/core/model/records/common';
+import type { Tip } from '@/core/model/records/tips';
+import { getTipsTimeline } from '@/core/model/tip/timeline';
 import type { EditableTip } from '@/core/store/state/tips';
 import type { Thunk } from '@/core/store/types';
+
+/** What the author made of a film, where readers still see the one file that it was. */
+export const withoutFile = <SomeTip extends Tip>(tip: SomeTip): SomeTip => {
+  const [video, ...others] = tip.notion?.video ?? [];
+  if (!tip.notion || !video || !getTipsTimeline(tip).length) return tip;
+  const { value: _file, ...cut } = video;
+  return { ...tip, notion: { ...tip.notion, video: [cut, ...others] } };
+};
 
 /** Changes the film, and goes back to it where the change can be seen. */
 export const editFilm =
   (tipCid: string, change: (tip: EditableTip) => EditableTip, markerPosition?: Ms): Thunk =>
   (dispatch) => {
-    dispatch(
-      editTip(tipCid, (tip) => {
-        const changed = change(tip);
-        const [video, ...others] = changed.notion?.video ?? [];
-        // A file that was played as it is no longer shows what the author made of it.
-        const { value: _file, ...cut } = video ?? {};
-        return {
-          ...changed,
-          ...(changed.notion && { notion: { ...changed.notion, video: [cut, ...others] } }),
-        };
-      }),
-    );
+    dispatch(editTip(tipCid, (tip) => withoutFile(change(tip))));
     dispatch(goToEditTipsHome(tipCid, markerPosition));
   };
 

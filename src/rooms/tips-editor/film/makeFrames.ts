@@ -8,17 +8,17 @@ import { SECOND, SECOND_WIDTH } from './strip';
 
 const PIXELS = 2;
 
-/** Assets whose pictures were made since the app started. Older ones the system may have cleared. */
-const finished = new Set<string>();
+/** Assets whose pictures are being made. */
+const underWay = new Set<string>();
 
 /** A picture for each second of each asset, for the strips of the editor. */
 export const makeFrames =
   (tip: EditableTip): Thunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     for (const asset of getTipAssets(tip)) {
       const url = getAssetUrl(asset);
-      if (!url || finished.has(asset.cid)) continue;
-      finished.add(asset.cid);
+      if (!url || underWay.has(asset.cid) || getState().memberTips.frames.has(asset.cid)) continue;
+      underWay.add(asset.cid);
       const seconds = Math.ceil((asset.duration ?? 0) / SECOND);
       try {
         const times = Array.from({ length: seconds }, (_, second) => second * SECOND);
@@ -26,8 +26,9 @@ export const makeFrames =
         dispatch({ type: TIP_ASSET_SET_FRAMES, data: { asset, frames } });
       } catch (error) {
         // The film can be cut without them.
-        finished.delete(asset.cid);
         captureException(error);
+      } finally {
+        underWay.delete(asset.cid);
       }
     }
   };

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { getUsableParams, type RouteParams } from '@/common/navigation/navigationService';
 import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
 import { getSlideFromBottomAnimationConfig } from '@/common/navigation/navigators/stackOptions';
 import { TIPS_EDITION_STACK_ROUTES as ROUTES } from '@/common/navigation/routes';
+import { getEditionRoute } from '@/common/navigation/tipsEditorThunks';
 import { InsertEditScreen } from '../film/InsertEditScreen';
 import { OverlayEditScreen } from '../film/OverlayEditScreen';
 import { RecordingScreen } from '../film/RecordingScreen';
@@ -12,11 +14,29 @@ import {
   TipsVideoEditTabNavigator,
   TipsWebVideoEditTabNavigator,
 } from '../steps/stepNavigators';
-import { TipsEditionRouteContext } from './editionContext';
+import { TipsEditionRouteContext, useEditedTip } from './editionContext';
 import { TipsEditionStackWrapper } from './TipsEditionStackWrapper';
 
 const Stack = createCustomStackNavigator();
 const sheet = getSlideFromBottomAnimationConfig();
+
+const EditionStack = () => {
+  const tip = useEditedTip();
+  // A link may name the tip alone.
+  const [initialRouteName] = useState(() => getEditionRoute(tip));
+  return (
+    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ animation: 'none' }}>
+      <Stack.Screen name={ROUTES.EditTipsVideo} component={TipsVideoEditTabNavigator} />
+      <Stack.Screen name={ROUTES.EditTipsQuestion} component={TipsQuestionEditTabNavigator} />
+      <Stack.Screen name={ROUTES.EditTipsInformation} component={TipsInformationEditTabNavigator} />
+      <Stack.Screen name={ROUTES.AddVideoTimelineWeb} component={TipsWebVideoEditTabNavigator} />
+      <Stack.Screen name={ROUTES.AddVideoTimeline} component={RecordingScreen as never} />
+      <Stack.Screen name={ROUTES.EditVideoOverlay} component={OverlayEditScreen as never} options={sheet} />
+      <Stack.Screen name={ROUTES.EditVideoInsert} component={InsertEditScreen as never} options={sheet} />
+      <Stack.Screen name={ROUTES.EditVideoTimeline} component={TrimScreen as never} options={sheet} />
+    </Stack.Navigator>
+  );
+};
 
 /** The editor of one tip. All its screens know which. */
 export default function TipsEditionStackNavigator({
@@ -26,20 +46,9 @@ export default function TipsEditionStackNavigator({
 }) {
   return (
     <TipsEditionRouteContext value={getUsableParams(route.params)}>
-      <Stack.Navigator
-        WrapperComponent={TipsEditionStackWrapper}
-        initialRouteName={ROUTES.EditTipsVideo}
-        screenOptions={{ animation: 'none' }}
-      >
-        <Stack.Screen name={ROUTES.EditTipsVideo} component={TipsVideoEditTabNavigator} />
-        <Stack.Screen name={ROUTES.EditTipsQuestion} component={TipsQuestionEditTabNavigator} />
-        <Stack.Screen name={ROUTES.EditTipsInformation} component={TipsInformationEditTabNavigator} />
-        <Stack.Screen name={ROUTES.AddVideoTimelineWeb} component={TipsWebVideoEditTabNavigator} />
-        <Stack.Screen name={ROUTES.AddVideoTimeline} component={RecordingScreen as never} />
-        <Stack.Screen name={ROUTES.EditVideoOverlay} component={OverlayEditScreen as never} options={sheet} />
-        <Stack.Screen name={ROUTES.EditVideoInsert} component={InsertEditScreen as never} options={sheet} />
-        <Stack.Screen name={ROUTES.EditVideoTimeline} component={TrimScreen as never} options={sheet} />
-      </Stack.Navigator>
+      <TipsEditionStackWrapper>
+        <EditionStack />
+      </TipsEditionStackWrapper>
     </TipsEditionRouteContext>
   );
 }

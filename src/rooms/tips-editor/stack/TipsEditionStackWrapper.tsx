@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
 import { allowRotation } from '@/core/context/screenSizes';
+import { setOpenTip } from '@/core/learner-api/tips-writing/editTipActions';
 import { fetchEditTips } from '@/core/learner-api/tips-writing/requests';
 import { getCurrentEditedTip } from '@/core/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -33,6 +34,12 @@ export const TipsEditionStackWrapper = ({ children }: { readonly children: React
     const request = dispatch(fetchEditTips()).subscribe({ complete: giveUp, error: giveUp });
     return () => request.unsubscribe();
   }, [dispatch, hasTip]);
+  useEffect(() => {
+    dispatch(setOpenTip(tipsCid));
+    return () => {
+      dispatch(setOpenTip(null));
+    };
+  }, [dispatch, tipsCid]);
   useEffect(() => {
     setMonitoringData('tipsCid', tipsCid);
     return () => setMonitoringData('tipsCid', undefined);

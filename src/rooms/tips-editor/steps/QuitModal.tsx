@@ -2,6 +2,7 @@ import { closeTipsEdition, goToDrawerTipsEditListPage } from '@/common/navigatio
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
 import { finishEditing } from '@/core/learner-api/tips-writing/editTipActions';
+import { isPublication } from '@/core/learner-api/tips-writing/saveTip';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { EditableTip } from '@/core/store/state/tips';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
@@ -19,10 +20,10 @@ export const QuitModal = ({ tip, onClose }: QuitModalProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const isPublished = tip.status === 'completed';
+  const isPublished = tip.status === 'completed' || isPublication(tip);
 
   const save = (): void => {
-    dispatch(finishEditing(tip.cid, '_canBeSaved'));
+    dispatch(finishEditing(tip.cid, isPublication(tip) ? '_canBePublished' : '_canBeSaved'));
     onClose();
     dispatch(goToDrawerTipsEditListPage());
   };

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeTipsEdition } from '@/common/navigation/navigationThunks';
 import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
@@ -13,7 +14,7 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useEditedTip } from '../stack/editionContext';
 import { type EditStep, getStepPlace } from './editSteps';
-import { publishTip } from './publishTip';
+import { finishAndPublish } from './publishTip';
 
 interface TipsEditFooterProps {
   readonly steps: readonly EditStep[];
@@ -30,6 +31,7 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
   const isTyping = useKeyboardStatus();
   const tip = useEditedTip();
   const mustWait = useAppSelector((state) => tipsRequireValidation(state, tip.tipsType ?? 'tips'));
+  const [isPublishing, setIsPublishing] = useState(false);
   const { step, next } = getStepPlace(steps, stepName);
   // The keyboard leaves little room for what is written.
   if (step?.hasNoFooter || isTyping) return null;
@@ -37,6 +39,12 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
   const saveDraft = (): void => {
     dispatch(finishEditing(tip.cid, '_canBeSaved'));
     dispatch(closeTipsEdition());
+  };
+  const publish = async (): Promise<void> => {
+    setIsPublishing(true);
+    const isPublished = await dispatch(finishAndPublish(tip));
+    // Else the page is about to go.
+    if (!isPublished) setIsPublishing(false);
   };
   const publishLabel = mustWait ? 'needValidationBtn' : 'dontNeedValidationBtn';
   const button = { size: 'large', color: mainColor, containerStyle: isLarge && styles.half } as const;
@@ -47,6 +55,7 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
           {...button}
           variant="secondary-default"
           label={t('global-user:tipsEdit.saveToDraft')}
+          isDisabled={isPublishing}
           onPress={saveDraft}
           style={styles.wide}
         />
@@ -54,8 +63,8 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
           {...button}
           variant="primary-default"
           label={t(next ? 'global-user:continue' : `global-user:tipsEdit.publishModal.${publishLabel}`)}
-          isDisabled={!step?.validator(tip) || !tipHasAllRequiredQuizzData(tip)}
-          onPress={() => (next ? onStepPress(next.stepName) : dispatch(publishTip(tip)))}
+          isDisabled={isPublishing || !step?.validator(tip) || !tipHasAllRequiredQuizzData(tip)}
+          onPress={() => (next ? onStepPress(next.stepName) : publish())}
           style={styles.wide}
         />
       </View>

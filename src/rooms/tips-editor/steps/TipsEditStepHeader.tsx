@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useHardwareBack } from '../film/useHardwareBack';
 import { useEditedTip } from '../stack/editionContext';
 import { type EditStep, getStepPlace } from './editSteps';
 import { QuitModal } from './QuitModal';
@@ -48,10 +49,11 @@ export const TipsEditStepHeader = ({
       setIsQuitting(true);
     } else dispatch(closeTipsEdition());
   };
+  useHardwareBack(back);
   return (
     <View style={styles.header}>
       <HeaderBar>
-        <BackButton onPress={back} color={mainColor} style={styles.back} />
+        <BackButton onPress={back} label={t('global-user:back')} color={mainColor} style={styles.back} />
         <View style={styles.titles}>
           <Text role="heading" numberOfLines={1} style={[styles.title, { color: mainColor }]}>
             {t(`global-user:tipsEdit.tipsTypes.${TITLES[tip.tipsType ?? ''] ?? 'video'}`)}
@@ -75,7 +77,7 @@ export const TipsEditStepHeader = ({
           )}
         </View>
       </HeaderBar>
-      <TipsUploadProgressLine tipsCid={tip.cid} />
+      <TipsUploadProgressLine tip={tip} />
       {isQuitting && <QuitModal tip={tip} onClose={() => setIsQuitting(false)} />}
     </View>
   );

@@ -1,18 +1,20 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import { getOwnFilesOfTip } from '@/core/learner-api/tips-writing/editTipActions';
 import { sumBy } from '@/core/model/collections';
 import { useAppSelector } from '@/core/store/hooks';
+import type { EditableTip } from '@/core/store/state/tips';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** How far the files of a tip have come; nothing when all have arrived. */
-export const TipsUploadProgressLine = ({ tipsCid }: { readonly tipsCid: string }) => {
+export const TipsUploadProgressLine = ({ tip }: { readonly tip: EditableTip }) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const allUploads = useAppSelector(({ memberTips }) => memberTips.uploads);
-  const uploads = [...allUploads.values()].filter(({ tipCid }) => tipCid === tipsCid);
+  const uploads = getOwnFilesOfTip(tip).flatMap((address) => allUploads.get(address) ?? []);
   if (uploads.every(({ status }) => status === 'uploaded')) return null;
 
   const hasFailed = !uploads.some(({ status }) => status === 'requested');

@@ -27,9 +27,9 @@ const describePublication = (state: AppState, tip: EditableTip): string => {
   return titles.length ? say('publishedOneCommunity', { userGroup }) : say('publishedNoCommunity');
 };
 
-/** The tip goes out as soon as there is a line and its files have arrived. */
-export const publishTip =
-  (tip: EditableTip): Thunk<Promise<void>> =>
+/** The tip goes out as soon as there is a line and its files have arrived. False when the device could not keep it. */
+export const finishAndPublish =
+  (tip: EditableTip): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = getState();
     const tipsType = tip.tipsType ?? 'tips';
@@ -45,8 +45,9 @@ export const publishTip =
       await whenJournaled();
     } catch {
       defaultErrorToast();
-      return;
+      return false;
     }
     defaultSuccessToast({ text });
     dispatch(closeTipsEdition());
+    return true;
   };

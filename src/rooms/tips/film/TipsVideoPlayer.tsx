@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { RawVideoPlayer } from '@/common/content/media/RawVideoPlayer';
 import { isAppActive } from '@/core/context/appContextSelectors';
 import type { Ms } from '@/core/model/records/common';
@@ -11,6 +11,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { RatioView } from '@/design-system/layout/RatioView';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { FilmControlsBar } from './FilmControlsBar';
 import { TipsVideoOverlays } from './TipsVideoOverlays';
 import { type FilmEvents, useFilm } from './useFilm';
 import { VideoControlsOverlay } from './VideoControlsOverlay';
@@ -29,8 +30,8 @@ interface TipsVideoPlayerProps extends FilmEvents {
   readonly requestedTime?: Ms;
   /** Instead of the tip's own texts. */
   readonly overlays?: readonly TipOverlay[];
-  readonly hideVideoControls?: boolean;
-  readonly pauseOnFirstTouch?: boolean;
+  /** For an editor: nothing lies over the picture, and a press on it plays or pauses. */
+  readonly hasControlsBelow?: boolean;
   /** Between the film and its controls. */
   readonly children?: ReactNode;
 }
@@ -43,8 +44,7 @@ export const TipsVideoPlayer = ({
   isFocused = true,
   requestedTime,
   overlays = getTipVideoOverlays(tip),
-  hideVideoControls = false,
-  pauseOnFirstTouch,
+  hasControlsBelow = false,
   children,
   ...events
 }: TipsVideoPlayerProps) => {
@@ -64,7 +64,7 @@ export const TipsVideoPlayer = ({
     },
   }));
   if (!film.url) return null;
-  return (
+  const picture = (
     <RatioView ratio={1} style={styles.film}>
       {film.hasFailed ? (
         <View role="alert" style={styles.cover}>
@@ -85,15 +85,28 @@ export const TipsVideoPlayer = ({
             {...film.videoProps}
             style={styles.player}
           />
+          {hasControlsBelow && (
+            <Pressable
+              accessible={false}
+              tabIndex={-1}
+              onPress={film.togglePlayPause}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
           {film.isReady && <TipsVideoOverlays overlays={overlays} time={film.time} />}
           {children}
-          {film.isReady && !hideVideoControls && (
-            <VideoControlsOverlay film={film} pauseOnFirstTouch={pauseOnFirstTouch} />
-          )}
+          {film.isReady && !hasControlsBelow && <VideoControlsOverlay film={film} />}
           {!film.isReady && <ActivityIndicator size={35} color="white" style={styles.cover} />}
         </>
       )}
     </RatioView>
+  );
+  if (!hasControlsBelow) return picture;
+  return (
+    <View>
+      {picture}
+      <FilmControlsBar film={film} />
+    </View>
   );
 };
 

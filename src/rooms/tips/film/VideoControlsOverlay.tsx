@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Ms } from '@/core/model/records/common';
@@ -13,38 +13,16 @@ import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
 import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
-import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { formatDurationToTime } from '@/i18n/clockDurations';
-import { useTranslate } from '@/i18n/useTranslate';
+import { Control } from './FilmControl';
 import { type Film, TICK } from './useFilm';
 
 const FADE = 200;
+/** From one end of a film to the other with the keyboard. */
+const STEPS = 100;
 const HIDE_DELAY = 2000;
 const HIDE_DELAY_AFTER_LEAVING = 500;
-
-interface ControlProps {
-  readonly Icon: IconComponent;
-  readonly label: string;
-  readonly size: number;
-  readonly text?: string;
-  readonly onPress: () => void;
-}
-
-const Control = ({ Icon, label, size, text, onPress }: ControlProps) => {
-  const t = useTranslate();
-  return (
-    <Pressable
-      role="button"
-      aria-label={t(`global-user:accessibility.button.${label}`)}
-      onPress={onPress}
-      style={({ pressed }) => [styles.control, pressed && styles.pressed]}
-    >
-      <Icon size={size} color="white" weight="fill" />
-      {text && <Text style={styles.jump}>{text}</Text>}
-    </Pressable>
-  );
-};
 
 interface ProgressProps {
   readonly film: Film;
@@ -54,6 +32,8 @@ interface ProgressProps {
 const Progress = ({ film, onTouch }: ProgressProps) => {
   const mainColor = useAppSelector(getMainColor);
   const [dragged, setDragged] = useState<Ms>();
+  /** A key moves the thumb and lets it go before anything is drawn. */
+  const target = useRef<Ms>(undefined);
   const shown = dragged ?? film.time;
   if (!film.duration) return null;
   return (
@@ -65,7 +45,7 @@ const Progress = ({ film, onTouch }: ProgressProps) => {
       <Slider
         value={shown}
         maximumValue={film.duration}
-        step={TICK}
+        step={Math.max(TICK, film.duration / STEPS)}
         minimumTrackTintColor={mainColor}
         maximumTrackTintColor="rgba(255, 255, 255, 0.5)"
         thumbBackgroundColor={mainColor}
@@ -73,10 +53,12 @@ const Progress = ({ film, onTouch }: ProgressProps) => {
         aria-label={formatDurationToTime(shown)}
         onValueChange={(value) => {
           onTouch();
+          target.current = value;
           setDragged(value);
         }}
         onSlidingComplete={() => {
-          if (dragged !== undefined) film.goTo(dragged);
+          if (target.current !== undefined) film.goTo(target.current);
+          target.current = undefined;
           setDragged(undefined);
         }}
       />
@@ -86,12 +68,10 @@ const Progress = ({ film, onTouch }: ProgressProps) => {
 
 interface VideoControlsOverlayProps {
   readonly film: Film;
-  /** A touch that brings the controls also stops the film: an editor wants the picture that was touched. */
-  readonly pauseOnFirstTouch?: boolean;
 }
 
 /** Lies over a film. While it plays the controls leave the picture free until somebody asks for them. */
-export const VideoControlsOverlay = ({ film, pauseOnFirstTouch = false }: VideoControlsOverlayProps) => {
+export const VideoControlsOverlay = ({ film }: VideoControlsOverlayProps) => {
   const { isPlaying, isEnded, isMuted, isBuffering } = film;
   const [isAsked, setIsAsked] = useState(!isPlaying);
   /** Changes with every touch: the wait begins anew. */
@@ -117,7 +97,6 @@ export const VideoControlsOverlay = ({ film, pauseOnFirstTouch = false }: VideoC
       return;
     }
     show();
-    if (isPlaying && pauseOnFirstTouch) film.togglePlayPause();
   };
   const after = (run: () => void) => () => {
     touch();
@@ -198,9 +177,6 @@ const styles = StyleSheet.create({
   hidden: { pointerEvents: 'none' },
   sound: { position: 'absolute', top: 4, end: 4 },
   centre: { flexDirection: 'row', alignItems: 'center', gap: 20 },
-  control: { minWidth: 52, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
-  jump: { position: 'absolute', ...Look.type.fact, fontWeight: 'bold', color: 'white' },
-  pressed: { opacity: 0.6 },
   progress: { position: 'absolute', bottom: 0, start: 16, end: 16 },
   time: { marginBottom: -8, ...Look.type.fact, fontVariant: ['tabular-nums'], color: 'white' },
   total: { color: '#e0e3e6' },

@@ -1,0 +1,34 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
+
+interface ControlProps {
+  readonly Icon: IconComponent;
+  readonly label: string;
+  readonly size: number;
+  readonly text?: string;
+  readonly onPress: () => void;
+}
+
+/** A white sign on a film or on the dark around it. */
+export const Control = ({ Icon, label, size, text, onPress }: ControlProps) => {
+  const t = useTranslate();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(`global-user:accessibility.button.${label}`)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+    >
+      <Icon size={size} color="white" weight="fill" />
+      {text && <Text style={styles.jump}>{text}</Text>}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  control: { minWidth: 52, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
+  jump: { position: 'absolute', ...Look.type.fact, fontWeight: 'bold', color: 'white' },
+  pressed: { opacity: 0.6 },
+});

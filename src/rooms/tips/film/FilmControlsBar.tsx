@@ -1,0 +1,40 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
+import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
+import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
+import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
+import { Look } from '@/design-system/tokens/look';
+import { formatDurationToTime } from '@/i18n/clockDurations';
+import { Control } from './FilmControl';
+import type { Film } from './useFilm';
+
+/** Below a film whose picture has to stay free. */
+export const FilmControlsBar = ({ film }: { readonly film: Film }) => (
+  <View style={styles.bar}>
+    <Control
+      Icon={film.isPlaying ? PauseIcon : PlayIcon}
+      label={film.isPlaying ? 'videoPause' : 'videoPlay'}
+      size={28}
+      onPress={film.togglePlayPause}
+    />
+    <Text style={styles.time}>
+      {formatDurationToTime(film.time)} / {formatDurationToTime(film.duration)}
+    </Text>
+    <Control
+      Icon={film.isMuted ? SpeakerNoneIcon : SpeakerHighIcon}
+      label={film.isMuted ? 'videoTurnOnSound' : 'videoTurnOffSound'}
+      size={24}
+      onPress={film.toggleMute}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: Look.color.text,
+  },
+  time: { ...Look.type.hint, fontVariant: ['tabular-nums'], color: 'white' },
+});
