@@ -1,4 +1,5 @@
 import { Map } from 'immutable';
+import { filterFromCreatorGroup, filterLessonsFromGroups } from '@/core/back-office/lessons/lessonFilters';
 import { getLessonAverageTranslationCompletion } from '@/core/model/lesson/sorts';
 import { getLessonRank } from '@/core/model/lesson/trackOrganization';
 import type { AppState } from '@/core/store/state/AppState';
@@ -15,7 +16,6 @@ import {
   selectLessonsFromGroupsAndCategoriesAndMembersAndSortByGroups,
 } from './filteredLists';
 import { groupByTracks, sortByNumberOfDiscussions } from './groupings';
-import { filterFromCreatorGroup, filterLessonsFromGroups } from './lessonFilters';
 import { getLessonsNotInSubtracks, getTrackOrgIndexFromTrack } from './trackPlaces';
 
 const alpha: AuthoredLesson = {

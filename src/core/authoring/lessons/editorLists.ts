@@ -1,4 +1,5 @@
 import { type Map, OrderedMap } from 'immutable';
+import { filterDeletedLessons, type Lessons, type Member } from '@/core/back-office/lessons/lessonFilters';
 import { listOf } from '@/core/model/collections';
 import { lessonAlphaComparator } from '@/core/model/lesson/sorts';
 import type { Id, Iso } from '@/core/model/records/common';
@@ -9,7 +10,6 @@ import { getMemberLesson, getMemberUserProfile, type MemberLessonState } from '.
 import { getNotion } from '../editing/places';
 import type { AuthoredAudio, AuthoredVideo } from '../mediaRecords';
 import type { AuthoredLesson } from '../records';
-import { filterDeletedLessons, type Lessons, type Member } from './lessonFilters';
 
 export interface LessonModification {
   readonly updatedAt?: Iso;

@@ -1,19 +1,4 @@
-import { type Collection, listOf } from '@/core/model/collections';
-import { matchSearchValue } from '@/core/model/lesson/sources';
-import type { Id } from '@/core/model/records/common';
-import type { CreatorGroup } from '@/core/model/user/creatorGroups';
-import type { AppState } from '@/core/store/state/AppState';
-import { memo } from '@/helpers/memo';
-import { getMemberUserProfile } from '../editing/editorState';
-import type { AuthoredLesson } from '../records';
-import {
-  type AnimationRights,
-  canAccessForumOnLesson,
-  creatorGroup,
-  getAnimationRights,
-} from './actingAccount';
-import { getSortedLessonList, selectLessons } from './editorLists';
-import { type GroupedLessons, groupByUserGroups } from './groupings';
+import type { BackOfficeState, CreatorGroup } from '@/core/back-office/backOfficeState';
 import {
   type Choosable,
   filterDeletedLessons,
@@ -25,7 +10,20 @@ import {
   type Lessons,
   type Member,
   type OpenTrack,
-} from './lessonFilters';
+} from '@/core/back-office/lessons/lessonFilters';
+import { creatorGroup } from '@/core/back-office/rights/actingAccount';
+import { canAccessForumOnLesson } from '@/core/back-office/rights/animationChecks';
+import type { AnimationRights } from '@/core/back-office/rights/authorisationRecords';
+import { getAnimationRights } from '@/core/back-office/rights/memberRights';
+import { type Collection, listOf } from '@/core/model/collections';
+import { matchSearchValue } from '@/core/model/lesson/sources';
+import type { Id } from '@/core/model/records/common';
+import type { AppState } from '@/core/store/state/AppState';
+import { memo } from '@/helpers/memo';
+import { getMemberUserProfile } from '../editing/editorState';
+import type { AuthoredLesson } from '../records';
+import { getSortedLessonList, selectLessons } from './editorLists';
+import { type GroupedLessons, groupByUserGroups } from './groupings';
 
 // What the filters of the editor's pages leave of the organisation's lessons.
 
@@ -64,11 +62,11 @@ export const selectLessonsFromForum = (
   track?: OpenTrack | null,
 ): Found => {
   const userId = getMemberUserProfile(state).profile?._id;
-  const actingGroup = creatorGroup(state);
+  const actingGroup = creatorGroup(state as BackOfficeState);
   const inCategories = filterLessonsFromCategories(getSortedLessonList(state), categories);
   const inGroups = filterLessonsFromGroups(inCategories, groups, tracks, track);
   const inCreatorGroup = keepFromCreatorGroup(inGroups, wantedCreatorGroup, actingGroup, userId);
-  return keepWithForum(inCreatorGroup, getAnimationRights(state), actingGroup, userId);
+  return keepWithForum(inCreatorGroup, getAnimationRights(state as BackOfficeState), actingGroup, userId);
 };
 
 const filterByContent = (

@@ -1,10 +1,10 @@
 import { type Map, OrderedMap, Seq } from 'immutable';
+import { includesSome, type Lessons } from '@/core/back-office/lessons/lessonFilters';
 import { type Collection, listOf } from '@/core/model/collections';
 import type { Id } from '@/core/model/records/common';
 import type { Discussion } from '@/core/model/records/social';
 import { memo } from '@/helpers/memo';
 import type { AuthoredLesson } from '../records';
-import { includesSome, type Lessons } from './lessonFilters';
 
 /** Lessons by what they belong to. A lesson that belongs to several stands under each. */
 export type GroupedLessons = OrderedMap<string, readonly AuthoredLesson[]>;

@@ -1,9 +1,9 @@
+import type { Lessons } from '@/core/back-office/lessons/lessonFilters';
 import { type Collection, listOf } from '@/core/model/collections';
 import { getTrackOrgForTrack } from '@/core/model/lesson/trackOrganization';
 import type { Id } from '@/core/model/records/common';
 import { memo } from '@/helpers/memo';
 import type { AuthoredLesson, TrackOrganization } from '../records';
-import type { Lessons } from './lessonFilters';
 
 type MaybeLesson = AuthoredLesson | null | undefined;
 type MaybeTrack = { readonly _id?: Id } | null | undefined;

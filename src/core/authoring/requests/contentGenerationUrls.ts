@@ -1,6 +1,6 @@
+import { memberUrl } from '@/core/back-office/requests/memberUrl';
 import type { Id } from '@/core/model/records/common';
 import type { UrlBuilder } from '@/core/store/request/types';
-import { memberUrl } from './memberUrl';
 
 // Endpoints that write a lesson, or parts of one, from other material.
 

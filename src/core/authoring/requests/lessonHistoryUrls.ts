@@ -1,7 +1,7 @@
+import { memberUrl } from '@/core/back-office/requests/memberUrl';
 import type { Id } from '@/core/model/records/common';
 import type { UrlBuilder } from '@/core/store/request/types';
 import type { LessonHistoryEntry } from '../editing/editorState';
-import { memberUrl } from './memberUrl';
 
 export const addHistoryEntryUrl = ({ _lessonId, changes }: LessonHistoryEntry): UrlBuilder => {
   const { _id, diffPatch, lastUpdate, sourceHistoryVersion } = changes ?? {};

@@ -1,7 +1,7 @@
+import { memberUrl } from '@/core/back-office/requests/memberUrl';
 import type { Id } from '@/core/model/records/common';
 import type { UrlBuilder } from '@/core/store/request/types';
 import type { AuthoredLesson, AuthoredQuestion } from '../records';
-import { memberUrl } from './memberUrl';
 
 // Endpoints of the back office's lessons.
 

@@ -1,5 +1,5 @@
 import { Map } from 'immutable';
-import { getGroupsInCreatorGroup } from './creatorGroups';
+import { getGroupsInCreatorGroup } from '@/core/back-office/groups/creatorGroupMembership';
 import { filterAllUsersMapWithView, filterMatch, getMergedUsers, sortUser } from './userLists';
 
 const ann = { _id: 'ann', email: 'ann@example.org' };

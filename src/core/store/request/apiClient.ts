@@ -2,7 +2,6 @@ import { getAppVersionForExternalUsage } from '@/core/context/appVersion';
 import type { BuildParameters, UrlLaunchParams } from '@/core/context/build/types';
 import { initSocket } from '@/core/store/sockets/socketAddress';
 import type { GetState } from '@/core/store/types';
-import { getChosenOwnerMemberId } from './chosenOwner';
 import { setOriginalOwnerMemberId } from './originalOwner';
 import { initRequest } from './requestHelper';
 import type { RequestContext } from './types';
@@ -16,7 +15,6 @@ const readContext =
   (appConfig: BuildParameters, urlLaunchParams: UrlLaunchParams | undefined) =>
   (getState: GetState): RequestContext => {
     const state = getState();
-    setOriginalOwnerMemberId(appConfig._ownerMemberId);
     return {
       integrationType: urlLaunchParams?.integrationType,
       accessToken: state.userProfile.token,
@@ -25,14 +23,15 @@ const readContext =
       appVersion: getAppVersionForExternalUsage(state) ?? appConfig.appVersion,
       appFlavour: appConfig.appFlavour,
       previewContext: urlLaunchParams?.previewContext,
+      // Whoever belongs to several organisations may have moved to another one than the build's.
       _ownerMemberId:
-        appConfig._ownerMemberId ||
-        getChosenOwnerMemberId() ||
-        urlLaunchParams?.userId ||
         state.appContextNatif._ownerMemberId ||
+        appConfig._ownerMemberId ||
+        urlLaunchParams?.userId ||
         state.appContext.selectedConfigId,
       actingUserId: state.appContext.actingUserId,
       actingAuthorisationId: state.appContext.actingAuthorisationId,
+      actingUserGroupId: state.appContext.actingUserGroupId,
     };
   };
 
@@ -44,6 +43,7 @@ export const initApiClient = ({
   readonly appConfig: BuildParameters;
   readonly urlLaunchParams?: UrlLaunchParams;
 }): void => {
+  setOriginalOwnerMemberId(appConfig._ownerMemberId);
   initSocket(appConfig.websocketUrl);
   initRequest(
     (version = 1) => {

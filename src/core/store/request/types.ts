@@ -13,6 +13,7 @@ export interface RequestContext {
   /** The account a member acts for, sent to the endpoints of the back office. */
   readonly actingUserId?: string;
   readonly actingAuthorisationId?: string;
+  readonly actingUserGroupId?: string;
 }
 
 /** The service's base address with the number of an API version (1 when none is given). */

@@ -25,19 +25,22 @@ import {
 import { RefreshCreator } from '@/core/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import type { UrlBuilder } from '@/core/store/request/types';
-import { get, post, put } from '@/core/store/request/urlBuilder';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
-import { getActingAuthorisationId } from './interfaceContextSelectors';
+import { getActingAuthorisationId } from '../configuration/interfaceContextSelectors';
+import { memberUrl } from './memberUrl';
 
 // An organisation's users, as its administrators see them. These paths are the same in a preview.
 
 type Fields = Readonly<Record<string, unknown>>;
 type Users = readonly Person[];
 
-const users =
-  (...rest: readonly string[]) =>
-  () => ['member', 'users', ...rest];
+const users = (...rest: readonly string[]) => ['users', ...rest];
+
+type Options = Parameters<typeof memberUrl>[2];
+const get = <Answer>(path: readonly string[], options?: Options) => memberUrl<Answer>('GET', path, options);
+const post = <Answer>(path: readonly string[], options?: Options) => memberUrl<Answer>('POST', path, options);
+const put = <Answer>(path: readonly string[], options?: Options) => memberUrl<Answer>('PUT', path, options);
 
 /** Left out of the query rather than sent as "false". */
 const onlyTrue = (flag: boolean | undefined): true | undefined => flag || undefined;
@@ -81,6 +84,9 @@ export const fetchUsersListNoGlobalUpdate = ({
     listUsers({ includeDisabledUsers, userGroupIds }, { 'search[any]': searchFilter || undefined }),
     FETCH_USERS_LIST_NO_GLOBAL_UPDATE,
   );
+
+export const usersDisabledList = (search?: string): UrlBuilder<Users> =>
+  get(users('list'), { query: { search: search || undefined, disabledOnly: true } });
 
 const FIVE_MINUTES = { timeInSeconds: 300 };
 const refreshList = RefreshCreator(FIVE_MINUTES);

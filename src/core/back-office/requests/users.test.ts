@@ -4,8 +4,11 @@ import { lastValueFrom, toArray } from 'rxjs';
 import { makeState } from '@/core/model/testing/makers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { configureStore } from '@/core/store/store';
-import { getConfigSkillLevels, getFilterFromInterfaceContext } from './interfaceContextSelectors';
-import { refreshUsersList, refreshUsersListBatch } from './memberUserThunks';
+import {
+  getConfigSkillLevels,
+  getFilterFromInterfaceContext,
+} from '../configuration/interfaceContextSelectors';
+import { refreshUsersList, refreshUsersListBatch } from './users';
 
 const start = (state = makeState({})) => {
   const calls: string[] = [];

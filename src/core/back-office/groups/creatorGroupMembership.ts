@@ -1,29 +1,23 @@
+import { type Collection, listOf } from '@/core/model/collections';
+import type { Id } from '@/core/model/records/common';
+import type { UserGroup } from '@/core/model/records/organisation';
 import { memo } from '@/helpers/memo';
-import { type Collection, listOf } from '../collections';
-import type { Id } from '../records/common';
-import type { UserGroup } from '../records/organisation';
+import type { CreatorGroup } from '../backOfficeState';
 
 // An organisation's departments form a tree; content and groups of users belong to one of them.
 
-export interface CreatorGroup {
-  readonly _id: Id;
-  readonly children?: readonly CreatorGroup[];
-}
-
 /** Stands for whatever belongs to no department. */
-const NO_CREATOR_GROUP = 'none';
+export const NO_CREATOR_GROUP = 'none';
 
 export const isCreatorGroupIdInCreatorGroupOrChildren = (
   creatorGroupId: Id | undefined,
-  creatorGroup: CreatorGroup | null | undefined,
+  creatorGroup: Pick<CreatorGroup, '_id' | 'children'> | null | undefined,
 ): boolean =>
   Boolean(creatorGroup) &&
   (creatorGroup?._id === creatorGroupId ||
     (creatorGroup?._id === NO_CREATOR_GROUP && !creatorGroupId) ||
-    Boolean(
-      creatorGroup?.children?.some((child) =>
-        isCreatorGroupIdInCreatorGroupOrChildren(creatorGroupId, child),
-      ),
+    listOf(creatorGroup?.children).some((child) =>
+      isCreatorGroupIdInCreatorGroupOrChildren(creatorGroupId, child),
     ));
 
 type OwnedGroup = UserGroup & {
@@ -41,7 +35,7 @@ export const filterUserGroupsByCreatorGroup = memo(
 
 export const getGroupsInCreatorGroup = (
   groups: Groups,
-  creatorGroup: CreatorGroup | undefined,
+  creatorGroup: Pick<CreatorGroup, '_id' | 'children'> | undefined,
 ): readonly UserGroup[] =>
   creatorGroup
     ? listOf(groups).filter(({ _creatorGroupId }) =>

@@ -1,7 +1,8 @@
 import type { Id } from '@/core/model/records/common';
-import type { Design, MemberConfig, TipTypeConfig } from '@/core/model/records/organisation';
+import type { TipTypeConfig } from '@/core/model/records/organisation';
 import type { TipType } from '@/core/model/records/tips';
 import { createObjectId } from '@/platform/identifiers/identifiers';
+import type { ConfigData, ConfigDesign, ExternalSource } from './configRecords';
 
 // Fresh parts of an organisation's configuration, for the screens that edit it.
 
@@ -32,7 +33,7 @@ export const createGroupMappingCaseFromGroupId = (groupId: Id): GroupMappingCase
   conditions: [createDefaultGroupMappingCaseCondition()],
 });
 
-export const createDefaultDataSource = (): Readonly<Record<string, unknown>> => ({});
+export const createDefaultDataSource = (): ExternalSource => ({});
 
 export const createDefaultUGCTipTypeConfig = (tipType: TipType): TipTypeConfig => ({
   tipType,
@@ -42,29 +43,15 @@ export const createDefaultUGCTipTypeConfig = (tipType: TipType): TipTypeConfig =
 });
 export { createDefaultUGCTipTypeConfig as createDefaultFeedTipTypeConfig };
 
-interface EmailService {
-  readonly defaultEmailTemplatesConfig?: unknown;
-}
-
-/** What a group that makes content of its own may set for itself. */
-export interface CreatorGroupConfig {
-  readonly design?: Design;
+/** What a department that makes content of its own may set for itself. */
+export interface CreatorGroupConfig
+  extends Pick<ConfigData, 'support' | 'userCreationConfig' | 'companyInfos' | 'emailService'> {
+  readonly design?: ConfigDesign;
   readonly brandName?: string;
   readonly appDisplayName?: string;
-  readonly support?: MemberConfig['support'];
-  readonly userCreationConfig?: unknown;
-  readonly companyInfos?: unknown;
-  readonly emailService?: EmailService;
 }
 
-interface EditedMemberConfig extends Partial<Omit<MemberConfig, 'nativeAppsInfos'>> {
-  readonly nativeAppsInfos?: {
-    readonly buildParams?: { readonly appConfig?: { readonly appDisplayName?: string } };
-  };
-  readonly emailService?: EmailService;
-}
-
-const pickSharedDesign = (design: Design = {}): Design => ({
+const pickSharedDesign = (design: ConfigDesign = {}): ConfigDesign => ({
   mainColor: design.mainColor,
   mainColorText: design.mainColorText,
   profileEditionConfig: design.profileEditionConfig,
@@ -73,12 +60,12 @@ const pickSharedDesign = (design: Design = {}): Design => ({
   homeBannerImage: design.homeBannerImage,
 });
 
-const pickEmailService = (emailService?: EmailService): EmailService => ({
+const pickEmailService = (emailService: ConfigData['emailService']): ConfigData['emailService'] => ({
   defaultEmailTemplatesConfig: emailService?.defaultEmailTemplatesConfig,
 });
 
 /** What such a group starts from: its organisation's settings. */
-export const getCreatorGroupFallbackFromMemberConfig = (config: EditedMemberConfig): CreatorGroupConfig => ({
+export const getCreatorGroupFallbackFromMemberConfig = (config: ConfigData): CreatorGroupConfig => ({
   design: pickSharedDesign(config.design),
   brandName: config.companyName,
   appDisplayName: config.nativeAppsInfos?.buildParams?.appConfig?.appDisplayName,

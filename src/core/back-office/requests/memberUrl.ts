@@ -2,8 +2,11 @@ import type { UrlBuilder } from '@/core/store/request/types';
 import { del, get, post, put } from '@/core/store/request/urlBuilder';
 
 interface MemberRequest {
-  readonly query?: Readonly<Record<string, string | number | boolean | null | undefined>>;
+  readonly query?: Readonly<Record<string, string | number | boolean | readonly string[] | null | undefined>>;
   readonly body?: unknown;
+  readonly version?: number;
+  /** The member's own account, whoever they act for. */
+  readonly isOwn?: boolean;
 }
 
 const methods = { GET: get, POST: post, PUT: put, DELETE: del };
@@ -13,12 +16,13 @@ export const memberUrl =
   <Answer>(
     method: keyof typeof methods,
     path: readonly (string | number)[],
-    { query, body }: MemberRequest = {},
+    { query, body, version, isOwn = false }: MemberRequest = {},
   ): UrlBuilder<Answer> =>
   (apiUrl, context) => {
     const { actingUserId, actingAuthorisationId } = context;
     return methods[method]<Answer>(() => ['member', ...path.map(String)], {
-      query: { ...query, actingUserId, actingAuthorisationId },
+      query: isOwn ? query : { ...query, actingUserId, actingAuthorisationId },
       body,
+      version,
     })(apiUrl, context);
   };
