@@ -10,7 +10,7 @@ export const CAPSULE_BOTTOM_BAR_HEIGHT = 64;
 export const CAPSULE_BOTTOM_BAR_HEIGHT_SMALL = 48;
 export const CAPSULE_BOTTOM_BAR_HEIGHT_BIG = 130;
 /** Before the page scrolls to the explanation of an answer. */
-export const FEEDBACK_SCROLL_BOTTOM_DELAY = 2250;
+export const FEEDBACK_SCROLL_BOTTOM_DELAY = 100;
 
 const isRoomy = (window: WindowDimensions): boolean => largeScreen(window) && !smallDesktopScreen(window);
 

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
-import { subscribeToKeys } from '@/platform/keyboard/keyboard';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import type { View } from 'react-native';
+import { hasFocusWithin, subscribeToKeys } from '@/platform/keyboard/keyboard';
 
 export const ACTION_KEYS = {
   NEXT: 'Enter',
@@ -23,17 +24,20 @@ export const KEY_PRESSED_DELAY = 50;
 interface KeyPressOptions {
   readonly isEnabled?: boolean;
   readonly delay?: number;
+  /** The keys count only while the focus is in this view. */
+  readonly within?: RefObject<View | null>;
 }
 
 /** A shortcut of the screen in front. */
 export const useKeyPress = (
   keys: string | readonly string[],
   onPress: (key: string) => void,
-  { isEnabled = true, delay = 0 }: KeyPressOptions = {},
+  { isEnabled = true, delay = 0, within }: KeyPressOptions = {},
 ): void => {
   const isFocused = useIsFocused();
   const isListening = isEnabled && isFocused;
   const press = useEffectEvent((key: string) => {
+    if (within && !hasFocusWithin(within.current)) return;
     if (typeof keys === 'string' ? keys === key : keys.includes(key)) onPress(key);
   });
 

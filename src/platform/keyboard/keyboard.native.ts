@@ -2,3 +2,5 @@
 export const subscribeToKeys =
   (_listener: (key: string) => void): (() => void) =>
   () => {};
+
+export const hasFocusWithin = (_view: unknown): boolean => false;

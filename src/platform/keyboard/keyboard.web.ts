@@ -23,6 +23,13 @@ const watchClicks = (): void => {
   });
 };
 
+/** Views are elements here. */
+export const hasFocusWithin = (view: unknown): boolean =>
+  view instanceof Element && view.contains(document.activeElement);
+
+/** A field with one line, whose Enter means "go on". The app's fields keep their keys from coming up to the page. */
+const GOES_ON = 'input[data-enter-goes-on]';
+
 /**
  * Calls `listener` for each key that nothing on the page takes for itself: a field takes all but Enter, and a button
  * reached with the keyboard takes Enter and Space. One that was only clicked does not hold them back.
@@ -38,9 +45,11 @@ export const subscribeToKeys = (listener: (key: string) => void): (() => void) =
     if (isPress && target?.matches(PRESSABLE) && target.matches(':focus-visible')) return;
     listener(event.key);
   };
-  /** Enter goes on with what was clicked. The choice itself would hear it first, and be taken back. */
+  /** Enter goes on with what was clicked or typed. The choice itself would hear it first, and be taken back. */
   const goOnFromClick = (event: KeyboardEvent): void => {
-    if (event.key !== 'Enter' || event.repeat || !clickedChoice || event.target !== clickedChoice) return;
+    const isFromField = event.target instanceof Element && event.target.matches(GOES_ON);
+    const isFromClick = clickedChoice !== null && event.target === clickedChoice;
+    if (event.key !== 'Enter' || event.repeat || event.isComposing || !(isFromClick || isFromField)) return;
     event.preventDefault();
     event.stopPropagation();
     listener(event.key);

@@ -7,10 +7,10 @@ import { allChaptersCompleted, allChaptersSeen, getLessonChapters } from '@/core
 import * as progression from '@/core/model/lesson/progression';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
 import { isAchieved } from '@/core/model/progress/scoring';
 import { isLastQuestionDiagnostic, selectedQuestions } from '@/core/model/quiz/rules';
-import type { Id, Ms } from '@/core/model/records/common';
+import type { QuizzName } from '@/core/model/quiz/vocabularies';
+import type { Ms } from '@/core/model/records/common';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
@@ -237,21 +237,18 @@ export const goToNextContent =
     );
   };
 
-/** Leaves the review of an earlier attempt for one's own present one. */
+interface ReviewedQuiz extends LessonParams {
+  readonly chapterIndex: number;
+  readonly quizzName: QuizzName;
+}
+
+/** Leaves the review of an earlier attempt for one's own present one: for what is open in this quiz, else its beginning. */
 export const exitReviewLessonQuiz =
-  ({ lesson, chapterIndex }: { readonly lesson?: DecoratedLesson; readonly chapterIndex?: number }): Thunk =>
-  (_dispatch, getState) => {
-    if (!lesson || chapterIndex === undefined) return;
-    const lessonActive = selectAllActiveLessons(getState()).get(lesson._id as Id);
-    const { contentIndex, contentType } = progression.getFirstIncompleteContentOrQuestion({
-      lesson,
-      lessonActive,
-      contentPagesShouldBeCompleted: true,
-    });
-    routes.replaceByOwnQuestion({
-      lessonId: lesson._id,
-      chapterIndex,
-      questionIndex: contentIndex,
-      quizzName: contentType,
-    });
+  ({ reviewedUserId: _user, reviewedLessonActiveId: _attempt, ...own }: ReviewedQuiz): Thunk =>
+  (dispatch, getState) => {
+    const open = findOpenStep(getContext(getState(), own));
+    const isInQuiz = open.chapterIndex === own.chapterIndex && open.contentType === own.quizzName;
+    dispatch(
+      routes.goToReviewLessonQuiz({ ...own, questionIndex: isInQuiz ? Math.max(0, open.contentIndex) : 0 }),
+    );
   };

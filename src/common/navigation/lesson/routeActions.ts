@@ -5,7 +5,6 @@ import {
   MAIN_STACK_ROUTES,
 } from '@/common/navigation/routes';
 import type { StepKind } from '@/core/model/lesson/progression';
-import type { QuizzName } from '@/core/model/quiz/vocabularies';
 import type { Id } from '@/core/model/records/common';
 import type { Thunk } from '@/core/store/types';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
@@ -147,33 +146,12 @@ export const finishChallenge =
   () =>
     navigate(LESSON.Finish, { lessonId: lesson._id, ...getAddressParams({ challenge }) });
 
-interface ReviewedQuestion {
-  readonly lessonId: Id;
-  readonly chapterIndex: number;
-  readonly questionIndex: number;
-  readonly quizzName?: StepKind | QuizzName;
-}
-
-const buildLessonQuizzRouteParams = (place: ReviewedQuestion, extra: LessonParams = {}) => ({
-  lessonId: place.lessonId,
-  ...extra,
-  screen: LESSON.Chapter,
-  params: questionParams(place),
-});
-
-/** Opens a question as it was answered in an earlier attempt. */
+/** Shows the same quiz as it is in another attempt, in the place of the open one. */
 export const goToReviewLessonQuiz =
-  ({
-    reviewedLessonActiveId,
-    reviewedUserId,
-    ...place
-  }: ReviewedQuestion & Pick<LessonParams, 'reviewedLessonActiveId' | 'reviewedUserId'>): Thunk =>
+  ({ chapterIndex, quizzName, questionIndex, ...lessonParams }: QuestionPlace & LessonParams): Thunk =>
   () =>
-    replace(
-      MAIN_STACK_ROUTES.Lesson,
-      buildLessonQuizzRouteParams(place, { reviewedLessonActiveId, reviewedUserId }),
-    );
-
-/** Back to one's own attempt. */
-export const replaceByOwnQuestion = (place: ReviewedQuestion): void =>
-  replace(MAIN_STACK_ROUTES.Lesson, buildLessonQuizzRouteParams(place));
+    replace(MAIN_STACK_ROUTES.Lesson, {
+      ...lessonParams,
+      screen: LESSON.Chapter,
+      params: questionParams({ chapterIndex, quizzName, questionIndex }),
+    });

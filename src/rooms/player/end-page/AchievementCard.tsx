@@ -1,44 +1,77 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isAdaptiveLesson } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
-import { SmileyIcon } from '@/design-system/icons/general/SmileyIcon';
-import { SmileySadIcon } from '@/design-system/icons/general/SmileySadIcon';
+import { announce } from '@/design-system/accessibility/screenReader';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
-import { getValidationResultLabel } from './labels';
+import { AchievementMark } from './AchievementMark';
+import { EndPageCard } from './EndPageCard';
+import { FailureDetails } from './FailureCard';
+import { getValidationResultLabel, isNearlyValidated } from './labels';
 
 interface AchievementCardProps {
   readonly lesson: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
   readonly isSucceeded: boolean;
+  /** A card with a picture, for wide windows. */
+  readonly isWide?: boolean;
 }
 
-export const AchievementCard = ({ lesson, lessonActive, isSucceeded }: AchievementCardProps) => {
+const PICTURE = 128;
+const { background, border } = Tokens.color;
+
+export const AchievementCard = ({
+  lesson,
+  lessonActive,
+  isSucceeded,
+  isWide = false,
+}: AchievementCardProps) => {
   const t = useTranslate();
+  const texts = 'global-user:lesson.finish';
+  // Nobody is told that it was close when it was not.
+  const isClose = !isSucceeded && isNearlyValidated(lessonActive, lesson);
+  const failure = isClose ? 'capsuleFailedSmall' : 'capsuleFailed';
+  const title = t(`${texts}.${isSucceeded ? 'capsuleValidatedSmall' : failure}`);
+  const result =
+    isSucceeded && !isAdaptiveLesson(lesson) ? getValidationResultLabel(lessonActive, lesson) : '';
+  useEffect(() => announce([title, result].filter(Boolean).join('. ')), [title, result]);
+
+  if (isWide)
+    return (
+      <EndPageCard
+        title={t(`${texts}.${isSucceeded ? 'capsuleValidated' : 'capsuleFailed'}`)}
+        band={background[isSucceeded ? 'success' : 'danger'].solid.default}
+        bandText="white"
+        style={styles.fill}
+      >
+        <View style={styles.wide}>
+          {isClose && <Text style={styles.title}>{t(`${texts}.capsuleFailedSubtitle`)}</Text>}
+          <AchievementMark isSucceeded={isSucceeded} size={PICTURE} isPicture />
+          {result ? <Text style={styles.result}>{result}</Text> : null}
+          {!isSucceeded && !isAdaptiveLesson(lesson) && (
+            <FailureDetails lesson={lesson} lessonActive={lessonActive} isWide />
+          )}
+        </View>
+      </EndPageCard>
+    );
+
   const tone = isSucceeded ? 'success' : 'warning';
-  const Icon = isSucceeded ? SmileyIcon : SmileySadIcon;
-  const title = t(`global-user:lesson.finish.capsule${isSucceeded ? 'Validated' : 'Failed'}Small`);
   return (
     <View
-      role="status"
       style={[
         styles.card,
-        {
-          borderColor: Tokens.color.border[tone].secondary,
-          backgroundColor: Tokens.color.background[tone].default,
-        },
+        { borderColor: border[tone].secondary, backgroundColor: background[tone].default },
       ]}
     >
-      <Icon size={52} weight="fill" color={Tokens.color.icon[tone].secondary} />
+      <AchievementMark isSucceeded={isSucceeded} size={52} />
       <View style={styles.texts}>
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
-        {isSucceeded && !isAdaptiveLesson(lesson) && (
-          <Text style={styles.text}>{getValidationResultLabel(lessonActive, lesson)}</Text>
-        )}
+        {result ? <Text style={styles.text}>{result}</Text> : null}
       </View>
     </View>
   );
@@ -52,9 +85,12 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 18,
     borderWidth: 1,
-    borderRadius: Tokens.radius.xl,
+    borderRadius: Look.corner.card,
   },
+  fill: { flex: 1 },
+  wide: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingVertical: 12 },
   texts: { flex: 1, gap: 4 },
-  title: { ...Look.type.title, fontWeight: 'bold' },
-  text: Look.type.text,
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  text: { ...Look.type.text, color: Look.color.text },
+  result: { ...Look.type.text, fontWeight: '600', textAlign: 'center', color: Look.color.text },
 });

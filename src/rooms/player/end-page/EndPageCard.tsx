@@ -1,26 +1,38 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Look } from '@/design-system/tokens/look';
-import { Tokens } from '@/design-system/tokens/tokens';
 
 interface EndPageCardProps {
   readonly title?: string;
+  /** Colour of a band that carries the title. */
+  readonly band?: string;
+  readonly bandText?: string;
   readonly children: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-export const EndPageCard = ({ title, children, style }: EndPageCardProps) => (
+export const EndPageCard = ({ title, band, bandText, children, style }: EndPageCardProps) => (
   <View style={[styles.card, style]}>
     {title ? (
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
+      <View style={band ? [styles.band, { backgroundColor: band }] : styles.head}>
+        <Text role="heading" style={[styles.title, band && [styles.bandTitle, { color: bandText }]]}>
+          {title}
+        </Text>
+      </View>
     ) : null}
-    {children}
+    <View style={[styles.body, !!title && !band && styles.belowHead, !!band && styles.growing]}>
+      {children}
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  card: { padding: 18, gap: 14, borderRadius: Tokens.radius.xl, backgroundColor: 'white' },
-  title: { ...Look.type.text, fontWeight: 'bold' },
+  card: { overflow: 'hidden', borderRadius: Look.corner.card, backgroundColor: Look.color.surface },
+  head: { paddingHorizontal: 18, paddingTop: 18 },
+  band: { minHeight: 56, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 18 },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  bandTitle: { ...Look.type.title, textAlign: 'center' },
+  body: { padding: 18, gap: 14 },
+  belowHead: { paddingTop: 14 },
+  growing: { flexGrow: 1 },
 });

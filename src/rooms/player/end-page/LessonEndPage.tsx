@@ -1,14 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/common/page/capsuleLayout';
+import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/common/page/capsuleLayout';
+import { isWideScreen } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchLessonRecommandations, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
-import { finishLesson } from '@/core/learner-api/progress/lessonLifeCycle';
+import { finishLessonAndUpdateOfflineFiles } from '@/core/learner-api/progress/lessonLifeCycle';
 import { PREVIEW_INTEGRATION_TYPE, RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/core/model/integrationTypes';
 import { getLessonDiagnosticsQuizz, isAdaptiveLesson } from '@/core/model/lesson/getters';
 import { getLessonProgression } from '@/core/model/lesson/progression';
 import type { Id } from '@/core/model/records/common';
+import { isLiveLessonSession } from '@/core/model/session/rules';
+import { selectSession } from '@/core/model/session/sessions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
@@ -41,6 +44,8 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
   const diagnostics = getLessonDiagnosticsQuizz(lesson);
   const [hasSeenDiagnostics, setHasSeenDiagnostics] = useState(diagnostics.length <= 1);
   const scrollRef = useRef<ScrollView>(null);
+  const isWide = useAppSelector(isWideScreen);
+  const isLive = useAppSelector((state) => isLiveLessonSession(selectSession(state, sessionId)));
   const lessonId = lesson?._id;
 
   const fetchMore = useEffectEvent(() => {
@@ -60,11 +65,15 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
     if (!lesson || !lessonActive) return;
     // In a challenge the time may have run out half-way.
     if (challenge && getLessonProgression(lesson, lessonActive) < 100) return;
-    dispatch(finishLesson({ lesson, lessonActive }));
+    dispatch(finishLessonAndUpdateOfflineFiles({ lesson, lessonActive }));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: again when the record comes.
   useEffect(() => finish(), [hasRecord]);
 
+  // What was asked for is drawn first.
+  const scrollToEnd = (): void => {
+    setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 50);
+  };
   if (!lesson) return null;
   if (!hasSeenDiagnostics)
     return (
@@ -78,19 +87,33 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
     );
   return (
     <View style={styles.page}>
-      <View style={[styles.header, { backgroundColor: design.mainColorText }]}>
-        <Heading namespace="Vedo" level={4} numberOfLines={1}>
-          {lesson.title}
-        </Heading>
-      </View>
+      {!isLive && (
+        <View style={[styles.header, isWide && [styles.wideHeader, { backgroundColor: design.mainColor }]]}>
+          <Heading
+            namespace="Vedo"
+            level={isWide ? 3 : 4}
+            numberOfLines={1}
+            color={isWide ? design.mainColorText : Look.color.text}
+          >
+            {lesson.title}
+          </Heading>
+        </View>
+      )}
       <ScrollView ref={scrollRef} contentContainerStyle={styles.content}>
         {screen === LESSON_END_PAGE_SCREENS.ADAPTIVE && (
-          <AdaptiveLessonEndPage lesson={lesson} lessonActive={lessonActive} />
+          <AdaptiveLessonEndPage lesson={lesson} lessonActive={lessonActive} onMoreShown={scrollToEnd} />
         )}
         {screen === LESSON_END_PAGE_SCREENS.VALIDATION && (
-          <ValidationScreen lesson={lesson} lessonActive={lessonActive} isSession={Boolean(sessionId)} />
+          <ValidationScreen
+            lesson={lesson}
+            lessonActive={lessonActive}
+            isSession={Boolean(sessionId)}
+            isLive={isLive}
+          />
         )}
-        {screen === LESSON_END_PAGE_SCREENS.RECOMMENDATIONS && <RecommendationScreen lesson={lesson} />}
+        {screen === LESSON_END_PAGE_SCREENS.RECOMMENDATIONS && (
+          <RecommendationScreen lesson={lesson} onMoreShown={scrollToEnd} />
+        )}
       </ScrollView>
       <LessonEndPageFooter
         lesson={lesson}
@@ -116,6 +139,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: Look.color.line,
+    backgroundColor: Look.color.surface,
   },
+  wideHeader: { minHeight: CAPSULE_BOTTOM_BAR_HEIGHT, borderBottomWidth: 0 },
   content: { flexGrow: 1, padding: 16 },
 });

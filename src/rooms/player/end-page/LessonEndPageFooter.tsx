@@ -69,13 +69,14 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
       />
       <View style={[styles.row, isLarge ? styles.atEnd : styles.wrapping]}>
         {canShare &&
-          (isLarge ? (
+          (isLarge || !canRestart ? (
             <APPLabelButtonDWQ
               {...secondary}
               LeadingIcon={ArrowBendUpRightIcon}
               label={shareLabel}
               onPress={share}
-              containerStyle={styles.share}
+              containerStyle={isLarge ? styles.share : styles.ownRow}
+              style={!isLarge && styles.fullWidth}
             />
           ) : (
             <APPIconButtonDWQ
@@ -124,5 +125,6 @@ const styles = StyleSheet.create({
   button: { flexGrow: 1, flexShrink: 1 },
   largeButton: { width: 235 },
   share: { marginEnd: 'auto' },
+  ownRow: { width: '100%' },
   fullWidth: { width: '100%' },
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rating';
 import type { Id } from '@/core/model/records/common';
@@ -15,12 +15,18 @@ export const LessonEndPageStarRating = ({ lessonId }: { readonly lessonId: Id })
   const dispatch = useAppDispatch();
   const memberId = useAppSelector(({ userProfile }) => userProfile._id);
   const [stars, setStars] = useState(0);
+  const saved = useRef(0);
 
   const rate = (score: number): void => {
     setStars(score);
     dispatch(
       rateLessonAndFetchLessonActivity({ _memberId: memberId, type: 'review', score, _lessonId: lessonId }),
-    ).subscribe({ error: () => setStars(0) });
+    ).subscribe({
+      next: () => {
+        saved.current = score;
+      },
+      error: () => setStars(saved.current),
+    });
   };
   return (
     <View role="radiogroup" aria-label={t('global-user:lesson.finish.feedbackSubtitle')} style={styles.stars}>

@@ -1,70 +1,141 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AvatarImage } from '@/common/people/avatar/AvatarImage';
-import { getMainColor } from '@/core/context/design/designSelectors';
+import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { getDesign } from '@/core/context/design/designSelectors';
 import { getUserAvatarProgress, userAvatar, userNextAvatar } from '@/core/model/user/avatars';
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressRing } from '@/design-system/controls/ProgressRing';
 import { TagItem } from '@/design-system/controls/TagItem';
+import { LockIcon } from '@/design-system/icons/general/LockIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EndPageCard } from './EndPageCard';
+import { useCountUp } from './useCountUp';
 
 interface UserProgressCardProps {
   readonly points: number;
   readonly isSucceeded: boolean;
+  /** A card of its own beside the result, for wide windows. */
+  readonly isWide?: boolean;
 }
 
-const RING = 92;
+const RING_WIDTH = 5;
+const RING_GAP = 10;
+const WAIT = 250;
+
+/** The learner's own picture in a ring that shows the way to the next level. */
+const LearnerRing = ({ size, share }: { readonly size: number; readonly share: number }) => {
+  const t = useTranslate();
+  const user = useAppSelector(({ userProfile }) => userProfile);
+  const { mainColor } = useAppSelector(getDesign);
+  const progress = useAppSelector(getUserAvatarProgress);
+  const total = user.points ?? 0;
+  return (
+    <View accessible role="img" aria-label={t('global-user:home.avatar')} style={styles.ring}>
+      <ProgressRing
+        size={size + RING_GAP + 2 * RING_WIDTH}
+        thickness={RING_WIDTH}
+        percentage={progress * share}
+        tintColor={mainColor}
+      >
+        <ProfilePictureButton profile={user} size={size} fallbackToAvatar disableAccessibility />
+      </ProgressRing>
+      <Text style={styles.total}>{t('global-user:pointsWithCount', { count: total })}</Text>
+    </View>
+  );
+};
+
+/** What comes next, still locked, and how far it is. */
+const NextAvatar = ({ isWide }: { readonly isWide: boolean }) => {
+  const t = useTranslate();
+  const total = useAppSelector(({ userProfile }) => userProfile.points) ?? 0;
+  const next = useAppSelector(userNextAvatar);
+  if (!next) return null;
+  return (
+    <View style={styles.next}>
+      <View style={styles.nextPicture}>
+        <AvatarImage avatar={next} style={styles.nextAvatar} />
+        <View style={styles.lock}>
+          <LockIcon size={18} weight="fill" color={Look.color.text} />
+        </View>
+      </View>
+      <Text style={styles.remaining}>
+        {t(`global-user:lesson.finish.remainingPoints${isWide ? '' : 'Small'}`, {
+          count: Math.max(0, next.points - total),
+        })}
+      </Text>
+    </View>
+  );
+};
 
 /** What this attempt earned, and how far it is to the next level. */
-export const UserProgressCard = ({ points, isSucceeded }: UserProgressCardProps) => {
+export const UserProgressCard = ({ points, isSucceeded, isWide = false }: UserProgressCardProps) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor);
-  const total = useAppSelector(({ userProfile }) => userProfile.points) ?? 0;
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
   const avatar = useAppSelector(userAvatar);
-  const next = useAppSelector(userNextAvatar);
-  const progress = useAppSelector(getUserAvatarProgress);
+  const share = useCountUp(WAIT);
+  const earned = (
+    <View accessible aria-label={t('global-user:pointsAdded', { count: points })}>
+      <TagItem
+        size={isWide ? 'medium' : 'small'}
+        variant={isSucceeded ? 'secondary-success' : 'secondary-neutral'}
+        label={t('global-user:pointsAdded', { count: Math.round(points * share) })}
+      />
+    </View>
+  );
+  const level = (
+    <Text style={styles.level}>{t('global-user:lesson.finish.level', { level: avatar?.rank ?? 1 })}</Text>
+  );
+  const title = t('global-user:lesson.finish.progress');
+  if (isWide)
+    return (
+      <EndPageCard title={title} band={mainColor} bandText={mainColorText} style={styles.fill}>
+        <View style={styles.wide}>
+          <LearnerRing size={128} share={share} />
+          <View style={styles.row}>
+            {level}
+            {earned}
+          </View>
+          <NextAvatar isWide />
+        </View>
+      </EndPageCard>
+    );
   return (
     <EndPageCard>
       <View style={styles.head}>
         <Text role="heading" style={styles.title}>
-          {t('global-user:lesson.finish.progress')}
+          {title}
         </Text>
-        <TagItem
-          size="small"
-          variant={isSucceeded ? 'secondary-success' : 'secondary-neutral'}
-          label={t('global-user:pointsAdded', { count: points })}
-        />
+        {earned}
       </View>
       <View style={styles.row}>
-        <ProgressRing size={RING} thickness={6} percentage={progress} tintColor={mainColor}>
-          <View style={styles.picture}>
-            <AvatarImage
-              avatar={avatar}
-              style={styles.avatar}
-              accessibilityLabel={t('global-user:home.avatar')}
-            />
-          </View>
-        </ProgressRing>
+        <LearnerRing size={70} share={share} />
         <View style={styles.texts}>
-          <Text style={styles.level}>
-            {t('global-user:lesson.finish.level', { level: avatar?.rank ?? 1 })}
-          </Text>
-          <Text style={styles.text}>{t('global-user:pointsWithCount', { count: total })}</Text>
-          {next && (
-            <Text style={styles.text}>
-              {t('global-user:lesson.finish.remainingPointsSmall', {
-                count: Math.max(0, next.points - total),
-              })}
-            </Text>
-          )}
+          {level}
+          <NextAvatar isWide={false} />
         </View>
       </View>
     </EndPageCard>
   );
 };
 
+const NEXT = 40;
+
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  wide: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingVertical: 12 },
+  ring: { alignItems: 'center' },
+  total: {
+    overflow: 'hidden',
+    marginTop: -18,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: Look.corner.round,
+    ...Look.type.fact,
+    fontWeight: '600',
+    color: Look.color.text,
+    backgroundColor: 'rgba(255, 255, 255, 0.92)',
+  },
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -72,11 +143,22 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
   },
-  title: { ...Look.type.text, fontWeight: 'bold' },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   row: { flexDirection: 'row', alignItems: 'center', gap: 18 },
-  picture: { width: 72, height: 72, borderRadius: Look.corner.round, overflow: 'hidden' },
-  avatar: { width: 72, height: 72 },
-  texts: { flex: 1, gap: 4 },
-  level: { ...Look.type.title, fontWeight: 'bold' },
-  text: { ...Look.type.text, color: Look.color.hint },
+  texts: { flex: 1, gap: 8 },
+  level: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  next: {
+    minHeight: NEXT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingEnd: 14,
+    borderWidth: 1,
+    borderColor: Look.color.line,
+    borderRadius: Look.corner.round,
+  },
+  nextPicture: { width: NEXT, height: NEXT, alignItems: 'center', justifyContent: 'center' },
+  nextAvatar: { width: 34, height: 34, opacity: 0.5 },
+  lock: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  remaining: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
 });

@@ -45,6 +45,17 @@ export const getValidationResultLabel = (record: MaybeRecord, lesson: DecoratedL
   }
 };
 
+const CLOSE = 0.8;
+
+/** Four fifths of what was needed. */
+export const isNearlyValidated = (record: MaybeRecord, lesson: DecoratedLesson): boolean => {
+  const [reached, needed] =
+    getValidationType(lesson) === SELECTED
+      ? [countValidatedChapters(lesson, record), getLessonChaptersToValidate(lesson).length]
+      : [getLessonCompletionPercentage(lesson, record), getValidationThresholdPercent(lesson)];
+  return needed > 0 && reached / needed >= CLOSE;
+};
+
 /** What it would have taken. */
 export const getNotValidatedResultLabel = (lesson: DecoratedLesson): string => {
   switch (getValidationType(lesson)) {
@@ -107,6 +118,11 @@ export const getRankingWithAttempt = memo(
     };
     const gain = own ? (gains[rankingMode ?? '']?.(own.score) ?? points) : 0;
     const latest = getLatestRankings(rankings, userId, gain);
-    return latest && [...latest].sort((one, other) => other.score - one.score);
+    const sorted = latest && [...latest].sort((one, other) => other.score - one.score);
+    // Equal scores share their place.
+    return sorted?.map((entry) => ({
+      ...entry,
+      rank: sorted.findIndex(({ score }) => score === entry.score) + 1,
+    }));
   },
 );

@@ -18,7 +18,7 @@ interface QuestionAnswerLabelProps extends LabelProps {
 export const QuestionAnswerLabel = ({ answer, isImageAnswer = false, style }: QuestionAnswerLabelProps) => {
   const t = useTranslate();
   return (
-    <Body1 numberOfLines={2} color={colors.neutral.$80} style={[styles.text, style]}>
+    <Body1 color={colors.neutral.$80} style={[styles.text, style]}>
       {isImageAnswer ? '' : `${t(`${TEXTS}.yourAnswer`)}${answer || t(`${TEXTS}.noAnswer`)}`}
     </Body1>
   );
@@ -48,7 +48,7 @@ export const QuestionMultiAnswerLabel = ({
 export const QuestionTrueFalseAnswerLabel = ({ value, style }: LabelProps & { readonly value: string }) => {
   const t = useTranslate();
   return (
-    <Body1 numberOfLines={1} color={colors.neutral.$80} style={[styles.text, style]}>
+    <Body1 color={colors.neutral.$80} style={[styles.text, style]}>
       {`${t(`${TEXTS}.yourAnswer`)}${value}`}
     </Body1>
   );

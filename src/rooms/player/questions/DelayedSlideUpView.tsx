@@ -13,13 +13,13 @@ interface DelayedSlideUpViewProps {
   readonly children: ReactNode;
 }
 
-const DISTANCE = 200;
+const DISTANCE = 24;
 
 /** Keeps the place of its children, and lets them rise into it a moment after the trigger. */
 export const DelayedSlideUpView = ({
   trigger,
-  delay = 1000,
-  duration = 600,
+  delay = 50,
+  duration = 200,
   style,
   children,
 }: DelayedSlideUpViewProps) => {

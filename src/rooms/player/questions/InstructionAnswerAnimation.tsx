@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
 
@@ -10,21 +10,9 @@ interface InstructionAnswerAnimationProps {
   readonly instruction: ReactNode;
   readonly answer: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
-  readonly onAnimationEnd?: () => void;
 }
 
-const DELAY = 1000;
-const SLIDE = 625;
-const FADE = 175;
-const DISTANCE = 140;
-
-const move = (value: Animated.Value, toValue: number, duration: number): Animated.CompositeAnimation =>
-  Animated.timing(value, {
-    toValue,
-    duration,
-    easing: easings.easeInOut,
-    useNativeDriver: canUseNativeDriver,
-  });
+const FADE = 200;
 
 /** What to do, which gives way to what was answered. It never comes back: the next question has a line of its own. */
 export const InstructionAnswerAnimation = ({
@@ -32,32 +20,18 @@ export const InstructionAnswerAnimation = ({
   instruction,
   answer,
   style,
-  onAnimationEnd,
 }: InstructionAnswerAnimationProps) => {
   const { layout: instructionLayout, onLayout: onInstructionLayout } = useLayout();
   const { layout: answerLayout, onLayout: onAnswerLayout } = useLayout();
-  const instructionOpacity = useAnimationValue(1);
-  const instructionSlide = useAnimationValue(0);
-  const answerOpacity = useAnimationValue(0);
-  const answerSlide = useAnimationValue(0);
-
-  const swap = useEffectEvent(() => {
-    Animated.sequence([
-      Animated.parallel([move(instructionSlide, 1, SLIDE), move(instructionOpacity, 0, FADE)]),
-      Animated.parallel([move(answerSlide, 1, SLIDE), move(answerOpacity, 1, FADE)]),
-    ]).start(({ finished }) => {
-      if (finished) onAnimationEnd?.();
-    });
-  });
+  const progress = useAnimationValue(trigger ? 1 : 0);
   useEffect(() => {
     if (!trigger) return undefined;
-    const timer = setTimeout(() => swap(), DELAY);
-    return () => clearTimeout(timer);
-  }, [trigger]);
+    const swap = timing(progress, { toValue: 1, duration: FADE, useNativeDriver: canUseNativeDriver });
+    swap.start();
+    return () => swap.stop();
+  }, [progress, trigger]);
 
-  const slide = (value: Animated.Value, from: number, to: number) => ({
-    transform: [{ translateX: value.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
-  });
+  const instructionOpacity = progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
   const hide = (isHidden: boolean) =>
     ({
       'aria-hidden': isHidden,
@@ -71,14 +45,14 @@ export const InstructionAnswerAnimation = ({
       <Animated.View
         {...hide(trigger)}
         onLayout={onInstructionLayout}
-        style={[styles.line, { opacity: instructionOpacity }, slide(instructionSlide, 0, DISTANCE)]}
+        style={[styles.line, { opacity: instructionOpacity }]}
       >
         {instruction}
       </Animated.View>
       <Animated.View
         {...hide(!trigger)}
         onLayout={onAnswerLayout}
-        style={[styles.line, { opacity: answerOpacity }, slide(answerSlide, -DISTANCE, 0)]}
+        style={[styles.line, { opacity: progress }]}
       >
         {answer}
       </Animated.View>

@@ -1,25 +1,25 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
-import { getWindowDimensions, isLargeScreen } from '@/core/context/appContextSelectors';
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, type View } from 'react-native';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { QuestionAreaContext } from './questionArea';
 import type { QuestionComponentProps } from './questionProps';
 import { questionViews } from './questionViews';
 import { UpdateNotice } from './UpdateNotice';
 
-const SLIDE = 700;
-const FADE = 600;
+const SLIDE = 250;
+const FADE = 200;
+const DISTANCE = 24;
 
 /** A new question slides in: from below on a large screen, from the side on a small one. */
 const useEntrance = (questionId: string) => {
   const isPreview = useAppSelector(isPreviewEnvironment);
   const isLarge = useAppSelector(isLargeScreen);
-  const currentWindow = useAppSelector(getWindowDimensions);
-  const [window] = useState(currentWindow);
   const offset = useAnimationValue(isPreview ? 0 : 1);
   const opacity = useAnimationValue(isPreview ? 1 : 0);
 
@@ -42,21 +42,24 @@ const useEntrance = (questionId: string) => {
 
   const distance = offset.interpolate({
     inputRange: [0, 1],
-    outputRange: [0, isLarge ? window.height : window.width],
+    outputRange: [0, DISTANCE],
   });
   return { opacity, transform: [isLarge ? { translateY: distance } : { translateX: distance }] };
 };
 
 /** The question itself, drawn by its type. */
 export const QuestionContent = (props: QuestionComponentProps) => {
-  const { question } = props;
+  const { question, isRight } = props;
+  const view = useRef<View>(null);
   const entrance = useEntrance(question._id);
   // The service may know more types than this version of the app.
-  const View = Object.hasOwn(questionViews, question.type) ? questionViews[question.type] : undefined;
+  const QuestionView = Object.hasOwn(questionViews, question.type) ? questionViews[question.type] : undefined;
   return (
-    <Animated.View style={[styles.content, entrance]}>
-      {View ? <View {...props} /> : <UpdateNotice />}
-    </Animated.View>
+    <QuestionAreaContext value={{ view, isRight }}>
+      <Animated.View ref={view} style={[styles.content, entrance]}>
+        {QuestionView ? <QuestionView {...props} /> : <UpdateNotice />}
+      </Animated.View>
+    </QuestionAreaContext>
   );
 };
 

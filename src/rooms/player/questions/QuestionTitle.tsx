@@ -6,8 +6,10 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { selectQuestionImage } from '@/core/model/answers/questionAnswers';
 import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
+import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
 import { Look } from '@/design-system/tokens/look';
 import { QuizzTypeIcon } from './QuizzTypeIcon';
+import { getQuestionTitle } from './questionText';
 
 interface QuestionTitleProps {
   readonly question: QuizzQuestion & { readonly titleAlignement?: string };
@@ -32,12 +34,14 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
   return (
     <View style={styles.block}>
       {isLarge && !hideQuizzType && <QuizzTypeIcon quizz={quizz} />}
-      <MDRenderNative
-        text={question.title?.trim().replace('\n', '')}
-        fontSize={isLarge ? 24 : 18}
-        alignment={getAlignment(question.titleAlignement)}
-        textStyle={styles.text}
-      />
+      <AccessibilityWrapper focusOnMount role="heading" {...{ 'aria-level': 3 }} style={styles.title}>
+        <MDRenderNative
+          text={getQuestionTitle(question)}
+          fontSize={isLarge ? 24 : 18}
+          alignment={getAlignment(question.titleAlignement)}
+          textStyle={styles.text}
+        />
+      </AccessibilityWrapper>
       {hasPicture && (
         <ImageWithZoom
           url={picture}
@@ -52,6 +56,8 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 14, width: '100%' },
+  // It takes the focus so that it is read, not to be pressed.
+  title: { width: '100%', margin: 0, outlineWidth: 0 },
   text: { fontWeight: 'bold', color: Look.color.text },
   square: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH / 2 },
   picture: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },

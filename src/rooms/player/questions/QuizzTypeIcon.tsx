@@ -34,11 +34,21 @@ const LOOKS: Readonly<Record<string, MarkLook>> = {
     Icon: TvlDiagnosticQuizzIcon,
     ink: colors.green.$100,
     ground: colors.green.$00,
-    tooltip: 'diagnostic',
+    tooltip: 'quizz.diagnostic',
   },
-  survey: { Icon: TvlSurveyQuizzIcon, ink: colors.yellow.$100, ground: colors.yellow.$00, tooltip: 'survey' },
-  life: { Icon: TvlLifeQuizzIcon, ink: colors.red.$100, ground: colors.red.$00, tooltip: 'quizzWithLives' },
-  iterative: { Icon: PathIcon, ink: colors.neutral.$100, ground: 'white', tooltip: 'iterative' },
+  survey: {
+    Icon: TvlSurveyQuizzIcon,
+    ink: colors.yellow.$100,
+    ground: colors.yellow.$00,
+    tooltip: 'quizz.survey',
+  },
+  life: {
+    Icon: TvlLifeQuizzIcon,
+    ink: colors.red.$100,
+    ground: colors.red.$00,
+    tooltip: 'quizz.quizzWithLives',
+  },
+  iterative: { Icon: PathIcon, ink: colors.neutral.$100, ground: 'white', tooltip: 'quizz.iterative' },
 };
 
 interface QuizzTypeIconProps {

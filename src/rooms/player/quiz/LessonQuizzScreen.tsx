@@ -7,7 +7,8 @@ import {
 } from '@/common/navigation/lesson/routeActions';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { isQuestionNeutral } from '@/core/model/answers/questionAnswers';
+import { getAnswer, isQuestionAnswered, isQuestionNeutral } from '@/core/model/answers/questionAnswers';
+import { isChapterCompleted, isChapterEntryQuizzCompleteSuccess } from '@/core/model/chapter/progress';
 import { isLastChapter } from '@/core/model/lesson/progression';
 import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
 import { isAchieved } from '@/core/model/progress/scoring';
@@ -30,6 +31,7 @@ import { getQuestionAnswerState } from './feedbackRule';
 import { IterativeQuizActionBtn } from './iterative/IterativeQuizActionBtn';
 import { QuizzHistoryStatus } from './iterative/QuizzHistoryStatus';
 import { useQuizzHistory } from './iterative/useQuizzHistory';
+import { PositioningQuizzSuccessModal } from './positioning/PositioningQuizzSuccessModal';
 import { Question } from './Question';
 import { QuizzStagePage } from './QuizzStagePage';
 import { getQuizzStage } from './quizzStage';
@@ -58,6 +60,8 @@ export const LessonQuizzScreen = ({
   const design = useAppSelector(getDesign);
   const isPreview = useAppSelector(isPreviewEnvironment);
   const { lesson, lessonActive, reviewedUserId, reviewedLessonActiveId } = screen;
+  const { lessonId, sessionId, selectedBattleId, challenge, soloMode } = screen;
+  const lessonParams = { lessonId, sessionId, selectedBattleId, challenge, soloMode };
   const remainingTime = useAppSelector((state) =>
     getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
   );
@@ -112,6 +116,17 @@ export const LessonQuizzScreen = ({
   const isLastStep =
     isLastQuestion && isLastChapter(lesson, chapterIndex) && (quizzName === 'quizz' || !chapter.hasContent);
 
+  const hasPassedPositioning =
+    Boolean(quizz.isPositioningQuiz) &&
+    quizzName === 'entryQuizz' &&
+    !isWriting &&
+    !isEvaluation &&
+    !isReviewing &&
+    !isPreview &&
+    isQuestionAnswered(getAnswer(lessonActive, question._id)) &&
+    isChapterEntryQuizzCompleteSuccess(chapter, lessonActive) &&
+    !isChapterCompleted(chapter, lessonActive);
+
   const validate = (answered: QuizzQuestion, answerResults: readonly AnswerResult[]): void => {
     if (isReviewing) return;
     const reply = replyQuizz({
@@ -162,7 +177,7 @@ export const LessonQuizzScreen = ({
             displayRemainingTime={isTimeLeft && !isAchieved(lesson, lessonActive) && isLastStep}
             onQuitHistory={
               isIterative && reviewedLessonActiveId
-                ? () => dispatch(exitReviewLessonQuiz({ lesson, chapterIndex }))
+                ? () => dispatch(exitReviewLessonQuiz({ ...lessonParams, chapterIndex, quizzName }))
                 : undefined
             }
             isNextDisabled={isIterative && Boolean(reviewedLessonActiveId) && isLastQuestion}
@@ -192,8 +207,18 @@ export const LessonQuizzScreen = ({
           onLeave={() => goOnFrom(questions.length - 1)}
         />
       )}
+      {hasPassedPositioning && lesson && lessonActive && (
+        <PositioningQuizzSuccessModal
+          lesson={lesson}
+          lessonActive={lessonActive}
+          lessonParams={lessonParams}
+          chapterIndex={chapterIndex}
+          mainColor={design.mainColor}
+        />
+      )}
       {isIterative && lesson && stage !== 'iteration-limit' && (
         <IterativeQuizActionBtn
+          lessonParams={lessonParams}
           lessonId={lesson._id}
           chapterIndex={chapterIndex}
           questionIndex={questionIndex}

@@ -64,7 +64,14 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
         </View>
       </View>
       <ChapterBackgroundSound chapter={lesson?.chapters?.[chapterIndex]} />
-      {!hasColumn && <LessonSummaryDrawer {...summary} isOpen={isSummaryOpen} onClose={setFalse} />}
+      {!hasColumn && (
+        <LessonSummaryDrawer
+          {...summary}
+          currentBattle={currentBattle}
+          isOpen={isSummaryOpen}
+          onClose={setFalse}
+        />
+      )}
       {sessionId && <SessionSignature sessionId={sessionId} />}
     </View>
   );

@@ -1,127 +1,134 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import {
   goToLessonActivitySimple,
+  goToLessonChapterDiagnosticSimple,
   goToLessonChapterStartPageSimple,
 } from '@/common/navigation/lesson/routeActions';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import {
   type ActivityListEntry,
-  getActivityLabelToDisplay,
   getChapterActivityListData,
+  getNumberOfActivitiesInChapter,
   getUnlockedChapterActivities,
 } from '@/core/learner-api/display/activityLists';
-import { getContentTypeIcon } from '@/core/learner-api/display/contentTypes';
-import { hasQuestionBeenAnswered } from '@/core/model/answers/questionAnswers';
-import { hasSeenContentPage } from '@/core/model/chapter/contentPages';
+import { isChapterCompleted, isChapterSuccess } from '@/core/model/chapter/progress';
+import { isAdaptiveLesson } from '@/core/model/lesson/getters';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Chapter } from '@/core/model/records/lessons';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { alpha } from '@/design-system/design/colorRules';
-import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
-import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
+import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
+import { CaretUpIcon } from '@/design-system/icons/general/CaretUpIcon';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
+import { LessonSummaryActivityItem } from './LessonSummaryActivityItem';
+import { type ChapterResult, LessonSummaryChapterCard } from './LessonSummaryChapterCard';
 
 interface LessonSummaryChapterProps {
+  readonly lesson: DecoratedLesson;
   readonly chapter: Chapter;
   readonly index: number;
-  readonly isCurrent: boolean;
+  readonly currentChapterIndex: number;
   readonly isTitleHidden: boolean;
   readonly lessonActive?: LessonActive | null;
   readonly activityId?: string;
   readonly onItemPress?: () => void;
 }
 
-const isDone = ({ contentType, _id }: ActivityListEntry, lessonActive?: LessonActive | null): boolean =>
-  contentType === 'contentPage'
-    ? hasSeenContentPage({ lessonActive, contentPageId: _id })
-    : hasQuestionBeenAnswered(lessonActive, _id);
-
-/** Texts of questions are markdown: a row shows their words. */
-const toPlainText = (text: string): string => text.replace(/[*_#`]/g, '').trim();
-
-export const LessonSummaryChapter = ({
+const getResult = ({
+  lesson,
   chapter,
   index,
-  isCurrent,
-  isTitleHidden,
+  currentChapterIndex,
   lessonActive,
-  activityId,
-  onItemPress,
-}: LessonSummaryChapterProps) => {
+}: LessonSummaryChapterProps): ChapterResult => {
+  // The service lets nobody on to the next level who has not passed the one before.
+  if (isAdaptiveLesson(lesson)) return index < currentChapterIndex ? 'success' : undefined;
+  if (!isChapterCompleted(chapter, lessonActive)) return undefined;
+  return isChapterSuccess(chapter, lessonActive) ? 'success' : 'failure';
+};
+
+/** A chapter, and its activities: open for the one that is played. */
+export const LessonSummaryChapter = (props: LessonSummaryChapterProps) => {
+  const { lesson, chapter, index, currentChapterIndex, isTitleHidden, lessonActive, activityId } = props;
+  const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const unlocked = getUnlockedChapterActivities(chapter, lessonActive, undefined);
+  const isCurrent = index === currentChapterIndex;
+  const [isOpen, setIsOpen] = useState(isCurrent);
+  const [wasCurrent, setWasCurrent] = useState(isCurrent);
+  if (isCurrent !== wasCurrent) {
+    setWasCurrent(isCurrent);
+    if (isCurrent) setIsOpen(true);
+  }
+  const isAdaptive = isAdaptiveLesson(lesson);
+  const hasRows = !isAdaptive && (isTitleHidden || isOpen);
+  const unlocked = getUnlockedChapterActivities(chapter, lessonActive, activityId);
+  const count = getNumberOfActivitiesInChapter({ chapter, lessonActive });
+  const Caret = isOpen ? CaretUpIcon : CaretDownIcon;
 
+  const openChapter = (): void => {
+    props.onItemPress?.();
+    dispatch(goToLessonChapterStartPageSimple({ chapterIndex: index }));
+  };
+  const openActivity = ({ activity, activityIndex, contentType }: ActivityListEntry): void => {
+    props.onItemPress?.();
+    dispatch(
+      activity.type === 'diagnostic'
+        ? goToLessonChapterDiagnosticSimple({ chapterIndex: index, quizzName: contentType })
+        : goToLessonActivitySimple({ chapterIndex: index, contentIndex: activityIndex, contentType }),
+    );
+  };
   return (
     <View style={styles.chapter}>
       {!isTitleHidden && (
+        <LessonSummaryChapterCard
+          lesson={lesson}
+          chapter={chapter}
+          index={index}
+          isCurrent={isCurrent}
+          result={getResult(props)}
+          lessonActive={lessonActive}
+          onPress={isAdaptive ? undefined : openChapter}
+        />
+      )}
+      {!isTitleHidden && !isAdaptive && count > 0 && (
         <Pressable
           role="button"
-          onPress={() => {
-            onItemPress?.();
-            dispatch(goToLessonChapterStartPageSimple({ chapterIndex: index }));
-          }}
-          style={[styles.card, { borderColor: isCurrent ? mainColor : Look.color.line }]}
+          aria-expanded={isOpen}
+          onPress={() => setIsOpen(!isOpen)}
+          style={styles.toggle}
         >
-          <Text style={styles.name}>
-            {index + 1}. {chapter.mainTitle || chapter.name}
+          <Text style={[styles.toggleText, { color: mainColor }]}>
+            {t(`global-user:lesson.chapter.button.${isOpen ? 'close' : 'open'}`, { count })}
           </Text>
+          <Caret size={16} color={mainColor} />
         </Pressable>
       )}
-      {getChapterActivityListData(chapter, lessonActive).map((entry) => {
-        const { _id, activityIndex, contentType, activity } = entry;
-        const isShown = _id === activityId;
-        const done = isDone(entry, lessonActive);
-        const isLocked = !done && !isShown && !unlocked.has(_id);
-        const Icon = getContentTypeIcon(activity.type);
-        const ink = isLocked ? Look.color.faint : Look.color.text;
-        return (
-          <Pressable
-            key={_id}
-            role="button"
-            aria-disabled={isLocked}
-            aria-current={isShown ? 'step' : undefined}
-            disabled={isLocked}
-            onPress={() => {
-              onItemPress?.();
-              dispatch(
-                goToLessonActivitySimple({ chapterIndex: index, contentIndex: activityIndex, contentType }),
-              );
-            }}
-            style={[styles.row, isShown && { backgroundColor: alpha(mainColor, 0.1) }]}
-          >
-            <Icon size={20} color={ink} />
-            <Text numberOfLines={2} style={[styles.label, { color: ink }, isShown && styles.shown]}>
-              {toPlainText(getActivityLabelToDisplay({ activity, contentType }))}
-            </Text>
-            {done && <CheckCircleIcon size={20} weight="fill" color="#0C9267" />}
-            {isLocked && <LockSimpleIcon size={18} color={ink} />}
-          </Pressable>
-        );
-      })}
+      {hasRows &&
+        getChapterActivityListData(chapter, lessonActive).map((entry) => (
+          <LessonSummaryActivityItem
+            key={entry._id}
+            entry={entry}
+            lessonActive={lessonActive}
+            isCurrent={entry._id === activityId}
+            isLocked={entry._id !== activityId && !unlocked.has(entry._id)}
+            onPress={() => openActivity(entry)}
+          />
+        ))}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   chapter: { gap: 4 },
-  card: {
-    minHeight: 48,
-    justifyContent: 'center',
-    padding: 12,
-    borderWidth: 1,
-    borderRadius: Look.corner.field,
-    marginBottom: 4,
-  },
-  name: { ...Look.type.text, fontWeight: 'bold' },
-  row: {
-    minHeight: 48,
+  toggle: {
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 10,
-    borderRadius: Look.corner.field,
+    justifyContent: 'center',
+    gap: 6,
   },
-  label: { flex: 1, ...Look.type.hint },
-  shown: { fontWeight: 'bold' },
+  toggleText: { ...Look.type.hint, fontWeight: '600' },
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Battle } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
@@ -11,6 +12,7 @@ import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useLeaveLesson } from '@/rooms/player/stack/leaveLesson';
+import { BattleScoreSummary } from './BattleScoreSummary';
 import { LessonSummaryList, type LessonSummaryProps } from './LessonSummaryList';
 
 const DURATION = 300;
@@ -19,9 +21,10 @@ const CONTENT_WIDTH = 528;
 interface LessonSummaryDrawerProps extends LessonSummaryProps {
   readonly isOpen: boolean;
   readonly onClose: () => void;
+  readonly currentBattle?: Battle;
 }
 
-const DrawerContent = ({ onClose, ...summary }: Omit<LessonSummaryDrawerProps, 'isOpen'>) => {
+const DrawerContent = ({ onClose, currentBattle, ...summary }: Omit<LessonSummaryDrawerProps, 'isOpen'>) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const { canLeave, leave, confirmation } = useLeaveLesson({ ...summary, onStay: onClose });
@@ -32,6 +35,13 @@ const DrawerContent = ({ onClose, ...summary }: Omit<LessonSummaryDrawerProps, '
     <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={styles.dialog}>
       <PageHeader title={summary.lesson?.title} onBackPress={onClose} />
       <View style={styles.content}>
+        {currentBattle && summary.lesson && (
+          <BattleScoreSummary
+            battle={currentBattle}
+            lesson={summary.lesson}
+            lessonActive={summary.lessonActive}
+          />
+        )}
         <LessonSummaryList {...summary} hasTitle={false} onItemPress={onClose} />
       </View>
       {canLeave && (

@@ -1,6 +1,8 @@
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { shouldHideNotions } from '@/core/learner-api/display/activityLists';
+import { isAdaptiveLesson } from '@/core/model/lesson/getters';
 import {
   getLessonProgression,
   getNbrOfActivitiesToComplete,
@@ -12,6 +14,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { LessonSummaryChapter } from './LessonSummaryChapter';
 
 export interface LessonSummaryProps {
@@ -25,6 +28,8 @@ export interface LessonSummaryProps {
   readonly onItemPress?: () => void;
 }
 
+const LAYOUT_TIME = 64;
+
 /** All chapters and activities of the lesson: what is done, what is open, what still waits. */
 export const LessonSummaryList = ({
   lesson,
@@ -37,33 +42,51 @@ export const LessonSummaryList = ({
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const isOneChapter = shouldHideNotions(lesson);
+  const isAdaptive = isAdaptiveLesson(lesson);
+  const list = useRef<ScrollView>(null);
+  const [tops] = useState(() => new Map<number, number>());
+  useEffect(() => {
+    // Each new chapter comes to the top once the rows above it have their places.
+    const timer = setTimeout(() => {
+      const top = tops.get(chapterIndex);
+      if (chapterIndex > 0 && top !== undefined) list.current?.scrollTo({ y: top, animated: isBrowserBuild });
+    }, LAYOUT_TIME);
+    return () => clearTimeout(timer);
+  }, [chapterIndex, tops]);
+
   return (
-    <ScrollView contentContainerStyle={styles.list}>
+    <ScrollView ref={list} contentContainerStyle={styles.list}>
       <View style={styles.head}>
         {hasTitle && (
           <Text role="heading" style={[styles.title, { color: mainColor }]}>
             {lesson?.title}
           </Text>
         )}
-        <ProgressBar progress={getLessonProgression(lesson, lessonActive)} color={mainColor ?? ''} />
-        <Text style={styles.count}>
-          {t('global-user:lesson.chapter.summary.activitiesCompletion', {
-            count: getNbrOfCompletedActivities(lesson, lessonActive),
-            nbrOfActivitiesToComplete: getNbrOfActivitiesToComplete(lesson, lessonActive),
-          })}
-        </Text>
+        {!isAdaptive && (
+          <>
+            <ProgressBar progress={getLessonProgression(lesson, lessonActive)} color={mainColor ?? ''} />
+            <Text style={styles.count}>
+              {t('global-user:lesson.chapter.summary.activitiesCompletion', {
+                count: getNbrOfCompletedActivities(lesson, lessonActive),
+                nbrOfActivitiesToComplete: getNbrOfActivitiesToComplete(lesson, lessonActive),
+              })}
+            </Text>
+          </>
+        )}
       </View>
       {lesson?.chapters?.map((chapter, index) => (
-        <LessonSummaryChapter
-          key={chapter._id}
-          chapter={chapter}
-          index={index}
-          isCurrent={index === chapterIndex}
-          isTitleHidden={isOneChapter}
-          lessonActive={lessonActive}
-          activityId={activityId}
-          onItemPress={onItemPress}
-        />
+        <View key={chapter._id} onLayout={({ nativeEvent }) => tops.set(index, nativeEvent.layout.y)}>
+          <LessonSummaryChapter
+            lesson={lesson}
+            chapter={chapter}
+            index={index}
+            currentChapterIndex={chapterIndex}
+            isTitleHidden={isOneChapter && !isAdaptive}
+            lessonActive={lessonActive}
+            activityId={activityId}
+            onItemPress={onItemPress}
+          />
+        </View>
       ))}
     </ScrollView>
   );

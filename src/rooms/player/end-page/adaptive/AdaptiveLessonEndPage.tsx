@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import * as Animatable from '@/common/page/animatable';
 import { isWideScreen } from '@/core/context/appContextSelectors';
+import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
+import { isForumActive } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isLessonSucceeded } from '@/core/model/progress/scoring';
 import type { LessonActive } from '@/core/model/records/progress';
@@ -12,21 +14,23 @@ import { AchievementCard } from '../AchievementCard';
 import { EndPageCard } from '../EndPageCard';
 import { LessonEndPageComment } from '../LessonEndPageComment';
 import { LessonEndPageStarRating } from '../LessonEndPageStarRating';
-import { AdaptiveRecommendations } from './AdaptiveRecommendations';
+import { LessonRecommendations } from '../LessonRecommendations';
 
 interface AdaptiveLessonEndPageProps {
   readonly lesson: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
+  readonly onMoreShown: () => void;
 }
 
 /** An adaptive lesson ends on one page: no ranking and no points, for everybody went another way. */
-export const AdaptiveLessonEndPage = ({ lesson, lessonActive }: AdaptiveLessonEndPageProps) => {
+export const AdaptiveLessonEndPage = ({ lesson, lessonActive, onMoreShown }: AdaptiveLessonEndPageProps) => {
   const t = useTranslate();
   const isWide = useAppSelector(isWideScreen);
+  const canComment = useAppSelector(areCommentsAllowed) && isForumActive(lesson);
   return (
     <Animatable.View
       animation="fadeInUp"
-      duration={450}
+      duration={350}
       style={[styles.column, isWide ? styles.wide : styles.narrow]}
     >
       <View style={isWide ? styles.row : styles.cards}>
@@ -35,18 +39,23 @@ export const AdaptiveLessonEndPage = ({ lesson, lessonActive }: AdaptiveLessonEn
             lesson={lesson}
             lessonActive={lessonActive}
             isSucceeded={isLessonSucceeded(lessonActive, lesson)}
+            isWide={isWide}
           />
         </View>
         <EndPageCard title={t('global-user:lesson.finish.feedbackTitle')} style={isWide && styles.half}>
           <LessonEndPageStarRating lessonId={lesson._id} />
-          <View style={styles.divider} />
-          <Heading namespace="Vedo" level={5}>
-            {t('global-user:lesson.finish.commentTitle')}
-          </Heading>
-          <LessonEndPageComment lessonId={lesson._id} />
+          {canComment && (
+            <>
+              <View style={styles.divider} />
+              <Heading namespace="Vedo" level={5}>
+                {t('global-user:lesson.finish.commentTitle')}
+              </Heading>
+              <LessonEndPageComment lessonId={lesson._id} />
+            </>
+          )}
         </EndPageCard>
       </View>
-      <AdaptiveRecommendations lessonId={lesson._id} isWide={isWide} />
+      <LessonRecommendations lessonId={lesson._id} isWide={isWide} onOpen={onMoreShown} />
     </Animatable.View>
   );
 };

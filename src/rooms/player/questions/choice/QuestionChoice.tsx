@@ -3,13 +3,18 @@ import type { Choice } from '@/core/model/records/questions';
 import { alpha } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { useHover } from '@/design-system/hooks/useHover';
+import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
+import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
 import { BounceTouchable } from '../BounceTouchable';
 import { getChoiceMark } from '../choiceMarks';
 import { QuestionChoiceCheckbox } from './QuestionChoiceCheckbox';
 
 export interface QuestionChoiceProps {
   readonly choice: Choice;
+  /** From 1. Pictures without a name are told apart by it. */
+  readonly position: number;
   readonly isMultiple: boolean;
   readonly isSelected: boolean;
   readonly isFeedbackVisible?: boolean;
@@ -28,14 +33,16 @@ export const QuestionChoice = ({
   mainColor,
   onPress,
 }: QuestionChoiceProps) => {
+  const t = useTranslate();
   const { isHover, ...pointer } = useHover({ disableHover: isDisabled });
   const mark = getChoiceMark({ isFeedbackVisible, isGood: choice.good, isSelected });
+  const MarkIcon = mark?.isGood ? CheckCircleIcon : XCircleIcon;
   const isDown = isSelected || isHover || Boolean(mark);
   return (
     <BounceTouchable
       role={isMultiple ? 'checkbox' : 'radio'}
       aria-checked={isSelected}
-      aria-label={choice.name}
+      aria-label={mark ? `${choice.name}, ${t(mark.spokenKey)}` : choice.name}
       disabled={isDisabled}
       onPress={onPress}
       {...pointer}
@@ -51,9 +58,8 @@ export const QuestionChoice = ({
         isSelected={isSelected}
         color={mark?.ink ?? (isSelected ? mainColor : colors.neutral.$50)}
       />
-      <Text numberOfLines={3} style={[styles.text, mark && { color: mark.ink }]}>
-        {choice.name}
-      </Text>
+      <Text style={styles.text}>{choice.name}</Text>
+      {mark && <MarkIcon size={24} weight="fill" color={mark.ink} />}
     </BounceTouchable>
   );
 };

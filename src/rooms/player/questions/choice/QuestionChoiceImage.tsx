@@ -35,6 +35,7 @@ const usePulse = (isSelected: boolean) => {
 /** A choice in a picture. */
 export const QuestionChoiceImage = ({
   choice,
+  position,
   isMultiple,
   isSelected,
   isFeedbackVisible,
@@ -47,13 +48,12 @@ export const QuestionChoiceImage = ({
   const mark = getChoiceMark({ isFeedbackVisible, isGood: choice.good, isSelected });
   const frame = mark?.ink ?? (isSelected ? colors.neutral.$80 : 'transparent');
   const veil = isHover ? 0.4 : 0.25;
-  const feedback = 'global-user:lesson.chapter.quizz.multiple.feedback';
   return (
     <Animated.View style={[styles.area, pulse]}>
       <BounceTouchable
         role={isMultiple ? 'checkbox' : 'radio'}
         aria-checked={isSelected}
-        aria-label={choice.name}
+        aria-label={[choice.name || String(position), mark && t(mark.spokenKey)].filter(Boolean).join(', ')}
         disabled={isDisabled}
         onPress={onPress}
         {...pointer}
@@ -69,11 +69,7 @@ export const QuestionChoiceImage = ({
             color={mark?.ink ?? colors.neutral.$80}
           />
         </View>
-        {mark && (
-          <Text style={[styles.strip, { backgroundColor: mark.ink }]}>
-            {t(`${feedback}.${choice.good ? 'correctAnswer' : 'badAnswer'}`)}
-          </Text>
-        )}
+        {mark && <Text style={[styles.strip, { backgroundColor: mark.ink }]}>{t(mark.spokenKey)}</Text>}
       </BounceTouchable>
     </Animated.View>
   );

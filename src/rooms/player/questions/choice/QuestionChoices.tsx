@@ -7,14 +7,16 @@ import {
   isQuestionNeutral,
   selectQuestionImage,
 } from '@/core/model/answers/questionAnswers';
+import { isQuizNeutral } from '@/core/model/quiz/rules';
 import type { Choice } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
 import { spacing } from '@/design-system/earlier/tokens';
-import { useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { QuestionAnswerLabel, QuestionMultiAnswerLabel } from '../AnswerLabels';
 import { QuestionFrame } from '../QuestionFrame';
+import { useAnswerKeys } from '../questionArea';
 import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
+import { getSpokenQuestion } from '../questionText';
 import { isChoiceSelected, selectChoice } from './choiceAnswers';
 import { QuestionChoice } from './QuestionChoice';
 import { QuestionChoiceImage } from './QuestionChoiceImage';
@@ -26,13 +28,13 @@ export const QuestionChoices = (props: QuestionComponentProps) => {
   const { question, answerResults, onAnswerResultsChange, isFeedbackVisible, randomSeed, design } = props;
   const isDisabled = areChoicesDisabled(props);
   const isMultiple = question.type === 'multiple';
-  const isNeutral = isQuestionNeutral(question);
+  const isNeutral = isQuestionNeutral(question) || isQuizNeutral(props.quizz);
   const choices = getQuestionChoices(question, randomSeed);
 
   const select = (choice: Choice | undefined): void => {
     if (choice) onAnswerResultsChange(selectChoice(question, answerResults, choice));
   };
-  useKeyPress(KEYS, (key) => select(choices[Number(key) - 1]), { isEnabled: !isDisabled });
+  useAnswerKeys(KEYS, (key) => select(choices[Number(key) - 1]), !isDisabled);
 
   const window = useAppSelector(getWindowDimensions);
   const hasLargeFont = useIsLargeFontSizeEnabled();
@@ -40,7 +42,7 @@ export const QuestionChoices = (props: QuestionComponentProps) => {
   const getAnswerLine = () => {
     if (!isMultiple) {
       const chosen = choices.find((choice) => isChoiceSelected(answerResults, choice));
-      return <QuestionAnswerLabel answer={chosen?.name} isImageAnswer={hasTitlePicture} />;
+      return <QuestionAnswerLabel answer={chosen?.name} isImageAnswer={Boolean(chosen && !chosen.name)} />;
     }
     const right = getCorrectChoicesMultipleFromResults(choices, answerResults, isNeutral);
     return (
@@ -62,12 +64,14 @@ export const QuestionChoices = (props: QuestionComponentProps) => {
     >
       <View
         role={isMultiple ? 'group' : 'radiogroup'}
+        aria-label={getSpokenQuestion(question)}
         style={[styles.list, hasPictures && styles.tiles, hasPictures && !hasLargeFont && styles.spacedTiles]}
       >
-        {choices.map((choice) => (
+        {choices.map((choice, index) => (
           <ChoiceView
             key={choice.value}
             choice={choice}
+            position={index + 1}
             isMultiple={isMultiple}
             isSelected={isChoiceSelected(answerResults, choice)}
             isFeedbackVisible={isFeedbackVisible}

@@ -32,6 +32,7 @@ export const QuestionFreeNumber = (props: QuestionComponentProps) => {
       corrections={freeNumber ? [String(freeNumber.value)] : []}
     >
       <AnswerField
+        question={question}
         value={text}
         onChangeText={change}
         inputMode="decimal"

@@ -19,6 +19,7 @@ export const QuestionFreeText = (props: QuestionComponentProps) => {
       corrections={(question.freeText?.acceptedAnswers ?? []).map(({ value }) => value)}
     >
       <AnswerField
+        question={question}
         value={text}
         onChangeText={(typed) => onAnswerResultsChange([{ type: 'text', value: typed }])}
         multiline

@@ -36,6 +36,7 @@ import {
   nameZone,
 } from './imageMapAnswer';
 import { PictureSurface } from './PictureSurface';
+import { ZoneList } from './ZoneList';
 import { ZoneNameDialog } from './ZoneNameDialog';
 
 /** How near to a pin, on the screen, a touch means that pin. */
@@ -131,7 +132,9 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
           onLoad={() => setIsLoaded(true)}
           style={styles.picture}
         />
-        {!isDisabled && <PictureSurface label={getImageDescriptionI18n(description)} onTouch={touch} />}
+        {!isDisabled && isLoaded && (
+          <PictureSurface label={getImageDescriptionI18n(description)} onTouch={touch} />
+        )}
         <View style={[StyleSheet.absoluteFill, { pointerEvents: isFeedbackVisible ? 'box-none' : 'none' }]}>
           {getTypedZones(question).map((zone) => (
             <ImageMapAcceptedAnswerPoint
@@ -150,6 +153,13 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
           <Pins {...props} />
         </View>
       </View>
+      {!isDisabled && (
+        <ZoneList
+          question={question}
+          answerResults={answerResults}
+          onTouch={(spot) => touch(spot, GRID_SIZE)}
+        />
+      )}
       {!isFeedbackVisible && (
         <InstructionText>{t('global-user:lesson.chapter.quizz.imagemap.instruction')}</InstructionText>
       )}

@@ -5,6 +5,8 @@ import {
   type ImageMapPoint,
   isPointAtClickPosition,
 } from '@/core/model/answers/imageMapAnswers';
+import { BAD_POINT_VALUE } from '@/core/model/quiz/vocabularies';
+import type { Box } from '@/core/model/records/common';
 import type { AnswerResult, ResultPosition } from '@/core/model/records/progress';
 import type { Choice, QuizzQuestion } from '@/core/model/records/questions';
 
@@ -12,9 +14,6 @@ import type { Choice, QuizzQuestion } from '@/core/model/records/questions';
 
 export const GRID_SIZE = 3000;
 const GRID = { canvasWidth: GRID_SIZE, canvasHeight: GRID_SIZE };
-
-/** Stored for a touch beside every zone. */
-const BAD_POINT_VALUE = 9999;
 
 type Results = readonly AnswerResult[];
 type Placed = AnswerResult & { readonly position: ResultPosition };
@@ -86,15 +85,25 @@ export const nameZone = (zone: FreeTextPoint, results: Results, value: string): 
     : [...results, named];
 };
 
+const isInZone =
+  (zone: Choice) =>
+  ({ position }: Placed): boolean =>
+    isPointAtClickPosition({ point: zone, clickX: position.left, clickY: position.top });
+
+export const hasPinIn = (zone: Choice, results: Results): boolean => getTaps(results).some(isInZone(zone));
+
+export const getMiddle = ({ left, top, width, height }: Box): ResultPosition => ({
+  left: left + width / 2,
+  top: top + height / 2,
+});
+
 /** What a judged answer shows: zones that were found or missed, and pins that meant nothing. */
 export const judgePins = (question: QuizzQuestion, results: Results) => {
   const taps = getTaps(results);
   const zones = (question.choices ?? []).filter(({ good, position }) => good && position);
-  const isIn = (zone: Choice) => (tap: Placed) =>
-    isPointAtClickPosition({ point: zone, clickX: tap.position.left, clickY: tap.position.top });
   return {
-    found: zones.filter((zone) => taps.some(isIn(zone))),
-    missed: zones.filter((zone) => !taps.some(isIn(zone))),
-    misses: taps.filter((tap) => !zones.some((zone) => isIn(zone)(tap))),
+    found: zones.filter((zone) => taps.some(isInZone(zone))),
+    missed: zones.filter((zone) => !taps.some(isInZone(zone))),
+    misses: taps.filter((tap) => !zones.some((zone) => isInZone(zone)(tap))),
   };
 };

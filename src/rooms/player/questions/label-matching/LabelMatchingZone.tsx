@@ -10,6 +10,8 @@ import { useTranslate } from '@/i18n/useTranslate';
 
 interface LabelMatchingZoneProps {
   readonly name: string;
+  /** For those who can't see what lies under the zone. */
+  readonly spokenName: string;
   /** A name may give the answer away. */
   readonly isNameShown: boolean;
   /** On the screen. */
@@ -26,6 +28,7 @@ const BADGE = 25;
 
 export const LabelMatchingZone = ({
   name,
+  spokenName,
   isNameShown,
   box,
   labelNames,
@@ -49,7 +52,7 @@ export const LabelMatchingZone = ({
   const verdict =
     isRight === undefined ? '' : t(`global-user:lesson.chapter.quizz.${isRight ? 'good' : 'bad'}AnswerTitle`);
   const title = t('global-user:lesson.chapter.quizz.labelMatching.selectedZone.modalTitleWithZoneName', {
-    zoneName: name,
+    zoneName: spokenName,
   });
   const { left, top, width, height } = box;
   return (
@@ -96,7 +99,14 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.chip,
     opacity: 0.9,
   },
-  name: { textAlign: 'center' },
+  // On a ground of its own: the picture may have any colour there.
+  name: {
+    paddingHorizontal: 6,
+    borderRadius: Look.corner.chip,
+    overflow: 'hidden',
+    textAlign: 'center',
+    backgroundColor: alpha('white', 0.9),
+  },
   badge: {
     position: 'absolute',
     top: 0,

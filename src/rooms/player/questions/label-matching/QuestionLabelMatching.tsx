@@ -77,6 +77,7 @@ export const QuestionLabelMatching = (props: QuestionComponentProps) => {
             <LabelMatchingZone
               key={zone._id}
               name={isNameShown ? (zone.name ?? '') : String(index + 1)}
+              spokenName={zone.name || String(index + 1)}
               isNameShown={isNameShown}
               box={getBox(zone, board.width)}
               labelNames={getPlacedLabels(results, zone).map(({ labelName = '' }) => labelName)}

@@ -14,7 +14,8 @@ import { useDragSort } from './useDragSort';
 
 interface DragSortListProps<Item> {
   readonly items: readonly Item[];
-  readonly renderItem: (item: Item, index: number) => ReactNode;
+  /** `step` moves the row by one place. */
+  readonly renderItem: (item: Item, index: number, step: (by: 1 | -1) => void) => ReactNode;
   readonly keyOf: (item: Item, index: number) => string;
   /** What a screen reader says of a row. */
   readonly labelOf: (item: Item, index: number) => string;
@@ -52,7 +53,7 @@ const getStepProps = (label: string, place: string, step: (by: 1 | -1) => void):
       onAccessibilityAction: ({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? -1 : 1),
     };
   return {
-    role: 'button',
+    role: 'group',
     'aria-label': `${label}, ${place}`,
     'aria-keyshortcuts': 'ArrowUp ArrowDown',
     tabIndex: 0,
@@ -153,7 +154,7 @@ export const DragSortList = <Item,>({
               dragSort={dragSort}
               isDragDisabled={isDragDisabled}
             >
-              {renderItem(item, index)}
+              {renderItem(item, index, (by) => dragSort.step(key, by))}
             </DragRow>
           );
         })}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Choice } from '@/core/model/records/questions';
 import { colors, shadows } from '@/design-system/earlier/tokens';
@@ -13,6 +14,8 @@ interface QuestionOrderSortItemProps {
   readonly isRight: boolean;
   /** The right order is shown as it is, not judged. */
   readonly isNeutral: boolean;
+  /** Absent once nothing can be moved any more. */
+  readonly steps?: ReactNode;
 }
 
 const getMark = ({ isFeedbackVisible, isRight, isNeutral }: QuestionOrderSortItemProps) => {
@@ -32,20 +35,16 @@ const OrderIndexBadge = ({ index, isLarge }: { readonly index: number; readonly 
 );
 
 export const QuestionOrderSortItem = (props: QuestionOrderSortItemProps) => {
-  const { item, index, isLarge, isFeedbackVisible } = props;
+  const { item, index, isLarge, steps } = props;
   return (
     <View style={[styles.row, { gap: isLarge ? 20 : 12 }]}>
       <OrderIndexBadge index={index} isLarge={isLarge} />
       <View style={[styles.card, getMark(props)]}>
-        <Body
-          type={isLarge ? 'medium-1' : 'medium-2'}
-          numberOfLines={2}
-          selectable={false}
-          style={styles.name}
-        >
+        <Body type={isLarge ? 'medium-1' : 'medium-2'} selectable={false} style={styles.name}>
           {item.name}
         </Body>
-        {!isFeedbackVisible && <DotsSixVerticalIcon size={isLarge ? 32 : 24} color={colors.neutral.$60} />}
+        {steps && <DotsSixVerticalIcon size={24} color={colors.neutral.$60} />}
+        {steps}
       </View>
     </View>
   );

@@ -22,6 +22,7 @@ import { useScrollToEnd } from '../useScrollToEnd';
 import { DragSortList } from './DragSortList';
 import { QuestionOrderSortItem } from './QuestionOrderSortItem';
 import { reorderItems } from './reorderItems';
+import { StepButtons } from './StepButtons';
 
 type Tab = 'correction' | 'my-answers';
 
@@ -59,6 +60,8 @@ export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
   const correctOrder = question.choices ?? [];
   const isCorrectionShown = isFeedbackVisible && tab === 'correction';
 
+  const isLocked = areChoicesDisabled(props);
+
   const reorder = (from: number, to: number): void => {
     const sorted = reorderItems(items, from, to);
     setItems(sorted);
@@ -82,10 +85,10 @@ export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
       items={isCorrectionShown ? correctOrder : items}
       keyOf={({ _id }, index) => _id || String(index)}
       labelOf={({ name = '' }) => name}
-      isDragDisabled={areChoicesDisabled(props)}
+      isDragDisabled={isLocked}
       onReorder={reorder}
       scrollRef={scrollRef}
-      renderItem={(item, index) => (
+      renderItem={(item, index, step) => (
         <QuestionOrderSortItem
           item={item}
           index={index}
@@ -93,6 +96,16 @@ export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
           isFeedbackVisible={isFeedbackVisible}
           isRight={correctOrder[index]?.value === item.value}
           isNeutral={isCorrectionShown && !isLive && !isEvaluation}
+          steps={
+            isLocked ? undefined : (
+              <StepButtons
+                label={item.name ?? ''}
+                isFirst={index === 0}
+                isLast={index === items.length - 1}
+                onStep={step}
+              />
+            )
+          }
         />
       )}
       header={

@@ -10,12 +10,12 @@ import { useAppSelector } from '@/core/store/hooks';
 import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Body1 } from '@/design-system/earlier/typography';
-import { useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { ArrowUUpLeftIcon } from '@/design-system/icons/general/ArrowUUpLeftIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionInstruction } from '../QuestionInstruction';
 import { QuizzTypeIcon } from '../QuizzTypeIcon';
+import { useAnswerKeys } from '../questionArea';
 import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
 import { NoMoreCards } from './NoMoreCards';
 import { QuestionSwipeCardsCard } from './QuestionSwipeCardsCard';
@@ -78,7 +78,7 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
     light(category);
     change([...sorted, category]);
   };
-  useKeyPress(['1', '2'], (key) => swipe(Number(key) - 1), { isEnabled: !isLocked });
+  useAnswerKeys(['1', '2'], (key) => swipe(Number(key) - 1), !isLocked);
 
   if (isFeedbackVisible) return <QuestionSwipeCardsFeedback {...props} />;
 

@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/common/page/capsuleLayout';
 import { buildAnswerResult } from '@/core/model/answers/questionAnswers';
 import { spacing } from '@/design-system/earlier/tokens';
-import { useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionTrueFalseAnswerLabel } from '../AnswerLabels';
 import { QuestionFrame } from '../QuestionFrame';
+import { useAnswerKeys } from '../questionArea';
 import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
+import { getSpokenQuestion } from '../questionText';
 import { TrueFalseButton } from './TrueFalseButton';
 
 /** A statement: 0 says that it is true, 1 that it is not. */
@@ -20,7 +21,7 @@ export const QuestionTrueFalse = (props: QuestionComponentProps) => {
 
   const choose = (chosen: number): void =>
     onAnswerResultsChange([buildAnswerResult({ question, value: chosen })]);
-  useKeyPress(['1', '2'], (key) => choose(Number(key) - 1), { isEnabled: !isDisabled });
+  useAnswerKeys(['1', '2'], (key) => choose(Number(key) - 1), !isDisabled);
 
   return (
     <QuestionFrame
@@ -30,7 +31,7 @@ export const QuestionTrueFalse = (props: QuestionComponentProps) => {
       }
       style={question.contentType === 'image' ? styles.belowPicture : styles.belowTitle}
     >
-      <View role="radiogroup" style={styles.row}>
+      <View role="radiogroup" aria-label={getSpokenQuestion(question)} style={styles.row}>
         {answers.map((label, index) => (
           <TrueFalseButton
             key={label}
@@ -49,7 +50,7 @@ export const QuestionTrueFalse = (props: QuestionComponentProps) => {
 };
 
 const styles = StyleSheet.create({
-  belowTitle: { marginTop: 100 },
+  belowTitle: { marginTop: spacing.$8 },
   belowPicture: { marginTop: spacing.$6 },
   row: {
     width: '100%',

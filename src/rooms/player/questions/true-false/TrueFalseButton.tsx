@@ -7,6 +7,7 @@ import { useHover } from '@/design-system/hooks/useHover';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
 import { BounceTouchable } from '../BounceTouchable';
 import { getChoiceMark } from '../choiceMarks';
 
@@ -33,7 +34,9 @@ export const TrueFalseButton = ({
   const usual = isSelected
     ? { ink: mainColorText, ground: mainColor }
     : { ink: colors.neutral.$60, ground: 'white' };
-  const { ink, ground } = getChoiceMark({ isFeedbackVisible, isGood, isSelected }) ?? usual;
+  const t = useTranslate();
+  const mark = getChoiceMark({ isFeedbackVisible, isGood, isSelected });
+  const { ink, ground } = mark ?? usual;
   const { isHover, ...pointer } = useHover({ disableHover: isDisabled });
   const isPressedIn = isSelected || (isFeedbackVisible ? isGood : isHover);
   const Icon = isTrue ? CheckIcon : XIcon;
@@ -41,7 +44,7 @@ export const TrueFalseButton = ({
     <BounceTouchable
       role="radio"
       aria-checked={isSelected}
-      aria-label={label}
+      aria-label={mark ? `${label}, ${t(mark.spokenKey)}` : label}
       disabled={isDisabled}
       onPress={onPress}
       {...pointer}
@@ -51,7 +54,7 @@ export const TrueFalseButton = ({
       style={[styles.button, { backgroundColor: ground, borderBottomWidth: isPressedIn ? 0 : 4 }]}
     >
       <Icon size={24} color={ink} />
-      <Button1 color={ink} style={styles.label}>
+      <Button1 color={mark ? colors.neutral.$100 : ink} style={styles.label}>
         {label}
       </Button1>
     </BounceTouchable>

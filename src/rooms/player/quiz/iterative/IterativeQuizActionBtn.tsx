@@ -1,3 +1,4 @@
+import type { LessonParams } from '@/common/navigation/lesson/lessonParams';
 import { goToReviewLessonQuiz } from '@/common/navigation/lesson/routeActions';
 import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_BOTTOM_BAR_HEIGHT_BIG } from '@/common/page/capsuleLayout';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -15,6 +16,8 @@ import { HistoryVersionIndicator } from './HistoryVersionIndicator';
 import { useIterativeHistoryInformation } from './useIterativeHistoryInformation';
 
 interface IterativeQuizActionBtnProps {
+  /** The attempt that is being played. */
+  readonly lessonParams: LessonParams;
   readonly lessonId: Id;
   readonly chapterIndex: number;
   readonly questionIndex: number;
@@ -32,6 +35,7 @@ const getPlace = (isLarge: boolean, hasTallBar: boolean) => {
 
 /** Opens the same question as it was answered in an earlier attempt. */
 export const IterativeQuizActionBtn = ({
+  lessonParams,
   lessonId,
   chapterIndex,
   questionIndex,
@@ -47,10 +51,10 @@ export const IterativeQuizActionBtn = ({
   const { iterations, historicItems, currentIndex, currentLessonActiveHistory } =
     useIterativeHistoryInformation(lessonId, quizz, reviewedLessonActiveId);
 
-  const review = ({ _id, _lessonId, _userId }: LessonActive): void => {
+  const review = ({ _id, _userId }: LessonActive): void => {
     dispatch(
       goToReviewLessonQuiz({
-        lessonId: _lessonId,
+        ...lessonParams,
         chapterIndex,
         questionIndex,
         quizzName: quizName,

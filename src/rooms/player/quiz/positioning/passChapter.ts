@@ -1,0 +1,60 @@
+import {
+  goToFirstAvailableLessonContent,
+  goToNextContent,
+} from '@/common/navigation/lesson/lessonNavigation';
+import type { LessonParams } from '@/common/navigation/lesson/lessonParams';
+import { goToLessonActivitySimple, goToLessonEndPageSimple } from '@/common/navigation/lesson/routeActions';
+import { deleteTimeSpent } from '@/core/learner-api/progress/lessonLifeCycle';
+import { chapterHasEndQuizz } from '@/core/model/chapter/rules';
+import { allChaptersCompleted, getLessonChapters } from '@/core/model/lesson/getters';
+import { getLastContentOfChapter } from '@/core/model/lesson/progression';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { getCurrentLessonActive, getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
+import type { LessonActive } from '@/core/model/records/progress';
+import type { Thunk } from '@/core/store/types';
+import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { markNotionAsRead } from '@/rooms/player/progress/progressTracking';
+
+interface PassedChapter {
+  readonly lesson: DecoratedLesson;
+  readonly lessonActive: LessonActive;
+  readonly lessonParams: LessonParams;
+  readonly chapterIndex: number;
+}
+
+const goToWhatFollows =
+  ({ lesson, lessonActive, lessonParams, chapterIndex }: PassedChapter): Thunk =>
+  (dispatch, getState) => {
+    const chapters = getLessonChapters(lesson);
+    if (chapterHasEndQuizz(chapters[chapterIndex])) {
+      dispatch(goToLessonActivitySimple({ chapterIndex, contentIndex: 0, contentType: 'quizz' }));
+      return;
+    }
+    const current = dispatch(getCurrentLessonActive(lessonActive));
+    if (!allChaptersCompleted(lesson, current)) {
+      dispatch(
+        chapters[chapterIndex + 1]
+          ? goToNextContent({ ...lessonParams, chapterIndex: chapterIndex + 1 })
+          : goToFirstAvailableLessonContent(lessonParams),
+      );
+      return;
+    }
+    if (lesson.timeManagement?.hasMinimumTimeToFinish) {
+      if (getRemainingTimeByCid(getState(), lessonActive.clientId, lesson) > 0) {
+        const last = getLastContentOfChapter(chapters.at(-1), current);
+        dispatch(goToLessonActivitySimple({ ...last, chapterIndex: chapters.length - 1 }));
+        return;
+      }
+      dispatch(deleteTimeSpent(lessonActive.clientId));
+    }
+    dispatch(goToLessonEndPageSimple());
+  };
+
+/** The learner knows the chapter already: it counts as read, and its end quiz or what comes behind it opens. */
+export const passChapter =
+  (passed: PassedChapter): Thunk =>
+  (dispatch) => {
+    const chapter = getLessonChapters(passed.lesson)[passed.chapterIndex];
+    if (chapter) dispatch(markNotionAsRead(passed.lessonActive, chapter));
+    onNextFrame(() => dispatch(goToWhatFollows(passed)));
+  };
