@@ -19,7 +19,7 @@ import { teamCalls } from './calls/team';
 import { tipCalls } from './calls/tips';
 import { trackCalls } from './calls/tracks';
 import { writeFor } from './content/authored';
-import { MEDIA } from './content/media';
+import { writeAddresses } from './content/media';
 import { organisations } from './content/organisations';
 import type { Data } from './data';
 import type { Events } from './events';
@@ -120,7 +120,7 @@ export const createCallAnswerer = ({ data, events, media, switches, faults }: Pa
       const result = run(found, call, request, url);
       if (result instanceof Reply) return { status: 200, type: result.type, content: result.content };
       const text = JSON.stringify(writeFor({ language, start: data.start }, result));
-      return { status: 200, type: JSON_TYPE, content: text.replaceAll(MEDIA, `${origin}/media/`) };
+      return { status: 200, type: JSON_TYPE, content: writeAddresses(text, origin) };
     } catch (error) {
       if (error instanceof Refusal) return refuse(error.status, error.body);
       throw error;

@@ -1,7 +1,7 @@
 import type { Server as HttpServer } from 'node:http';
 import { type Namespace, Server, type Socket } from 'socket.io';
 import type { LessonSession } from '../src/core/model/records/tracks';
-import { MEDIA } from './content/media';
+import { writeAddresses } from './content/media';
 import type { Data, Fields, Stored } from './data';
 import { getRemovals, getRoom, isInRoom, type Join } from './discussions';
 import { changeStatus, findSession, writeSession } from './sessions';
@@ -25,7 +25,7 @@ const getIds = (join: Join): readonly string[] =>
 /** Messages name files without their host, as the service's answers do before they leave. */
 const fillMedia = <Message extends object>(socket: Socket, message: Message): Message => {
   const { host, 'x-forwarded-proto': scheme = 'http' } = socket.handshake.headers;
-  return JSON.parse(JSON.stringify(message).replaceAll(MEDIA, `${scheme}://${host}/media/`));
+  return JSON.parse(writeAddresses(JSON.stringify(message), `${scheme}://${host}`));
 };
 
 const toFields = (message: unknown): Fields =>

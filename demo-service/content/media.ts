@@ -1,8 +1,20 @@
 import type { Images } from '../../src/core/model/records/common';
+import { COURSE_PAGE } from '../../src/rooms/player/content/packages/coursePage';
 import { drawIcon, type Scene, type Sign } from '../media/drawings';
 
 /** Files are named without their host: the answer fills in the one that the request came to. */
 export const MEDIA = 'media:/';
+/** Packaged courses run scripts of others: they come from a host of their own, where nothing of the app lies. */
+const PACKAGES = 'packages:/';
+
+export const writeAddresses = (text: string, origin: string): string =>
+  text
+    .replaceAll(MEDIA, `${origin}/media/`)
+    .replaceAll(PACKAGES, `${origin.replace('//localhost', '//127.0.0.1')}/media/packages/`);
+
+/** Where a package is played: the page around it, and the file that it starts with. */
+export const packageAddress = (name: string, part: string): string =>
+  `${PACKAGES}${name}/${COURSE_PAGE}?part=${encodeURIComponent(part)}`;
 
 const TYPES = ['original', 'site', 'site-low-res', 'mobile', 'small', 'tiny'] as const;
 

@@ -1,11 +1,13 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import path from 'node:path';
+import { COURSE_PAGE, coursePage } from '../../src/rooms/player/content/packages/coursePage';
 import { newId } from '../content/ids';
 import { MEDIA } from '../content/media';
 import { getDrawing } from '../media/drawings';
 
 const OWN_FILES = path.join(__dirname, '../media/files');
+const PACKAGES = path.join(__dirname, '../media/packages');
 const TYPES: Readonly<Record<string, string>> = {
   svg: 'image/svg+xml',
   png: 'image/png',
@@ -20,13 +22,27 @@ const TYPES: Readonly<Record<string, string>> = {
   wav: 'audio/wav',
   vtt: 'text/vtt',
   html: 'text/html; charset=utf-8',
+  js: 'text/javascript; charset=utf-8',
+  xml: 'application/xml',
   pdf: 'application/pdf',
   zip: 'application/zip',
   glb: 'model/gltf-binary',
 };
 
+/** What could run scripts is taken from nobody. */
+const NEVER_UPLOADED: ReadonlySet<string> = new Set(['svg', 'html', 'js', 'xml']);
+
 const getEnding = (mimeType: string): string | undefined =>
-  Object.entries(TYPES).find(([ending, type]) => type === mimeType && ending !== 'svg')?.[0];
+  Object.entries(TYPES).find(([ending, type]) => type === mimeType && !NEVER_UPLOADED.has(ending))?.[0];
+
+/** Pages that others wrote get no hold on what lies at the same address, whichever window opens them. */
+const SANDBOX = 'sandbox allow-scripts allow-forms allow-popups allow-modals';
+
+const findInPackage = (address: string): Buffer | undefined => {
+  const [, folder = '', name = ''] = /^packages\/([\w-]+)\/((?:\w[\w-]*\/)*\w[\w.-]*)$/.exec(address) ?? [];
+  if (!folder) return undefined;
+  return name === COURSE_PAGE ? Buffer.from(coursePage) : read(path.join(PACKAGES, folder), name);
+};
 
 const read = (folder: string, name: string): Buffer | undefined => {
   try {
@@ -66,6 +82,7 @@ export class Media {
     const [, folder, name = ''] = /^(uploads|files)\/(\w[\w.-]*)$/.exec(address) ?? [];
     if (folder === 'files') return read(OWN_FILES, name);
     if (folder === 'uploads') return this.folder ? read(this.folder, name) : this.inMemory.get(name);
+    if (address.startsWith('packages/')) return findInPackage(address);
     const drawing = getDrawing(address);
     return drawing === undefined ? undefined : Buffer.from(drawing);
   }
@@ -73,7 +90,10 @@ export class Media {
   send(address: string, request: IncomingMessage, response: ServerResponse): void {
     const content = this.find(address);
     if (!content) return void response.writeHead(404).end();
+    // The host of the packages holds nothing else: there they may work as in a window of their own.
+    const isAtHome = address.startsWith('packages/') && !request.headers.host?.startsWith('localhost');
     const headers = {
+      ...(!isAtHome && { 'content-security-policy': SANDBOX }),
       'content-type': TYPES[address.split('.').at(-1) ?? ''] ?? 'application/octet-stream',
       'x-content-type-options': 'nosniff',
       'cache-control': 'max-age=86400',

@@ -36,7 +36,6 @@ const drawPicture = (sign: Sign, colour: string, width: number, height: number):
   const y = height * 0.1;
   const foot = y + size * 0.9;
   const hills = `<rect width="${width}" height="${height}" fill="${ground.back}"/>
-<circle cx="${width * 0.83}" cy="${height * 0.24}" r="${height * 0.1}" fill="${ground.white}" opacity="0.8"/>
 <path d="M0 ${foot - height * 0.1}C${width * 0.2} ${foot - height * 0.3} ${width * 0.4} ${foot} ${width * 0.62} ${foot - height * 0.08}S${width * 0.9} ${foot - height * 0.26} ${width} ${foot - height * 0.14}V${height}H0z" fill="${ground.hill}"/>`;
   const drawing = scaled(size / 200, x, y, oval('light', 100, 180, 150, 14) + signs[sign]);
   return svg(width, height, hills + paint(drawing, ground));

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { t } from '../authored';
-import { MEDIA, picture } from '../media';
+import { MEDIA, packageAddress, picture } from '../media';
 import * as b from './builders';
 import * as q from './questions';
 
@@ -111,8 +111,30 @@ export const mediaPageLessons = [
         pages: [
           b.page('scorm-offline', t('Forklift check', 'Contrôle du chariot'), NONE, {
             scormContent: {
-              url: file('forklift-check.html'),
-              launchUrl: file('forklift-check.html'),
+              url: packageAddress('forklift-check', 'story.html'),
+              scormMaxScore: 10,
+              validationThreshold: 0.5,
+            },
+          }),
+        ],
+      }),
+    ],
+  }),
+  b.lesson({
+    number: 91,
+    title: t('Lock it, tag it', 'Verrouiller et étiqueter'),
+    summary: t('Three steps before a repair.', 'Trois gestes avant une réparation.'),
+    sign: 'padlock',
+    colour: 'blue',
+    categories: [1],
+    chapters: [
+      b.chapter({
+        title: t('Before a repair', 'Avant une réparation'),
+        sign: 'padlock',
+        pages: [
+          b.page('scorm-offline', t('Lock it, tag it', 'Verrouiller et étiqueter'), NONE, {
+            scormContent: {
+              url: packageAddress('lockout', 'content/slides.html'),
               scormMaxScore: 10,
               validationThreshold: 0.5,
             },

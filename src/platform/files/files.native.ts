@@ -52,3 +52,10 @@ export const downloadFile = async (
     throw error;
   }
 };
+
+export const readTextFile = async (path: string): Promise<string> => new File(path).text();
+
+/** Over one that is there. */
+export const writeTextFile = async (path: string, text: string): Promise<void> => {
+  new File(path).write(text);
+};

@@ -1,7 +1,9 @@
 import { WebView } from 'react-native-webview';
+import { isWebPage } from './isWebPage';
 import type { WebFrameProps } from './types';
 
-const parse = (text: string): unknown => {
+/** Pages say what they like: what is no record is a text. */
+export const parseMessage = (text: string): unknown => {
   try {
     return JSON.parse(text);
   } catch {
@@ -25,18 +27,30 @@ frame.src = ${JSON.stringify(uri).replaceAll('<', '\\u003c')};
 </script>`;
 
 /** A page of the web inside the app. */
-export const WebFrame = ({ uri, title, onMessage, greeting, onLoad, isPrivate, style }: WebFrameProps) => (
-  <WebView
-    incognito={isPrivate}
-    source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
-    accessibilityLabel={title}
-    javaScriptEnabled
-    domStorageEnabled
-    startInLoadingState
-    androidLayerType="hardware"
-    allowsInlineMediaPlayback
-    onLoad={onLoad}
-    onMessage={({ nativeEvent }) => onMessage?.(parse(nativeEvent.data))}
-    style={style}
-  />
-);
+export const WebFrame = ({
+  uri,
+  title,
+  onMessage,
+  greeting,
+  onLoad,
+  isPrivate,
+  userAgent,
+  style,
+}: WebFrameProps) =>
+  isWebPage(uri) ? (
+    <WebView
+      incognito={isPrivate}
+      source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
+      userAgent={userAgent}
+      accessibilityLabel={title}
+      javaScriptEnabled
+      domStorageEnabled
+      allowFileAccess={false}
+      startInLoadingState
+      androidLayerType="hardware"
+      allowsInlineMediaPlayback
+      onLoad={onLoad}
+      onMessage={({ nativeEvent }) => onMessage?.(parseMessage(nativeEvent.data))}
+      style={style}
+    />
+  ) : null;

@@ -1,14 +1,23 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { isWebPage } from './isWebPage';
 import type { WebFrameProps } from './types';
 
-const RIGHTS = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads';
+const RIGHTS = 'allow-scripts allow-forms allow-popups allow-downloads';
+/** How long a page that was taken away may go on speaking. */
+const LAST_WORDS = 3000;
 
-/** A page of our own address that kept its origin could reach the session: it is treated as nobody's. */
-const getRights = (uri: string, isTrusted: boolean): string =>
-  !isTrusted && new URL(uri, window.location.href).origin === window.location.origin
-    ? RIGHTS
-    : `${RIGHTS} allow-same-origin`;
+const getOrigin = (uri: string): string => new URL(uri, window.location.href).origin;
+
+/**
+ * A page of our own address that kept its origin could reach the session: it is treated as nobody's, and so is every
+ * window that it opens.
+ */
+const getRights = (uri: string, isTrusted: boolean, isCourse: boolean): string => {
+  const isOwnAddress = getOrigin(uri) === window.location.origin;
+  const origin = isTrusted || !isOwnAddress ? ' allow-same-origin allow-popups-to-escape-sandbox' : '';
+  return `${RIGHTS}${origin}${isCourse ? ' allow-modals' : ''}`;
+};
 
 /** A page of the web inside the app. It gets no hold on the app around it. */
 export const WebFrame = ({
@@ -18,23 +27,35 @@ export const WebFrame = ({
   greeting,
   onLoad,
   isTrusted = false,
+  isCourse = false,
   style,
 }: WebFrameProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
+  const isOpen = isWebPage(uri, window.location.href);
   const receive = useEffectEvent((event: MessageEvent) => {
-    if (event.source === frame.current?.contentWindow) onMessage?.(event.data);
+    const { current } = frame;
+    // A page that is gone has no window any more, but still its origin.
+    const isFromPage = current
+      ? event.source === current.contentWindow
+      : event.source === null && event.origin === getOrigin(uri);
+    if (isFromPage) onMessage?.(event.data);
   });
   useEffect(() => {
+    if (!isOpen) return undefined;
     const listener = (event: MessageEvent) => receive(event);
+    const stop = () => window.removeEventListener('message', listener);
     window.addEventListener('message', listener);
-    return () => window.removeEventListener('message', listener);
-  }, []);
-  return (
+    return () => {
+      if (isCourse) setTimeout(stop, LAST_WORDS);
+      else stop();
+    };
+  }, [isOpen, isCourse]);
+  return isOpen ? (
     <iframe
       ref={frame}
       src={uri}
       title={title}
-      sandbox={getRights(uri, isTrusted)}
+      sandbox={getRights(uri, isTrusted, isCourse)}
       allow="autoplay; encrypted-media; fullscreen"
       onLoad={() => {
         if (greeting) frame.current?.contentWindow?.postMessage(greeting, '*');
@@ -42,5 +63,5 @@ export const WebFrame = ({
       }}
       style={{ border: 0, ...(StyleSheet.flatten(style) as CSSProperties) }}
     />
-  );
+  ) : null;
 };

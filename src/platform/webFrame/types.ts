@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface WebFrameProps {
+  /** Only pages of the web are opened. */
   readonly uri: string;
   /** What a screen reader calls it. */
   readonly title: string;
@@ -11,7 +12,11 @@ export interface WebFrameProps {
   readonly onLoad?: () => void;
   /** A page that the build names, not one that people have written: it works as in a window of its own. */
   readonly isTrusted?: boolean;
+  /** A packaged course: it may ask whether to go on where one stopped, and tells the rest while it is closed. */
+  readonly isCourse?: boolean;
   /** On phones the page keeps nothing: no cookies and no copies. */
   readonly isPrivate?: boolean;
+  /** On phones: as what the app shows itself to the page. */
+  readonly userAgent?: string;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -1,19 +1,75 @@
-import { makeRecord } from '@/core/model/testing/makers';
-import { updateScormContent } from './scormTracking';
+import { Map } from 'immutable';
+import { isScormCompleted, isScormSuccess } from '@/core/model/progress/scorm';
+import type { LessonActive, ScormTracking } from '@/core/model/records/progress';
+import { makeChapter, makeRecord, makeState } from '@/core/model/testing/makers';
+import type { AppAction, AppDispatch } from '@/core/store/types';
+import { type PackageReports, trackPackage, updateScormContent } from './scormTracking';
 
-it('keeps what a packaged course reports, page by page', () => {
-  const scored = updateScormContent(makeRecord(), 'page', 'score.scaled', 0.8);
-  const located = updateScormContent(scored, 'page', 'lesson_location', 'slide-3');
-  const other = updateScormContent(located, 'other', 'completion', 'completed');
-  expect(other.scormTrackings).toEqual([
-    { _chapterId: 'page', score: { scaled: 0.8 }, lesson_location: 'slide-3' },
-    { _chapterId: 'other', completion: 'completed' },
+const chapter = makeChapter({ _id: 'page', type: 'scorm-offline' });
+
+/** The record that a package's reports lead to; nothing when they change none. */
+const track = (
+  reports: PackageReports,
+  known?: Partial<ScormTracking>,
+  fields: Partial<LessonActive> = {},
+) => {
+  const record = makeRecord({ ...fields, scormTrackings: known && [{ _chapterId: 'page', ...known }] });
+  const state = makeState({ lessonsActive: { lessonsActive: Map({ lesson: record }) } });
+  const changes: LessonActive[] = [];
+  const dispatch = ((action: AppAction | ((...args: readonly unknown[]) => unknown)) =>
+    typeof action === 'function'
+      ? action(dispatch, () => state)
+      : changes.push(action.payload)) as unknown as AppDispatch;
+  dispatch(trackPackage(record, 'page', reports));
+  return changes[0];
+};
+
+it.each<[string, PackageReports, number | undefined]>([
+  ['80 of nothing named', { 'cmi.core.score.raw': '80' }, 0.8],
+  ['45 of 50', { 'cmi.core.score.raw': '45', 'cmi.core.score.max': '50' }, 0.9],
+  [
+    'a share goes before points',
+    { 'cmi.score.scaled': '0.7', 'cmi.score.raw': '7', 'cmi.score.max': '9' },
+    0.7,
+  ],
+  ['more than all', { 'cmi.score.raw': '120', 'cmi.score.max': '100' }, 1],
+  ['less than nothing', { 'cmi.score.scaled': '-1' }, 0],
+  ['no number', { 'cmi.core.score.raw': '' }, undefined],
+])('hands scores over from 0 to 1: %s', (_case, reports, scaled) => {
+  const score = scaled === undefined ? undefined : { min: 0, max: 1, scaled };
+  expect(track(reports)?.scormTrackings?.[0]?.score).toEqual(score);
+});
+
+it('knows the end of a course in both versions, and does not take it back', () => {
+  const older = track({ 'cmi.core.lesson_status': 'passed' });
+  const newer = track({ 'cmi.completion_status': 'completed', 'cmi.success_status': 'unknown' });
+  for (const record of [older, newer])
+    expect([isScormCompleted(chapter, record), isScormSuccess(chapter, record)]).toEqual([true, true]);
+  expect(track({ 'cmi.core.lesson_status': 'incomplete' }, { completion: 'completed' })).toBeUndefined();
+});
+
+it('keeps what was answered inside the course, row by row', () => {
+  const reports = {
+    'cmi.interactions.1.id': 'second',
+    'cmi.interactions.1.correct_responses.0.pattern': 'b',
+    'cmi.interactions.0.result': 'correct',
+    'cmi.interactions.9.id': 'out of line',
+  };
+  expect(track(reports, { interactions: [{ id: 'first' }] })?.scormTrackings?.[0]?.interactions).toEqual([
+    { id: 'first', result: 'correct' },
+    { id: 'second', correct_responses: [{ pattern: 'b' }] },
   ]);
 });
 
-it('adds to lists, and replaces everything else', () => {
-  const first = updateScormContent(makeRecord(), 'page', 'interactions', ['one']);
-  const second = updateScormContent(first, 'page', 'interactions', 'two');
-  expect(second.scormTrackings?.[0]?.interactions).toEqual(['one', 'two']);
-  expect(updateScormContent(second, 'page', 'success', 'passed').scormTrackings?.[0]?.success).toBe('passed');
+it('leaves a finished attempt as it is', () => {
+  expect(track({ 'cmi.core.score.raw': '80' }, undefined, { achieved: 100 })).toBeUndefined();
+});
+
+it('keeps the packages of several pages apart', () => {
+  const first = updateScormContent(makeRecord(), 'page', 'score.scaled', 0.8);
+  const second = updateScormContent(first, 'other', 'completion', 'completed');
+  expect(second.scormTrackings).toEqual([
+    { _chapterId: 'page', score: { scaled: 0.8 } },
+    { _chapterId: 'other', completion: 'completed' },
+  ]);
 });

@@ -9,9 +9,9 @@ export type ScormPath = Exclude<keyof ScormTracking, '_chapterId' | 'score'> | `
 
 const createScormTracking = (_chapterId: Id): ScormTracking => ({ _chapterId });
 
-/** Lists grow, everything else is replaced. */
+/** A single value joins the list that is known; a whole list takes its place, as every other value does. */
 const appendOrReplace = (known: unknown, value: unknown): unknown =>
-  Array.isArray(known) ? [...known, value] : value;
+  Array.isArray(known) && !Array.isArray(value) ? [...known, value] : value;
 
 const write = (tracking: ScormTracking, path: ScormPath, value: unknown): ScormTracking => {
   if (path.startsWith('score.')) {
@@ -39,58 +39,118 @@ export const updateScormContent = (
   };
 };
 
-// What packages call their values, in both versions of the standard.
+// What packages report, by the names of both versions of their standard.
 
-const STATUS = 'cmi.core.lesson_status';
-const PATHS: Readonly<Record<string, ScormPath>> = {
-  'cmi.core.score.raw': 'score.scaled',
-  'cmi.core.score.min': 'score.min',
-  'cmi.core.score.max': 'score.max',
-  'cmi.core.lesson_location': 'lesson_location',
-  [STATUS]: 'completion',
-  'cmi.core.session_time': 'session_time',
-  'cmi.score.raw': 'score.raw',
-  'cmi.score.scaled': 'score.scaled',
-  'cmi.score.min': 'score.min',
-  'cmi.score.max': 'score.max',
-  'cmi.location': 'lesson_location',
-  'cmi.progress_measure': 'progression',
-  'cmi.completion_status': 'completion',
-  'cmi.success_status': 'success',
-  'cmi.session_time': 'session_time',
-  'cmi.suspend_data': 'suspend_data',
-  'cmi.interactions': 'interactions',
-};
-const NUMBERS: ReadonlySet<string> = new Set([
-  'score.scaled',
-  'score.raw',
-  'score.min',
-  'score.max',
-  'progression',
-]);
-const VERDICTS: ReadonlySet<unknown> = new Set(['passed', 'failed']);
+/** Everything that a package has said since it was opened. */
+export type PackageReports = Readonly<Record<string, string>>;
 
-const read = (path: ScormPath, value: unknown): unknown => {
-  if (!NUMBERS.has(path)) return value;
-  const number = Number(value);
-  return value === '' || Number.isNaN(number) ? undefined : number;
+const TEXTS: readonly (readonly [ScormPath, readonly string[]])[] = [
+  ['lesson_location', ['cmi.location', 'cmi.core.lesson_location']],
+  ['suspend_data', ['cmi.suspend_data']],
+  ['session_time', ['cmi.session_time', 'cmi.core.session_time']],
+];
+const VERDICTS: ReadonlySet<string | undefined> = new Set(['passed', 'failed']);
+const ENDS: ReadonlySet<string | undefined> = new Set(['completed', 'passed', 'failed']);
+
+const readNumber = (text: string | undefined): number | undefined => {
+  const number = text?.trim() ? Number(text) : Number.NaN;
+  return Number.isFinite(number) ? number : undefined;
 };
 
-/** Writes the values that a package sets into the learner's record. Unknown names are the package's own business. */
-export const trackScormValues =
-  (record: LessonActive, pageId: Id, values: Readonly<Record<string, unknown>>): Thunk =>
+const limitToOne = (share: number): number => Math.min(1, Math.max(0, share));
+
+/** From 0 to 1, whatever the package counts in. One that names no maximum counts up to 100. */
+const getScore = (reports: PackageReports): number | undefined => {
+  const scaled = readNumber(reports['cmi.score.scaled']);
+  if (scaled !== undefined) return limitToOne(scaled);
+  const read = (field: string) =>
+    readNumber(reports[`cmi.score.${field}`] ?? reports[`cmi.core.score.${field}`]);
+  const raw = read('raw');
+  if (raw === undefined) return undefined;
+  const min = read('min') ?? 0;
+  const max = read('max') || 100;
+  if (max <= min) return raw >= max ? 1 : 0;
+  return limitToOne((raw - min) / (max - min));
+};
+
+type Tree = { [name: string]: Tree | string | undefined };
+
+const putInto = (tree: Tree, [name = '', ...rest]: readonly string[], value: string): Tree => {
+  const inner = tree[name];
+  return {
+    ...tree,
+    [name]: rest.length ? putInto(typeof inner === 'object' ? inner : {}, rest, value) : value,
+  };
+};
+
+/** Counted rows become lists: `{ 0: { pattern } }` is `[{ pattern }]`. */
+const toLists = (value: Tree | string | undefined): unknown => {
+  if (typeof value !== 'object') return value;
+  const entries = Object.entries(value).map(([name, inner]) => [name, toLists(inner)] as const);
+  return entries.length && entries.every(([name]) => /^\d+$/.test(name))
+    ? entries.map(([, inner]) => inner)
+    : Object.fromEntries(entries);
+};
+
+const ANSWER = /^cmi\.interactions\.(\d+)\.([\w.]+)$/;
+
+/** What the learner answered inside the package: known rows with what was said about them since. */
+const getInteractions = (
+  reports: PackageReports,
+  known: readonly unknown[] = [],
+): readonly unknown[] | undefined => {
+  const rows = new Map<number, Tree>();
+  for (const [name, value] of Object.entries(reports)) {
+    const [, row, field] = ANSWER.exec(name) ?? [];
+    if (!row || !field || Number(row) > known.length + rows.size) continue;
+    rows.set(Number(row), putInto(rows.get(Number(row)) ?? {}, field.split('.'), value));
+  }
+  if (!rows.size) return undefined;
+  const all = [...known];
+  for (const [row, fields] of rows)
+    all[row] = { ...(all[row] as object | undefined), ...(toLists(fields) as object) };
+  return all;
+};
+
+/** What the reports come to, as the record keeps it. What ended once stays so: some packages begin anew each time. */
+const readReports = (
+  reports: PackageReports,
+  known: Partial<ScormTracking>,
+): readonly (readonly [ScormPath, unknown])[] => {
+  const state = reports['cmi.completion_status'] ?? reports['cmi.core.lesson_status'];
+  const verdict = reports['cmi.success_status'] ?? reports['cmi.core.lesson_status'];
+  const score = getScore(reports);
+  const fields: readonly (readonly [ScormPath, unknown])[] = [
+    ...TEXTS.map(([path, names]) => [path, names.map((name) => reports[name]).find(Boolean)] as const),
+    ['completion', ENDS.has(known.completion) && !ENDS.has(state) ? undefined : state],
+    ['success', VERDICTS.has(verdict) || reports['cmi.success_status'] ? verdict : undefined],
+    ['progression', readNumber(reports['cmi.progress_measure'])],
+    ...(score === undefined
+      ? []
+      : ([
+          ['score.min', 0],
+          ['score.max', 1],
+          ['score.scaled', score],
+        ] as const)),
+    ['interactions', getInteractions(reports, known.interactions)],
+  ];
+  return fields.filter(([, value]) => value !== undefined);
+};
+
+const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
+
+/** Writes what a package has reported into the learner's record, if that still takes changes. */
+export const trackPackage =
+  (record: LessonActive | null | undefined, pageId: Id, reports: PackageReports): Thunk =>
   (dispatch) => {
     const current = dispatch(getCurrentLessonActive(record));
-    if (!current) return;
-    const changed = Object.entries(values).reduce((reached, [name, value]) => {
-      const path = Object.hasOwn(PATHS, name) ? PATHS[name] : undefined;
-      const content = path && read(path, value);
-      if (!path || content === undefined) return reached;
-      const written = updateScormContent(reached, pageId, path, content);
-      // The older standard says in one word whether it is done and how.
-      return name === STATUS && VERDICTS.has(value)
-        ? updateScormContent(written, pageId, 'success', value)
-        : written;
-    }, current);
-    if (changed !== current) dispatch(updateActiveLesson(changed));
+    if (!current || current.achieved === 100) return;
+    const find = ({ scormTrackings }: LessonActive) =>
+      scormTrackings?.find(({ _chapterId }) => _chapterId === pageId);
+    const known = find(current);
+    const changed = readReports(reports, known ?? {}).reduce(
+      (reached, [path, value]) => updateScormContent(reached, pageId, path, value),
+      current,
+    );
+    if (!isSame(find(changed), known)) dispatch(updateActiveLesson(changed));
   };

@@ -1,30 +1,27 @@
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { joinPath } from '@/platform/files/joinPath';
-import { WebFrame } from '@/platform/webFrame/WebFrame';
-import { createScormApi } from './createScormApi';
+import { parseMessage } from '@/platform/webFrame/WebFrame.native';
+import { COURSE_PAGE } from './coursePage';
 import type { PackageFrameProps } from './packageTypes';
+import { ServicePackageFrame } from './ServicePackageFrame';
 import { usePackageFolder } from './usePackageFolder.native';
 
 /** A package runs from the phone, with or without a line. One that can't be brought there runs at the service. */
-export const PackageFrame = ({
-  lessonId,
-  pageId,
-  scormContent,
-  tracking,
-  title,
-  onMessage,
-  style,
-}: PackageFrameProps) => {
-  const { folder, hasFailed } = usePackageFolder({ url: scormContent.url, lessonId, chapterId: pageId });
-  // The package reads where the learner was when it starts; what it reports meanwhile must not start it anew.
-  const [api] = useState(() => createScormApi(tracking));
+export const PackageFrame = (props: PackageFrameProps) => {
+  const { lessonId, pageId, scormContent, start, title, userAgent, onMessage, style } = props;
+  const { folder, part, hasFailed } = usePackageFolder({
+    url: scormContent.file?.url ?? scormContent.url,
+    indexName: scormContent.indexName,
+    lessonId,
+    chapterId: pageId,
+  });
 
-  if (folder) {
+  if (folder && part) {
     return (
       <WebView
-        source={{ uri: joinPath(folder, scormContent.indexName ?? 'index.html') }}
+        source={{ uri: `${joinPath(folder, COURSE_PAGE)}?part=${encodeURIComponent(part)}` }}
+        userAgent={userAgent}
         // Packages frame films and pages of the web; other addresses (mail, phone) go to the system.
         originWhitelist={['file://*', 'https://*', 'http://*']}
         allowFileAccess
@@ -33,24 +30,14 @@ export const PackageFrame = ({
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         allowingReadAccessToURL={folder}
-        injectedJavaScriptBeforeContentLoaded={api}
+        injectedJavaScriptBeforeContentLoaded={`window.courseState = ${JSON.stringify(start)}; true;`}
         accessibilityLabel={title}
-        onMessage={({ nativeEvent }) => onMessage(JSON.parse(nativeEvent.data))}
+        onMessage={({ nativeEvent }) => onMessage(parseMessage(nativeEvent.data))}
         style={style}
       />
     );
   }
-  if (hasFailed) {
-    return (
-      <WebFrame
-        uri={scormContent.launchUrl ?? scormContent.url}
-        title={title}
-        greeting={JSON.stringify({ type: 'SCORM_STATE', tracking })}
-        onMessage={onMessage}
-        style={style}
-      />
-    );
-  }
+  if (hasFailed) return <ServicePackageFrame {...props} />;
   return (
     <View style={[styles.waiting, style]}>
       <ActivityIndicator size="large" />

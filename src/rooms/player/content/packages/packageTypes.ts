@@ -3,13 +3,23 @@ import type { Id } from '@/core/model/records/common';
 import type { ContentPage } from '@/core/model/records/lessons';
 import type { ScormTracking } from '@/core/model/records/progress';
 
+/** What a package is told when it starts. */
+export interface PackageStart {
+  readonly type: 'SCORM_STATE';
+  /** Where the learner was. */
+  readonly tracking?: Partial<ScormTracking>;
+  readonly learner: { readonly id?: Id; readonly name: string };
+  /** Nothing counts any more. */
+  readonly isReview: boolean;
+}
+
 export interface PackageFrameProps {
   readonly lessonId: Id;
   readonly pageId: Id;
   readonly scormContent: NonNullable<ContentPage['scormContent']>;
-  /** Where the learner was. */
-  readonly tracking?: ScormTracking;
+  readonly start: PackageStart;
   readonly title: string;
+  readonly userAgent?: string;
   readonly onMessage: (message: unknown) => void;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -8,13 +8,32 @@ import { CLEAN_UNZIPPED } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { getFileInfo } from '@/platform/files/files';
+import { getFileInfo, readTextFile, writeTextFile } from '@/platform/files/files.native';
+import { joinPath } from '@/platform/files/joinPath';
+import { COURSE_PAGE, coursePage } from './coursePage';
+import { findFirstPart } from './firstPart';
 
 interface Package {
   readonly url: string;
   readonly lessonId: Id;
   readonly chapterId: Id;
 }
+
+interface OpenPackage extends Package {
+  /** What the service says to start with. */
+  readonly indexName?: string;
+}
+
+const USUAL_PART = 'index.html';
+
+/** Puts the page that plays the package beside its files, and finds the file to start with. */
+const prepare = async (folder: string, indexName: string | undefined): Promise<string> => {
+  await writeTextFile(joinPath(folder, COURSE_PAGE), coursePage);
+  if (indexName) return indexName;
+  const manifest = joinPath(folder, 'imsmanifest.xml');
+  const { exists } = await getFileInfo(manifest);
+  return (exists && findFirstPart(await readTextFile(manifest))) || USUAL_PART;
+};
 
 const bring =
   ({ url, lessonId, chapterId }: Package): Thunk<Observable<unknown>> =>
@@ -29,7 +48,7 @@ const bring =
   };
 
 /** Brings a packaged course to the phone and unpacks it, once. Gives its folder, or says that it can't be had. */
-export const usePackageFolder = ({ url, lessonId, chapterId }: Package) => {
+export const usePackageFolder = ({ url, indexName, lessonId, chapterId }: OpenPackage) => {
   const dispatch = useAppDispatch();
   const zipPath = useAppSelector((state) => getLocalPathFromState(state, url) ?? '');
   const unzipped = useAppSelector(({ files }) => files.unzippedDirs.get(zipPath));
@@ -60,5 +79,17 @@ export const usePackageFolder = ({ url, lessonId, chapterId }: Package) => {
     return () => work.unsubscribe();
   }, [dispatch, isNeeded, url, lessonId, chapterId]);
 
-  return { folder: isChecked ? folder : undefined, hasFailed };
+  const [part, setPart] = useState<string>();
+  const openFolder = isChecked ? folder : undefined;
+  useEffect(() => {
+    if (!openFolder) return;
+    prepare(openFolder, indexName)
+      .then(setPart)
+      .catch((error: unknown) => {
+        captureException(error);
+        setHasFailed(true);
+      });
+  }, [openFolder, indexName]);
+
+  return { folder: openFolder, part, hasFailed };
 };

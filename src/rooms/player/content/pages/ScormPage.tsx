@@ -1,46 +1,61 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { getContentPageName } from '@/core/model/chapter/contentPages';
-import { useAppDispatch } from '@/core/store/hooks';
-import { trackScormValues } from '@/rooms/player/progress/scormTracking';
+import { getScormUserAgent } from '@/core/learner-api/display/lessonDisplay';
+import { getContentPageName, type Page } from '@/core/model/chapter/contentPages';
+import { getScormData } from '@/core/model/progress/recordSelectors';
+import type { Id } from '@/core/model/records/common';
+import { getUserDisplayName } from '@/core/model/user/users';
+import { useAppSelector } from '@/core/store/hooks';
 import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
 import type { ContentPageProps } from '../contentPageProps';
 import { PackageFrame } from '../packages/PackageFrame';
+import type { PackageStart } from '../packages/packageTypes';
+import { usePackageReports } from '../packages/usePackageReports';
 import { FilledPage } from './FilledPage';
 
-interface PackageMessage {
-  readonly type?: unknown;
-  readonly values?: unknown;
+interface CourseProps extends ContentPageProps {
+  readonly pageId: Id;
+  readonly scormContent: NonNullable<Page['scormContent']>;
 }
 
-const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
-  typeof value === 'object' && value !== null;
-
-/** A packaged course. The page that runs it tells what the learner has reached, and is told where they were. */
-export const ScormPage = ({ contentPage, lessonActive }: ContentPageProps) => {
-  const dispatch = useAppDispatch();
-  const { _id, scormContent } = contentPage;
-  if (!_id || !scormContent) return <UpdateNotice />;
-
-  const tracking = lessonActive?.scormTrackings?.find(({ _chapterId }) => _chapterId === _id);
-  const receive = (message: unknown): void => {
-    const { type, values } = isRecord(message) ? (message as PackageMessage) : {};
-    if (type === 'SCORM_VALUES' && isRecord(values) && lessonActive) {
-      dispatch(trackScormValues(lessonActive, _id, values));
-    }
-  };
+const Course = ({ pageId, scormContent, ...props }: CourseProps) => {
+  const { contentPage, lessonActive } = props;
+  const user = useAppSelector(({ userProfile }) => userProfile);
+  const hear = usePackageReports(pageId, props);
+  // The package reads where the learner was when it starts; what it reports meanwhile must not start it anew.
+  const [start] = useState<PackageStart>(() => {
+    const tracking = getScormData(lessonActive, contentPage);
+    return {
+      type: 'SCORM_STATE',
+      tracking: Object.keys(tracking).length ? tracking : undefined,
+      learner: { id: user._id, name: getUserDisplayName(user) },
+      isReview: lessonActive?.achieved === 100,
+    };
+  });
   const title = getContentPageName(contentPage);
   return (
     <FilledPage title={title}>
       <PackageFrame
         lessonId={lessonActive?._lessonId ?? ''}
-        pageId={_id}
+        pageId={pageId}
         scormContent={scormContent}
-        tracking={tracking}
+        start={start}
         title={title}
-        onMessage={receive}
+        userAgent={getScormUserAgent({ contentPage })}
+        onMessage={hear}
         style={styles.frame}
       />
     </FilledPage>
+  );
+};
+
+/** A packaged course. The page that runs it tells what the learner has reached, and is told where they were. */
+export const ScormPage = (props: ContentPageProps) => {
+  const { _id, scormContent } = props.contentPage;
+  return _id && scormContent ? (
+    <Course pageId={_id} scormContent={scormContent} {...props} />
+  ) : (
+    <UpdateNotice />
   );
 };
 
