@@ -18,11 +18,12 @@ interface AudioBarProps {
   readonly url: string;
   readonly title: string;
   readonly onProgress?: (seconds: number) => void;
+  readonly onPlay?: () => void;
   readonly onEnd?: () => void;
 }
 
 /** Plays a sound, with its time and a way to any moment of it. */
-export const AudioBar = ({ url, title, onProgress, onEnd }: AudioBarProps) => {
+export const AudioBar = ({ url, title, onProgress, onPlay, onEnd }: AudioBarProps) => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const player = useAudioPlayer({ uri: url }, { updateInterval: TICK });
@@ -58,6 +59,7 @@ export const AudioBar = ({ url, title, onProgress, onEnd }: AudioBarProps) => {
     }
     if (duration && currentTime >= duration) seek(0);
     player.play();
+    onPlay?.();
   };
   const Icon = playing ? PauseIcon : PlayIcon;
 

@@ -18,5 +18,5 @@ it('reads the cues with their times, and finds the one that is spoken', () => {
     { start: 0.2, end: 3.8, text: 'Wet both hands.' },
     { start: 4, end: 7.5, text: 'Take soap.\nAnd rub.' },
   ]);
-  expect([0, 1, 3.9, 4, 7.5].map((time) => findCueIndex(cues, time))).toEqual([-1, 0, -1, 1, -1]);
+  expect([0, 1, 3.8, 3.9, 4, 7.5].map((time) => findCueIndex(cues, time))).toEqual([-1, 0, 0, -1, 1, 1]);
 });

@@ -32,6 +32,6 @@ export const parseSubtitles = memo((text: string): readonly Cue[] =>
   }),
 );
 
-/** What is being said at a moment; -1 in a silence. */
+/** What is being said at a moment, both ends of a cue included; -1 in a silence. */
 export const findCueIndex = (cues: readonly Cue[], seconds: number): number =>
-  cues.findIndex(({ start, end }) => start <= seconds && seconds < end);
+  cues.findIndex(({ start, end }) => start <= seconds && seconds <= end);

@@ -17,6 +17,8 @@ interface MDRenderProps {
   readonly alignment?: 'left' | 'center' | 'right';
   /** Shows the other pictures as links: fetching one tells its host who reads, and when. */
   readonly canShowPicture?: (url: string) => boolean;
+  /** The links read as text: what stands around it is pressed. */
+  readonly hasLinks?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -25,7 +27,7 @@ interface Rendering {
   readonly selectable: boolean;
   readonly textStyle: StyleProp<TextStyle>;
   readonly linkColor: string | undefined;
-  readonly onLink: (href: string) => void;
+  readonly onLink?: (href: string) => void;
   readonly canShowPicture: (url: string) => boolean;
 }
 
@@ -43,17 +45,20 @@ const inOrder = <Part,>(parts: readonly Part[], draw: (part: Part, key: string) 
 const drawInline = (parts: readonly Inline[], rendering: Rendering): ReactNode =>
   inOrder(parts, (part, key) => {
     if (part.kind === 'image') return null;
-    if (part.kind === 'link')
+    if (part.kind === 'link') {
+      const { onLink } = rendering;
+      if (!onLink) return <Text key={key}>{drawInline(part.content, rendering)}</Text>;
       return (
         <Text
           key={key}
           role="link"
-          onPress={() => rendering.onLink(part.href)}
+          onPress={() => onLink(part.href)}
           style={[styles.link, { color: rendering.linkColor }]}
         >
           {drawInline(part.content, rendering)}
         </Text>
       );
+    }
     const { text, bold, italic, strike, underline, code } = part;
     const looks = [
       bold && styles.bold,
@@ -183,6 +188,7 @@ export const MDRenderNative = memo(
     textStyle,
     alignment,
     canShowPicture = showEveryPicture,
+    hasLinks = true,
     style,
   }: MDRenderProps) => {
     const dispatch = useAppDispatch();
@@ -193,7 +199,7 @@ export const MDRenderNative = memo(
       selectable,
       linkColor,
       textStyle: [textStyle, alignment && { textAlign: alignment }],
-      onLink: (href) => dispatch(followLink(href)),
+      onLink: hasLinks ? (href) => dispatch(followLink(href)) : undefined,
       canShowPicture,
     };
     return <View style={[styles.root, style]}>{drawBlocks(blocks, rendering)}</View>;

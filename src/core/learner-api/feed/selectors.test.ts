@@ -33,7 +33,7 @@ it('knows what was seen', () => {
   ]).toEqual([true, false, false, true]);
 });
 
-it('shows the film of a tip once it is made', () => {
+it('shows the copy that an item carries until the film of its tip is made', () => {
   const carried = { cid: 'tip', tipsType: 'tips' } as const;
   const find = (stored?: object) =>
     getTipFromAction(
@@ -44,6 +44,6 @@ it('shows the film of a tip once it is made', () => {
       },
     );
   expect(find()).toBe(carried);
-  expect(find({})).toBeUndefined();
+  expect(find({})).toBe(carried);
   expect(find({ videoGenerationStatus: 'generated' })).toMatchObject({ videoGenerationStatus: 'generated' });
 });

@@ -151,10 +151,9 @@ export const getRankingFromActions = ({ data }: TimelineAction) => data?.ranking
 export const getBadgeInActions = ({ data }: TimelineAction) => data?.badge;
 export const getSourceUserFromActions = ({ data }: TimelineAction) => data?.sourceUser;
 
-/** The stored tip, which is newer than the copy that the feed carries. A film that is still being made is not shown. */
+/** The stored tip is newer than the copy that the feed carries, but has no film while the service makes it. */
 export const getTipFromAction = (state: AppState, { data }: TimelineAction): Tip | undefined => {
-  const stored = getGeneratedTip(state, data?.tips?.cid);
-  return stored === null ? undefined : (stored ?? data?.tips);
+  return getGeneratedTip(state, data?.tips?.cid) ?? data?.tips;
 };
 
 export const getLessonFromAction = (state: AppState, { data }: TimelineAction): Lesson | undefined =>

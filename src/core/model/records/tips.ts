@@ -40,6 +40,8 @@ export type Tip = {
     readonly _id: Id;
     readonly type?: 'video' | 'standard' | 'podcast';
     readonly name: Txt;
+    /** What a search finds it by, if that is not its name. */
+    readonly mainTitle?: Txt;
     readonly content?: Txt;
     /** type "original", with ratio */
     readonly icons?: readonly TipImage[];

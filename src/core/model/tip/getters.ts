@@ -30,7 +30,7 @@ export const getTipsAuthor = (tip: MaybeTip): string => {
 
 /** Tips that belong to a milestone of a coaching; they are in no list. */
 export const isMilestoneTips = (tip: MaybeTip): boolean =>
-  (tip?.context as { readonly type?: string } | undefined)?.type === 'milestone';
+  tip?.context !== undefined && 'type' in tip.context && tip.context.type === 'milestone';
 
 export const getTipNotionImageUrl = (tip: MaybeTip, type: ImageType = 'original'): string | null => {
   const images = tip?.notion?.icons;

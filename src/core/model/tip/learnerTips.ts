@@ -123,9 +123,11 @@ export const getFilteredProductSheets = (
 
 // Search
 
+const getSearchedTitle = (tip: Tip): string => tip.notion?.mainTitle || getTipTitle(tip);
+
 export const filterTipsFromSearch = memo(
   <Items extends Collection<Tip>>(tips: Items, searchText: string | undefined): Items =>
-    searchText ? filterItems(tips, (tip: Tip) => searchEqual(getTipTitle(tip), searchText)) : tips,
+    searchText ? filterItems(tips, (tip: Tip) => searchEqual(getSearchedTitle(tip), searchText)) : tips,
 ) as <Items extends Collection<Tip>>(tips: Items, searchText: string | undefined) => Items;
 
 const searchIn =

@@ -17,6 +17,7 @@ import { selectAllActiveLessons } from '../progress/recordSelectors';
 import type { Id, Ms } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { Track } from '../records/tracks';
+import { getAllActiveTips } from '../tip/activity';
 import { getEnabledTracks, getTracksFromCategory, type TracksById } from './rules';
 
 type Tracks = Collection<Track>;
@@ -153,7 +154,7 @@ const hasActivity = (state: AppState): boolean => {
   const introduction = new Set(selecAllIntroductionLessons(state).map(({ _id }) => _id));
   return (
     selectAllActiveLessons(state).some(({ _lessonId }) => !introduction.has(_lessonId)) ||
-    !state.tipsActive.tipsActive.isEmpty()
+    !getAllActiveTips(state).isEmpty()
   );
 };
 

@@ -17,6 +17,8 @@ const searchUsersWithTimelineActionCommonId = (
 
 export type PeopleSearch = (text: string) => RequestThunk<FoundPeople>;
 
+const MOST_PEOPLE = 10;
+
 /** Finds people who can read what is said in a place. Sessions and talks of two mention nobody. */
 export const getPeopleSearch = ({
   _lessonId,
@@ -24,7 +26,7 @@ export const getPeopleSearch = ({
   timelineActionCommonId,
 }: DiscussionPlace): PeopleSearch | undefined => {
   if (_lessonId) return (text) => fetchLessonUsers(_lessonId, text);
-  if (_tipsId) return (search) => fetchTipsUsers({ tipsId: _tipsId, search });
+  if (_tipsId) return (search) => fetchTipsUsers({ tipsId: _tipsId, search, maxResults: MOST_PEOPLE });
   return timelineActionCommonId
     ? (text) => searchUsersWithTimelineActionCommonId(timelineActionCommonId, text)
     : undefined;

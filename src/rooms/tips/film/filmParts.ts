@@ -17,7 +17,12 @@ export interface FilmPart {
   /** What it shows of the file. Both are the same for a picture that stands still. */
   readonly from: Ms;
   readonly to: Ms;
+  /** Its picture isn't square: the edges would be cut. */
+  readonly isShownWhole: boolean;
 }
+
+/** How far the ratio of a square picture may be from 1. */
+const SQUARE_WITHIN = 0.01;
 
 /**
  * What a tip plays. A film that was made into one file is a part of its own; how long that is shows once it is loaded.
@@ -25,14 +30,19 @@ export interface FilmPart {
  */
 export const getFilmParts = (tip: Tip, fileDuration: Ms): readonly FilmPart[] => {
   const file = getTipVideoUrl(tip);
-  if (file) return [{ url: file, start: 0, end: fileDuration, from: 0, to: fileDuration }];
-  const parts = placeParts(getTipsTimeline(tip)).map(({ part, start, end }) => ({
-    url: getAssetUrl(getTipsAssetFromTimelinePart(tip, part)) ?? '',
-    start,
-    end,
-    from: part.startPos ?? 0,
-    to: part.endPos ?? 0,
-  }));
+  if (file)
+    return [{ url: file, start: 0, end: fileDuration, from: 0, to: fileDuration, isShownWhole: false }];
+  const parts = placeParts(getTipsTimeline(tip)).map(({ part, start, end }) => {
+    const asset = getTipsAssetFromTimelinePart(tip, part);
+    return {
+      url: getAssetUrl(asset) ?? '',
+      start,
+      end,
+      from: part.startPos ?? 0,
+      to: part.endPos ?? 0,
+      isShownWhole: Math.abs((asset?.ratio ?? 1) - 1) >= SQUARE_WITHIN,
+    };
+  });
   return parts.every(({ url }) => url) ? parts : [];
 };
 

@@ -44,15 +44,15 @@ const tip: Tip = {
 const openFilm = (shown = tip, options = {}) => {
   const seeks: number[] = [];
   const onEnd = jest.fn();
-  const { result } = renderHook(() =>
-    useFilm({ tip: shown, autoplay: true, isFocused: true, onEnd, ...options }),
+  const { result, rerender } = renderHook((changes: object) =>
+    useFilm({ tip: shown, autoplay: true, isFocused: true, onEnd, ...options, ...changes }),
   );
   const { ref } = result.current.videoProps;
   if (ref && typeof ref === 'object') ref.current = { seek: (time) => seeks.push(time) };
   const load = (duration: number) =>
     act(() => result.current.videoProps.onLoad?.({ duration, naturalSize: { width: 1, height: 1 } }));
   const playTo = (currentTime: number) => act(() => result.current.videoProps.onProgress?.({ currentTime }));
-  return { film: () => result.current, seeks, onEnd, load, playTo };
+  return { film: () => result.current, seeks, onEnd, load, playTo, rerender };
 };
 
 beforeEach(() => jest.useFakeTimers());
@@ -104,6 +104,17 @@ it('knows the length of a film that is one file when it is loaded, and waits whi
   load(8);
   expect([film().duration, film().videoProps.paused, film().isPlaying]).toEqual([8000, true, true]);
   expect(onEnd).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['one file', { cid: 'tip', notion: { _id: 'page', name: '', video: [{ value: 'whole.mp4' }] } }, false],
+  ['parts', tip, true],
+])('a film of %s that was left goes on by itself: %s', (_case, shown, goesOn) => {
+  const { film, load, rerender } = openFilm(shown);
+  load(8);
+  rerender({ isFocused: false });
+  rerender({ isFocused: true });
+  expect(film().isPlaying).toBe(goesOn);
 });
 
 it('offers to play when the browser starts no film by itself', () => {

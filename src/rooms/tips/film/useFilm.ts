@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Ms } from '@/core/model/records/common';
 import type { Tip } from '@/core/model/records/tips';
+import { getTipVideoUrl } from '@/core/model/tip/getters';
 import type { VideoHandle, VideoViewProps } from '@/platform/video/types';
 import { findPartIndex, getFilmParts, isStill, toFileTime, toFilmTime } from './filmParts';
 
@@ -84,6 +85,16 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
     events.onPause?.();
   };
 
+  // A film that is one file waits to be played again; one that is put together goes on where it was.
+  const wasFocused = useRef(isFocused);
+  const leave = useEffectEvent(() => {
+    if (isPlaying && getTipVideoUrl(tip)) pause();
+  });
+  useEffect(() => {
+    if (wasFocused.current && !isFocused) leave();
+    wasFocused.current = isFocused;
+  }, [isFocused]);
+
   // The next part may lie elsewhere in the file, or in another one, which is sent there when it is loaded.
   const enterPart = useEffectEvent(() => {
     const previous = parts[index - 1];
@@ -119,6 +130,7 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
     ref: player,
     paused: !isRunning || standsStill,
     muted: isMuted,
+    resizeMode: part?.isShownWhole ? 'contain' : 'cover',
     progressUpdateInterval: TICK,
     onLoad: (video) => {
       if (!part) return;

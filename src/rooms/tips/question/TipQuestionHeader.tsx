@@ -38,7 +38,7 @@ export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) =>
       <Heading namespace="Vedo" level={2}>
         {getTipTitle(tip)}
       </Heading>
-      {content ? <MDRenderNative text={content} fontSize={16} /> : null}
+      {content ? <MDRenderNative text={content} fontSize={Look.type.text.fontSize} hasLinks={false} /> : null}
       {tip._id && !isPreview && (
         <>
           <TipsWidgetMetrics tip={tip} place={{ _tipsId: tip._id }} />

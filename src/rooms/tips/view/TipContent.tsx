@@ -9,12 +9,15 @@ import { getTipCoverImageRatio, getTipNotionImageUrl, getTipTitle } from '@/core
 import { useAppSelector } from '@/core/store/hooks';
 import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
 import { TipQuestionContent } from '@/rooms/tips/question/TipQuestionContent';
+import { FilmStage } from './FilmStage';
 import { TipText } from './TipText';
 
 interface TipContentProps {
   readonly tip: Tip;
   readonly isPreview: boolean;
   readonly isVisible: boolean;
+  /** What belongs to a film is written beside it. */
+  readonly isTextApart?: boolean;
   readonly onVideoEnd: () => void;
   readonly onVideoPlay: () => void;
 }
@@ -35,7 +38,14 @@ const TipPicture = ({ tip }: { readonly tip: Tip }) => {
 };
 
 /** The first page of a tip: what it is about. */
-export const TipContent = ({ tip, isPreview, isVisible, onVideoEnd, onVideoPlay }: TipContentProps) => {
+export const TipContent = ({
+  tip,
+  isPreview,
+  isVisible,
+  isTextApart = false,
+  onVideoEnd,
+  onVideoPlay,
+}: TipContentProps) => {
   const startsAlone = useAppSelector(getVideoAutoplaySetting);
   switch (tip.tipsType) {
     case 'question':
@@ -54,28 +64,31 @@ export const TipContent = ({ tip, isPreview, isVisible, onVideoEnd, onVideoPlay 
           <TipPicture tip={tip} />
           {url && isVisible && (
             <View style={styles.sound}>
-              <AudioBar url={url} title={getTipTitle(tip)} onEnd={onVideoEnd} />
+              <AudioBar url={url} title={getTipTitle(tip)} onPlay={onVideoPlay} onEnd={onVideoEnd} />
             </View>
           )}
         </TipText>
       );
     }
-    default:
+    default: {
+      const film = (
+        <TipsVideoPlayer
+          tip={tip}
+          autoplay={startsAlone}
+          isFocused={isVisible}
+          onEnd={onVideoEnd}
+          onPlay={onVideoPlay}
+        />
+      );
+      if (isTextApart) return <FilmStage>{film}</FilmStage>;
       return (
         <TipText tip={tip}>
           <View style={styles.stage}>
-            <View style={styles.film}>
-              <TipsVideoPlayer
-                tip={tip}
-                autoplay={startsAlone}
-                isFocused={isVisible}
-                onEnd={onVideoEnd}
-                onPlay={onVideoPlay}
-              />
-            </View>
+            <View style={styles.film}>{film}</View>
           </View>
         </TipText>
       );
+    }
   }
 };
 

@@ -44,6 +44,7 @@ export const TipsViewDesktop = ({
               tip={tip}
               isPreview={isPreview}
               isVisible
+              isTextApart
               onVideoEnd={onVideoEnd}
               onVideoPlay={onVideoPlay}
             />
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
   // Larger than the window: a blur fades out at its edges.
   backdropPicture: { position: 'absolute', top: '-10%', left: '-10%', width: '120%', height: '120%' },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.2)' },
-  panel: { flexShrink: 1, width: DESKTOP_SIDEBAR_WIDTH, maxWidth: 320, paddingTop: 24 },
+  panel: { flexShrink: 1, width: DESKTOP_SIDEBAR_WIDTH, maxWidth: 320, paddingVertical: 24 },
   card: { flexShrink: 1, width: '100%', maxWidth: 640, backgroundColor: 'white' },
   wideCard: { maxWidth: 800 },
   content: { flex: 1 },

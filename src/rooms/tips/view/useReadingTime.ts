@@ -14,7 +14,11 @@ export const useReadingTime = (tip: Tip, isOnFilm: boolean, goOn: () => void) =>
     goOn();
   });
   useEffect(() => {
-    if (!isReading || !isOnFilm) return undefined;
+    if (!isReading) return undefined;
+    if (!isOnFilm) {
+      setIsReading(false);
+      return undefined;
+    }
     const timer = setTimeout(() => finish(), duration);
     return () => clearTimeout(timer);
   }, [isReading, isOnFilm, duration]);
