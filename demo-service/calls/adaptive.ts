@@ -11,18 +11,13 @@ const RIGHT = 100;
 /** Scores by question, in the order of the answers. */
 type Scores = Readonly<Record<string, number>>;
 
-interface Path {
-  /** The attempt that the answers belong to: the next one begins anew. */
-  readonly attemptId?: string;
-  readonly scores: Scores;
-}
-
 const getKey = ({ person }: Call, lessonId: string): string => `${person._id}/${lessonId}`;
 
-const getPath = (call: Call, lessonId: string): Path =>
-  (call.data.find(KIND, getKey(call, lessonId)) as Path | undefined) ?? { scores: {} };
+/** One path for each learner and lesson, whatever the attempt: only a reset begins anew. */
+const getPath = (call: Call, lessonId: string): Scores =>
+  (call.data.find(KIND, getKey(call, lessonId))?.scores as Scores | undefined) ?? {};
 
-const describe = (lessonId: string, { scores }: Path) => {
+const describe = (lessonId: string, scores: Scores) => {
   const lesson = findLesson(lessonId);
   if (!lesson) throw new Refusal(404, { message: 'No such lesson' });
   const given = Object.values(scores);
@@ -38,14 +33,11 @@ const describe = (lessonId: string, { scores }: Path) => {
 };
 
 const answer = (call: Call): object => {
-  const { data, params, body } = call;
+  const { data, body } = call;
   const lessonId = String(body.lms_learning_path_id);
-  const known = getPath(call, lessonId);
-  const earlier = known.attemptId === params.id ? known.scores : {};
-  const scores = { ...earlier, [String(body.lms_resource_id)]: Number(body.score) };
-  const path = { attemptId: params.id, scores };
-  data.keep(KIND, getKey(call, lessonId), path);
-  return describe(lessonId, path);
+  const scores = { ...getPath(call, lessonId), [String(body.lms_resource_id)]: Number(body.score) };
+  data.keep(KIND, getKey(call, lessonId), { scores });
+  return describe(lessonId, scores);
 };
 
 export const adaptiveCalls = [

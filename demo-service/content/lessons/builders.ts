@@ -3,8 +3,9 @@ import type * as questions from '../../../src/core/model/records/questions';
 import type { Sign } from '../../media/drawings';
 import { type Authored, NO_TEXT, type Text } from '../authored';
 import { id } from '../ids';
-import { picture } from '../media';
+import { picture, portrait } from '../media';
 import { COMPANY } from '../organisationIds';
+import { people } from '../people';
 import type { Build, Numbering, Question } from './questions';
 
 type Quizz = Omit<Authored<questions.Quizz>, 'questions'> & { readonly questions: readonly Question[] };
@@ -118,6 +119,15 @@ interface LessonSource {
   readonly fields?: Partial<LessonFields>;
 }
 
+const showAuthor = (personId: string) =>
+  people
+    .filter(({ _id }) => _id === personId)
+    .map(({ _id, firstName, lastName }) => ({
+      _id,
+      alias: firstName,
+      userImg: portrait(`${firstName} ${lastName}`.trim()),
+    }));
+
 export const lesson = ({
   number,
   title,
@@ -147,10 +157,12 @@ export const lesson = ({
     version: 1,
     lastUpdate: new Date(FIRST_DAY + number * DAY).toISOString(),
     lang: 'en',
-    langs: ['en', 'fr'],
+    // Those besides its own.
+    langs: ['fr'],
     type: 'digital-tavolen',
     images: picture(sign, colour),
     _creatorId: id('person', author),
+    authors: showAuthor(id('person', author)),
     _ownerId: COMPANY,
     categories: categories.map((category) => id('category', category)),
     duration: minutes * 60,

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
-import { isLessonActivated } from '@/core/model/lesson/access';
-import { getLessonImage } from '@/core/model/lesson/getters';
-import { activeLessonSelector } from '@/core/model/lesson/sources';
+import { getLessonLock } from '@/core/model/lesson/lock';
+import { getLessonPicture } from '@/core/model/lesson/picture';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
@@ -19,12 +17,10 @@ interface LessonImageProps {
 
 /** A lesson's cover, with a lock while it can't be started. */
 export const LessonImage = ({ lesson, width, ratio = 1, radius = 10, type = 'mobile' }: LessonImageProps) => {
-  const isLocked = useAppSelector(
-    (state) => !isLessonActivated(lesson, activeLessonSelector(state), getIntegrationType(state)),
-  );
+  const isLocked = useAppSelector((state) => getLessonLock(state, lesson) !== undefined);
   return (
     <View style={[styles.box, { width, aspectRatio: ratio, borderRadius: radius }]}>
-      <CachedImage url={getLessonImage(lesson, type)} style={styles.picture} />
+      <CachedImage url={getLessonPicture(lesson, type)} style={styles.picture} />
       {isLocked && (
         <View style={styles.veil}>
           <LockIcon size={24} weight="fill" color="white" />

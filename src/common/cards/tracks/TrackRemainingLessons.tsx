@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
-import { getChapterIcon } from '@/core/model/chapter/rules';
 import type { Collection } from '@/core/model/collections';
-import { getLessonImage } from '@/core/model/lesson/getters';
 import { filterFromTrack } from '@/core/model/lesson/groupings';
+import { getLessonPicture } from '@/core/model/lesson/picture';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Track } from '@/core/model/records/tracks';
 import { useLayout } from '@/design-system/hooks/useLayout';
@@ -15,9 +14,6 @@ interface TrackRemainingLessonsProps {
   readonly small?: boolean;
   readonly maxLessonsDisplayed: number;
 }
-
-export const getLessonThumbnail = (lesson: DecoratedLesson): string | undefined =>
-  getLessonImage(lesson, 'mobile') || getChapterIcon(lesson, 0) || undefined;
 
 /** The covers of a track's first lessons, as many as there is room for. */
 export const TrackRemainingLessons = ({
@@ -41,7 +37,7 @@ export const TrackRemainingLessons = ({
     <View onLayout={onLayout} aria-hidden style={[styles.row, { gap, minHeight: side }]}>
       {shown.map((lesson) => (
         <View key={lesson._id} style={[styles.square, square]}>
-          <CachedImage url={getLessonThumbnail(lesson)} style={square} />
+          <CachedImage url={getLessonPicture(lesson, 'mobile')} style={square} />
         </View>
       ))}
       {layout.width > 0 && hidden > 0 && (

@@ -15,7 +15,8 @@ import { useTranslate } from '@/i18n/useTranslate';
 
 interface RankingItemProps {
   readonly entry: ScoreEntry;
-  readonly rank: number;
+  /** Absent: the list does not say. */
+  readonly rank?: number;
   readonly isCurrentUser: boolean;
   readonly disabled?: boolean;
   readonly design: Design;
@@ -29,14 +30,14 @@ export const RankingItem = memo(
     const dispatch = useAppDispatch();
     const { mainColor, mainColorText } = design;
     const imageUrl = getScoreboardUserImageUrl(entry);
-    const medal = MEDALS[rank];
+    const medal = isCurrentUser ? undefined : MEDALS[rank ?? 0];
     const ground = medal ?? (isCurrentUser ? mainColor : Look.color.softLine);
     const score = `${formatNumberWithUnits({ num: entry.score ?? 0 })} ${t('global-user:pointShort', { count: entry.score ?? 0 })}`;
     const ink = medal ? '#33290a' : isCurrentUser ? mainColorText : Look.color.text;
     return (
       <Pressable
         role="button"
-        aria-label={`${rank}. ${getUserName(entry)}, ${score}`}
+        aria-label={`${rank ? `${rank}. ` : ''}${getUserName(entry)}, ${score}`}
         disabled={disabled}
         aria-current={isCurrentUser}
         onPress={() => dispatch(pushUserProfilePage({ profileId: entry._userId }))}

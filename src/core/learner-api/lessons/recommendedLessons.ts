@@ -1,24 +1,47 @@
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/core/model/integrationTypes';
+import { filterAchieved } from '@/core/model/lesson/lists';
+import { sortLessonsBySharedSimilaritiesWithOtherLesson } from '@/core/model/lesson/sorts';
 import { getAllAvailableLessons, type LessonsById } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id } from '@/core/model/records/common';
 import type { AppState } from '@/core/store/state/AppState';
-import type { RelatedContent } from '@/core/store/state/lessons';
 import { memo } from '@/helpers/memo';
 
 const NONE: readonly DecoratedLesson[] = [];
 
-/** Related lessons that are still to do. */
+/** Related lessons that are still to do, each once. */
 const listRelated = memo(
-  (related: RelatedContent | undefined, available: LessonsById): readonly DecoratedLesson[] =>
-    related?.lessons
-      ?.flatMap(({ _id }) => (_id && available.get(_id)) || [])
-      .filter(({ lessonAchieved }) => !lessonAchieved) ?? NONE,
+  (related: DecoratedLesson['relatedContent'], available: LessonsById): readonly DecoratedLesson[] => {
+    const ids = new Set(related?.lessons?.map(({ _id }) => _id));
+    const lessons = [...ids].flatMap((id) => (id && available.get(id)) || []);
+    return lessons.filter(({ lessonAchieved }) => !lessonAchieved);
+  },
 );
 
-/** What could come next. Who came for this lesson alone is shown no other. */
-export const getRecommendedLessons = (state: AppState, lessonId: Id): readonly DecoratedLesson[] =>
-  RESTRICTED_ACCESS_INTEGRATION_TYPES.has(getIntegrationType(state) ?? '')
-    ? NONE
-    : listRelated(state.lessonRecommandations.relatedContent.get(lessonId), getAllAvailableLessons(state));
+const isForOneLesson = (state: AppState): boolean =>
+  RESTRICTED_ACCESS_INTEGRATION_TYPES.has(getIntegrationType(state));
+
+/** What could come next: as the service says, else as the lesson itself does. Who came for it alone is shown no other. */
+export const getRecommendedLessons = (state: AppState, lessonId: Id): readonly DecoratedLesson[] => {
+  if (isForOneLesson(state)) return NONE;
+  const available = getAllAvailableLessons(state);
+  const sent = state.lessonRecommandations.relatedContent.get(lessonId);
+  return listRelated(sent?.lessons?.length ? sent : available.get(lessonId)?.relatedContent, available);
+};
+
+const MOST_SIMILAR = 6;
+
+// Equally similar ones come in random order: they are chosen once for each state of the lists.
+const chooseSimilar = memo((available: LessonsById, lesson: DecoratedLesson): readonly DecoratedLesson[] =>
+  sortLessonsBySharedSimilaritiesWithOtherLesson(filterAchieved(available), lesson)
+    .filter(({ _id }) => _id !== lesson._id)
+    .slice(0, MOST_SIMILAR),
+);
+
+/** What shares most tracks and categories with a lesson, and is still to do. */
+export const getSimilarUnachievedLessons = (
+  state: AppState,
+  lesson: DecoratedLesson,
+): readonly DecoratedLesson[] =>
+  isForOneLesson(state) ? NONE : chooseSimilar(getAllAvailableLessons(state), lesson);

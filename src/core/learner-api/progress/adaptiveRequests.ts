@@ -1,7 +1,7 @@
 import type { Id } from '@/core/model/records/common';
 import type { LessonActive } from '@/core/model/records/progress';
 import { plainRequestAction, type RequestThunk } from '@/core/store/request/requestAction';
-import { post } from '@/core/store/request/urlBuilder';
+import { get, post } from '@/core/store/request/urlBuilder';
 
 interface AdaptiveScore {
   readonly score: 0 | 100;
@@ -24,4 +24,14 @@ export const sendLessonALResource = (
 ): RequestThunk<AdaptiveStep> =>
   plainRequestAction(
     post(() => ['user', 'active-lessons', 'adaptive', 'send-al-resource', _id ?? clientId], { body }),
+  );
+
+/** Where the learner stands on the path through a lesson. */
+export const fetchAdaptiveStep = (lessonId: Id): RequestThunk<AdaptiveStep> =>
+  plainRequestAction(get(() => ['user', 'active-lessons', 'adaptive', 'al-resource', lessonId]));
+
+/** The service forgets the path: the next attempt begins anew. */
+export const resetAdaptivePath = (lessonId: Id): RequestThunk<unknown> =>
+  plainRequestAction(
+    post(() => ['user', 'active-lessons', 'adaptive', 'reset-al-resource', lessonId], { body: {} }),
   );

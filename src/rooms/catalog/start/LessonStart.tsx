@@ -1,27 +1,28 @@
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { goBack } from '@/common/navigation/navigationService';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
-import { LessonStartRankingContent } from '@/common/people/ranking/LessonStartRankingContent';
+import { LessonRanking } from '@/common/people/ranking/LessonRanking';
 import { isDesktop } from '@/core/context/appContextSelectors';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { isLessonActivated } from '@/core/model/lesson/access';
 import { hasAnyDiagnosticQuizz, isRankingActive, isSessionLesson } from '@/core/model/lesson/getters';
-import { activeLessonSelector, getLessonFromId } from '@/core/model/lesson/sources';
+import { getLessonLock } from '@/core/model/lesson/lock';
+import { getLessonFromId, getSessionRecordsByLesson } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
-import { Look } from '@/design-system/tokens/look';
-import { useTranslate } from '@/i18n/useTranslate';
+import { LessonFailureMessage } from './LessonFailureMessage';
 import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
 import { LessonStartComments } from './LessonStartComments';
+import { HEADER_BAR_HEIGHT, LessonStartHeaderBar } from './LessonStartHeaderBar';
 import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
-import { LessonStartRecommendations } from './LessonStartRecommendations';
+import { LessonsMeanwhile, RecommendedLessons } from './LessonSuggestions';
+import { canLeaveLesson } from './launchRights';
 import { useLessonFetch } from './useLessonFetch';
 
 interface SessionPartProps {
@@ -36,36 +37,43 @@ const LessonStartSessionActionsButtons = lazyScreen<SessionPartProps>(
   () => null,
 );
 
+/** A lesson taken at a date keeps its records by session: the best of them says how it went. */
+const useLesson = (lessonId: Id | undefined): DecoratedLesson | undefined => {
+  const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
+  const record = useAppSelector((state) => lessonId && getSessionRecordsByLesson(state).get(lessonId));
+  return lesson && record && isSessionLesson(lesson)
+    ? { ...lesson, lessonActive: record, lessonAchieved: record.achieved === 100 }
+    : lesson;
+};
+
 interface LessonStartProps {
   readonly route: { readonly params?: { readonly lessonId?: Id } };
   /** The menu instead of the way back. */
   readonly showMenuButton?: boolean;
 }
 
-const FIRST_ROWS = 3;
+const HIGHEST_PICTURE = 345;
 
 /** What a lesson is about, and the button that starts it. */
 export default function LessonStart({ route, showMenuButton = false }: LessonStartProps) {
-  const t = useTranslate();
   const lessonId = route.params?.lessonId;
+  const { width } = useWindowDimensions();
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isDesktop);
-  const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
+  const canLeave = useAppSelector(canLeaveLesson);
+  const lesson = useLesson(lessonId);
+  const lock = useAppSelector((state) => getLessonLock(state, lesson));
   const rankings = useAppSelector(({ score }) => (lessonId ? score.scoreByCapsule.get(lessonId) : undefined));
-  const isLocked = useAppSelector(
-    (state) => !isLessonActivated(lesson, activeLessonSelector(state), getIntegrationType(state)),
-  );
-  const hasChapters = Boolean(lesson?.chapters?.length);
-
-  const refusal = useLessonFetch(lessonId, hasChapters);
+  const [isPictureGone, setIsPictureGone] = useState(false);
+  const failure = useLessonFetch(lessonId, Boolean(lesson?.chapters?.length));
 
   if (!lesson)
     return (
       <View style={styles.page}>
-        <PageHeader onBackPress={goBack} showMenuButton={showMenuButton} />
+        {canLeave && <PageHeader onBackPress={goBack} showMenuButton={showMenuButton} />}
         <View style={styles.centre}>
-          {refusal ? (
-            <Text style={styles.refusal}>{t(refusal)}</Text>
+          {failure ? (
+            <LessonFailureMessage {...failure} />
           ) : (
             <ActivityIndicator size="large" color={design.mainColor} />
           )}
@@ -73,34 +81,55 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
       </View>
     );
 
-  const hasRanking =
-    !isLocked && !isSessionLesson(lesson) && isRankingActive({ lesson, design }) && rankings?.length;
+  const isSession = isSessionLesson(lesson);
+  // Whoever takes it at a date gets in through the session, locked or not.
+  const shownLock = isSession ? undefined : lock;
+  const pictureHeight = Math.min(width / 1.6, HIGHEST_PICTURE);
+  const hasPageHeader = isWide && canLeave;
   return (
     <View style={styles.page}>
-      {isWide && <PageHeader title={lesson.title} showMenuButton={showMenuButton} />}
+      {hasPageHeader && <PageHeader title={lesson.title} showMenuButton={showMenuButton} />}
       <DesktopLayout>
-        <ScrollView contentContainerStyle={styles.content}>
-          <LessonStartHeaderImage
+        <View style={styles.page}>
+          <ScrollView
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) =>
+              setIsPictureGone(nativeEvent.contentOffset.y > pictureHeight - HEADER_BAR_HEIGHT)
+            }
+          >
+            <LessonStartHeaderImage
+              lesson={lesson}
+              isLocked={shownLock !== undefined}
+              height={pictureHeight}
+            />
+            <View style={styles.column}>
+              <LessonStartInfo lesson={lesson} lock={shownLock} />
+              {isAchieved(lesson) && hasAnyDiagnosticQuizz(lesson) && (
+                <LessonSeeDiagnosticBtn lesson={lesson} design={design} />
+              )}
+              {isSession && <LessonStartSessionPanel lesson={lesson} />}
+              {!shownLock && <LessonStartComments lesson={lesson} />}
+              {!shownLock && !isSession && isRankingActive({ lesson, design }) && rankings?.length ? (
+                <LessonRanking rankings={rankings} mode={lesson.rankingMode} />
+              ) : null}
+              {!shownLock && !isSession && <RecommendedLessons lesson={lesson} />}
+              {shownLock && !shownLock.lessonsToDo.length && <LessonsMeanwhile lesson={lesson} />}
+            </View>
+          </ScrollView>
+          <LessonStartHeaderBar
             lesson={lesson}
-            isLocked={isLocked}
-            hideBackButton={isWide}
+            isSolid={isPictureGone}
+            hideBackButton={hasPageHeader}
             showMenuButton={showMenuButton}
           />
-          <View style={styles.column}>
-            <LessonStartInfo lesson={lesson} isLocked={isLocked} />
-            {isAchieved(lesson) && hasAnyDiagnosticQuizz(lesson) && (
-              <LessonSeeDiagnosticBtn lesson={lesson} design={design} />
-            )}
-            {!isLocked && isSessionLesson(lesson) && <LessonStartSessionPanel lesson={lesson} />}
-            {!isLocked && !isSessionLesson(lesson) && <LessonStartComments lesson={lesson} />}
-            {hasRanking ? (
-              <LessonStartRankingContent rankings={rankings} numberOfRankings={FIRST_ROWS} />
-            ) : null}
-            {!isLocked && <LessonStartRecommendations lessonId={lesson._id} />}
-          </View>
-        </ScrollView>
-        <LessonStartActionBar lesson={lesson} isLocked={isLocked} />
-        {!isLocked && isSessionLesson(lesson) && <LessonStartSessionActionsButtons lesson={lesson} />}
+        </View>
+        {isSession ? (
+          <LessonStartSessionActionsButtons lesson={lesson} />
+        ) : (
+          <LessonStartActionBar lesson={lesson} lock={lock} failure={failure} />
+        )}
       </DesktopLayout>
     </View>
   );
@@ -108,8 +137,7 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  refusal: { maxWidth: 420, ...Look.type.text, textAlign: 'center' },
   centre: { padding: 24, flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { flexGrow: 1, backgroundColor: 'white', paddingBottom: 32 },
-  column: { width: '100%', maxWidth: 630, alignSelf: 'center', padding: 18, gap: 28 },
+  column: { width: '100%', maxWidth: 630, alignSelf: 'center', padding: 16, gap: 28 },
 });

@@ -1,18 +1,15 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
-import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
+import { goToScanner } from '@/common/navigation/navigationThunks';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { retryLesson, startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
-import {
-  getLessonCampaignDayActivation,
-  lessonActivationStartDate,
-  lessonNeedStartDateActivation,
-} from '@/core/model/lesson/access';
-import { isBattle, isSessionLesson } from '@/core/model/lesson/getters';
+import { isAdaptiveLesson, isBattle } from '@/core/model/lesson/getters';
 import { hasActivities } from '@/core/model/lesson/lists';
+import type { LessonLock } from '@/core/model/lesson/lock';
 import { canRetryLesson } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
@@ -22,136 +19,185 @@ import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hoo
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
+import { LessonAdaptiveButton } from './LessonAdaptiveButton';
+import { LessonFailureMessage } from './LessonFailureMessage';
+import type { LessonFailure } from './useLessonFetch';
 
-interface LessonStartActionBarProps {
-  readonly lesson: DecoratedLesson;
-  readonly isLocked: boolean;
-}
+const Bar = ({ children }: { readonly children: ReactNode }) => <View style={styles.bar}>{children}</View>;
 
-/** When a lesson that is not open yet will be. */
-const useOpeningDate = (lesson: DecoratedLesson): Date | undefined => {
-  const campaignDay = useAppSelector((state) => getLessonCampaignDayActivation(state, lesson));
-  const isCampaignPending =
-    campaignDay !== undefined && campaignDay !== null && dayjs(campaignDay).isAfter(dayjs());
-  if (!isCampaignPending && !lessonNeedStartDateActivation(lesson)) return undefined;
-  const start = lessonActivationStartDate(lesson);
-  return isCampaignPending && dayjs(campaignDay).isAfter(start) ? dayjs(campaignDay).toDate() : start;
+/** Buttons lie side by side only where there is room for their words in every language. */
+const useButtonLook = () => {
+  const isLarge = useAppSelector(isLargeScreen);
+  const color = useAppSelector(getMainColor);
+  return {
+    rowStyle: [styles.buttons, isLarge && styles.row],
+    look: {
+      size: 'large',
+      color,
+      containerStyle: isLarge ? styles.largeButton : styles.fullWidth,
+      style: styles.fullWidth,
+    } as const,
+  };
 };
 
-/** The one way on with a lesson, whatever state it is in. */
-export const LessonStartActionBar = ({ lesson, isLocked }: LessonStartActionBarProps) => {
+const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const mainColor = useAppSelector(getMainColor);
-  const isLarge = useAppSelector(isLargeScreen);
+  const { rowStyle, look } = useButtonLook();
   const user = useAppSelector(({ userProfile }) => userProfile);
-  const openingDate = useOpeningDate(lesson);
-  const areRecordsKnown = useKnownRecords('ordinary');
+  const { _id: lessonId, lessonActive } = lesson;
   // An attempt draws its questions from the chapters when it starts.
-  const isPreparing =
-    !lesson.lessonActive && (!areRecordsKnown || (!lesson.chapters?.length && hasActivities(lesson)));
-  const { lessonActive } = lesson;
+  const isPreparing = !lessonActive && !lesson.chapters?.length && hasActivities(lesson);
   const isDone = isAchieved(lesson, lessonActive);
-  const canStart = !isLocked && !openingDate && !isSessionLesson(lesson);
+  const isDuel = isBattle(lesson);
 
   const play = (): void => {
     dispatch(startLesson(user, { ...lesson, lessonActive: lessonActive ?? undefined }));
-    dispatch(lessonDisplayed(lesson._id));
-    dispatch(goToLesson({ lessonId: lesson._id, soloMode: isBattle(lesson) }));
+    dispatch(lessonDisplayed(lessonId));
+    dispatch(goToLesson({ lessonId, soloMode: isDuel }));
   };
   const restart = (): void => {
     if (lessonActive) dispatch(retryLesson(lesson, lessonActive));
-    dispatch(goToLesson({ lessonId: lesson._id, soloMode: isBattle(lesson) }));
+    dispatch(goToLesson({ lessonId, soloMode: isDuel }));
   };
   const review = (): void => {
-    dispatch(goToLesson({ lessonId: lesson._id, soloMode: true, reviewMode: true }));
+    dispatch(goToLesson({ lessonId, soloMode: true, reviewMode: true }));
   };
-  const isDuel = isBattle(lesson);
   const fight = (): void => {
-    dispatch(lessonDisplayed(lesson._id));
-    dispatch(goToBattleStart({ lessonId: lesson._id }));
+    dispatch(lessonDisplayed(lessonId));
+    dispatch(goToBattleStart({ lessonId }));
   };
   const goOnAlone = isDone ? review : play;
-  const goOn = isDuel ? fight : goOnAlone;
-  useKeyPress(ACTION_KEYS.NEXT, goOn, { isEnabled: canStart && !isPreparing, delay: KEY_PRESSED_DELAY });
-
-  if (openingDate)
-    return (
-      <View style={styles.bar}>
-        <Text style={styles.date}>
-          {t('global-user:lesson.startPage.availableCondition.startDate.fromDate')}
-          <Text style={[styles.strong, { color: mainColor }]}>{dayjs(openingDate).format('LLL')}</Text>
-        </Text>
-      </View>
-    );
-  if (!canStart) return null;
+  useKeyPress(ACTION_KEYS.NEXT, isDuel ? fight : goOnAlone, {
+    isEnabled: !isPreparing,
+    delay: KEY_PRESSED_DELAY,
+  });
 
   const label = isDone ? 'review' : lessonActive ? 'continue' : 'start';
-  const name =
-    isDuel && !lessonActive
-      ? t('global-user:lesson.battle.soloMode')
-      : t(`global-user:lesson.startPage.standard.${label}`);
-  const buttonStyle = isLarge ? styles.largeButton : styles.button;
   return (
-    <View style={styles.bar}>
-      <View style={[styles.row, isLarge && styles.centred]}>
-        {isDone && canRetryLesson(lesson, lessonActive) && (
-          <APPLabelButtonDWQ
-            size="large"
-            variant="secondary-default"
-            color={mainColor}
-            LeadingIcon={ArrowCounterClockwiseIcon}
-            label={t('global-user:lesson.startPage.standard.restart')}
-            onPress={restart}
-            containerStyle={buttonStyle}
-            style={styles.fullWidth}
-          />
-        )}
-        {!(isDuel && isDone) && (
-          <APPLabelButtonDWQ
-            size="large"
-            variant={isDuel ? 'secondary-default' : 'primary-default'}
-            color={mainColor}
-            LeadingIcon={PlayIcon}
-            label={name}
-            isLoading={isPreparing}
-            onPress={goOnAlone}
-            containerStyle={buttonStyle}
-            style={styles.fullWidth}
-          />
-        )}
-        {isDuel && (
-          <APPLabelButtonDWQ
-            size="large"
-            variant="primary-default"
-            color={mainColor}
-            LeadingIcon={TvlBattleIcon}
-            label={t('global-user:lesson.startPage.battle.start')}
-            onPress={fight}
-            containerStyle={buttonStyle}
-            style={styles.fullWidth}
-          />
-        )}
-      </View>
+    <View style={rowStyle}>
+      {isDone && canRetryLesson(lesson, lessonActive) && (
+        <APPLabelButtonDWQ
+          {...look}
+          variant="secondary-default"
+          LeadingIcon={ArrowCounterClockwiseIcon}
+          label={t('global-user:lesson.startPage.standard.restart')}
+          onPress={restart}
+        />
+      )}
+      {!(isDuel && isDone) && (
+        <APPLabelButtonDWQ
+          {...look}
+          variant={isDuel ? 'secondary-default' : 'primary-default'}
+          LeadingIcon={PlayIcon}
+          label={
+            isDuel && !lessonActive
+              ? t('global-user:lesson.battle.soloMode')
+              : t(`global-user:lesson.startPage.standard.${label}`)
+          }
+          isLoading={isPreparing}
+          onPress={goOnAlone}
+        />
+      )}
+      {isDuel && (
+        <APPLabelButtonDWQ
+          {...look}
+          variant="primary-default"
+          LeadingIcon={TvlBattleIcon}
+          label={t('global-user:lesson.startPage.battle.start')}
+          onPress={fight}
+        />
+      )}
     </View>
+  );
+};
+
+const ScanButton = () => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const { rowStyle, look } = useButtonLook();
+  return (
+    <View style={rowStyle}>
+      <APPLabelButtonDWQ
+        {...look}
+        variant="secondary-default"
+        LeadingIcon={TvlQrCodeIcon}
+        label={t('global-user:search.scan')}
+        onPress={() => dispatch(goToScanner())}
+      />
+    </View>
+  );
+};
+
+const OpeningDate = ({ date }: { readonly date: Date }) => {
+  const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  return (
+    <Text style={styles.date}>
+      {t('global-user:lesson.startPage.availableCondition.startDate.fromDate')}
+      <Text style={[styles.strong, { color: mainColor }]}>{dayjs(date).format('LLL')}</Text>
+    </Text>
+  );
+};
+
+interface LessonStartActionBarProps {
+  readonly lesson: DecoratedLesson;
+  readonly lock?: LessonLock;
+  /** The chapters could not be fetched. */
+  readonly failure?: LessonFailure;
+}
+
+/** The one way on with a lesson, whatever state it is in. */
+export const LessonStartActionBar = ({ lesson, lock, failure }: LessonStartActionBarProps) => {
+  const { look } = useButtonLook();
+  if (lock?.opensAt)
+    return (
+      <Bar>
+        <OpeningDate date={lock.opensAt} />
+      </Bar>
+    );
+  if (lock?.reason === 'code' && !isBrowserBuild)
+    return (
+      <Bar>
+        <ScanButton />
+      </Bar>
+    );
+  if (lock) return null;
+  const isMissing = failure && !lesson.chapters?.length && hasActivities(lesson);
+  if (isMissing)
+    return (
+      <Bar>
+        <LessonFailureMessage {...failure} />
+      </Bar>
+    );
+  return (
+    <Bar>
+      {isAdaptiveLesson(lesson) ? (
+        <LessonAdaptiveButton lesson={lesson} {...look} />
+      ) : (
+        <PlayButtons lesson={lesson} />
+      )}
+    </Bar>
   );
 };
 
 const styles = StyleSheet.create({
   bar: {
     minHeight: 72,
+    alignItems: 'center',
     justifyContent: 'center',
     padding: 14,
     borderTopWidth: 1,
     borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
-  row: { flexDirection: 'row', gap: 12 },
-  centred: { justifyContent: 'center' },
-  button: { flex: 1 },
+  buttons: { width: '100%', gap: 12 },
+  row: { flexDirection: 'row', justifyContent: 'center' },
   largeButton: { width: 300 },
   fullWidth: { width: '100%' },
   date: { textAlign: 'center', ...Look.type.text },

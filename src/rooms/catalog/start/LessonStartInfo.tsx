@@ -1,43 +1,30 @@
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  getLessonReadableMinimumDuration,
-  getLessonValidationLabel,
-} from '@/core/learner-api/display/lessonDisplay';
-import { getLessonPoints, getReadableDuration, isSessionLesson } from '@/core/model/lesson/getters';
+import { LessonExpiry } from '@/common/cards/lessons/LessonExpiry';
+import { LessonKind } from '@/common/cards/lessons/LessonKind';
+import { LessonMetrics } from '@/common/cards/lessons/LessonMetrics';
+import { isSessionLesson } from '@/core/model/lesson/getters';
+import type { LessonLock } from '@/core/model/lesson/lock';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved, isLessonSucceeded } from '@/core/model/progress/scoring';
 import { TagItem } from '@/design-system/controls/TagItem';
-import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
-import { TargetIcon } from '@/design-system/icons/general/TargetIcon';
-import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
-import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
+import { LessonAuthor } from './LessonAuthor';
+import { LessonLangSelector } from './LessonLangSelector';
+import { LessonStartFacts } from './LessonStartFacts';
 import { LockedReason } from './LockedReason';
 
 interface LessonStartInfoProps {
   readonly lesson: DecoratedLesson;
-  readonly isLocked: boolean;
+  readonly lock?: LessonLock;
 }
 
-const Fact = ({ Icon, text }: { readonly Icon: IconComponent; readonly text: string }) => (
-  <View accessible style={styles.fact}>
-    <Icon size={22} color={Look.color.hint} />
-    <Text style={styles.factText}>{text}</Text>
-  </View>
-);
-
-export const LessonStartInfo = ({ lesson, isLocked }: LessonStartInfoProps) => {
+/** What a lesson is about, who made it and what it takes, or why it must wait. */
+export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
   const t = useTranslate();
   const { lessonActive } = lesson;
   const isSucceeded = isLessonSucceeded(lessonActive, lesson);
-  const points = getLessonPoints(lesson);
-  const duration = lesson.timeManagement?.hasMinimumTimeToFinish
-    ? t('global-user:lesson.startPage.minimumTimeToFinish_short', {
-        duration: getLessonReadableMinimumDuration({ lesson }),
-      })
-    : String(getReadableDuration(lesson));
   return (
     <View style={styles.block}>
       {isAchieved(lesson, lessonActive) && (
@@ -46,38 +33,29 @@ export const LessonStartInfo = ({ lesson, isLocked }: LessonStartInfoProps) => {
           label={t(`global-user:lesson.startPage.lessonStatus.${isSucceeded ? 'success' : 'failure'}`)}
         />
       )}
-      <Heading namespace="Vedo" level={3}>
-        {lesson.title}
-      </Heading>
-      {!isLocked && !isSessionLesson(lesson) && (
-        <View style={styles.facts}>
-          <Fact Icon={TrophyIcon} text={t('global-user:pointsWithCount', { count: points })} />
-          <Fact Icon={TargetIcon} text={getLessonValidationLabel({ lesson, format: 'short' })} />
-          <Fact Icon={ClockIcon} text={duration} />
-        </View>
-      )}
-      {isLocked ? <LockedReason lesson={lesson} /> : null}
-      <Text selectable style={styles.summary}>
-        {lesson.summary}
-      </Text>
+      <View style={styles.head}>
+        <LessonKind lesson={lesson} />
+        <Heading namespace="Vedo" level={3}>
+          {lesson.title}
+        </Heading>
+        <LessonExpiry lesson={lesson} />
+        <LessonAuthor lesson={lesson} />
+        {!lock && <LessonMetrics lesson={lesson} />}
+      </View>
+      {!lock && !isSessionLesson(lesson) && <LessonStartFacts lesson={lesson} />}
+      <LessonLangSelector lesson={lesson} />
+      {lock && <LockedReason lesson={lesson} lock={lock} />}
+      {lesson.summary ? (
+        <Text selectable style={styles.summary}>
+          {lesson.summary}
+        </Text>
+      ) : null}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   block: { gap: 16, alignItems: 'flex-start' },
-  facts: { flexDirection: 'row', gap: 10, alignSelf: 'stretch' },
-  fact: {
-    flex: 1,
-    minHeight: 78,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    padding: 8,
-    borderWidth: 1,
-    borderColor: Look.color.line,
-    borderRadius: Look.corner.field,
-  },
-  factText: { ...Look.type.fact, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  head: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 6 },
   summary: { ...Look.type.text, color: Look.color.text },
 });

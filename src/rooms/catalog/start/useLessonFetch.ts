@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
+import { tap } from 'rxjs';
 import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
 import {
   fetchLessonChapters,
+  fetchLessonImagesDescriptions,
   fetchLessonRecommandations,
   fetchRankingOnCapsule,
 } from '@/core/learner-api/lessons/requests';
@@ -12,42 +14,57 @@ import type { RequestFailure } from '@/platform/network/types';
 
 const REFUSALS: readonly (number | undefined)[] = [403, 404];
 
+export interface LessonFailure {
+  /** Key of what to say. */
+  readonly text: string;
+  /** Absent: the service said no, and would say so again. */
+  readonly retry?: () => void;
+}
+
 /**
- * Fetches what the device does not hold of a lesson, for as long as the page is open and the line is bad. Gives the key
- * of the reason when the service says no.
+ * Fetches what the device does not hold of a lesson, for as long as the page is open and the line is bad. Says what is
+ * wrong meanwhile.
  */
-export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): string | undefined => {
+export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): LessonFailure | undefined => {
   const dispatch = useAppDispatch();
-  const [refusal, setRefusal] = useState<{ readonly lessonId: Id; readonly status?: number }>();
+  const [failure, setFailure] = useState<{ readonly lessonId: Id; readonly status?: number }>();
+  const [attempt, setAttempt] = useState(0);
 
   useEffect(() => {
-    if (!lessonId) return undefined;
-    const lesson = dispatch(getLessonOrFetch(lessonId))
-      .pipe(retryLost())
-      .subscribe({
-        // The service knows it, but it isn't for this learner: hidden until its code is typed, for example.
-        next: (found) => {
-          if (!found) setRefusal({ lessonId, status: 403 });
-        },
-        error: ({ status }: RequestFailure) => setRefusal({ lessonId, status }),
-      });
-    const ranking = dispatch(fetchRankingOnCapsule(lessonId)).subscribe({ error: () => {} });
-    const recommendations = dispatch(fetchLessonRecommandations(lessonId)).subscribe({ error: () => {} });
-    return () => {
-      lesson.unsubscribe();
-      ranking.unsubscribe();
-      recommendations.unsubscribe();
-    };
+    if (!lessonId) return;
+    // They run to their end: the page may come back before they do.
+    for (const fetch of [fetchRankingOnCapsule, fetchLessonRecommandations, fetchLessonImagesDescriptions])
+      dispatch(fetch(lessonId)).subscribe({ error: () => {} });
   }, [lessonId, dispatch]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a press on "Retry" asks at once
+  useEffect(() => {
+    if (!lessonId) return undefined;
+    const noteFailure = ({ status }: RequestFailure): void => setFailure({ lessonId, status });
+    const fetching = dispatch(getLessonOrFetch(lessonId))
+      .pipe(tap({ error: noteFailure }), retryLost())
+      .subscribe({
+        // The service knows it, but it isn't for this learner: hidden until its code is typed, for example.
+        next: (found) => setFailure(found ? undefined : { lessonId, status: 403 }),
+        error: () => {},
+      });
+    return () => fetching.unsubscribe();
+  }, [lessonId, attempt, dispatch]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a press on "Retry" asks at once
   useEffect(() => {
     if (!lessonId || hasChapters) return undefined;
-    const chapters = dispatch(fetchLessonChapters(lessonId))
-      .pipe(retryLost())
-      .subscribe({ error: () => {} });
-    return () => chapters.unsubscribe();
-  }, [lessonId, hasChapters, dispatch]);
+    const noteFailure = ({ status }: RequestFailure): void => setFailure({ lessonId, status });
+    const fetching = dispatch(fetchLessonChapters(lessonId))
+      .pipe(tap({ error: noteFailure }), retryLost())
+      .subscribe({ next: () => setFailure(undefined), error: () => {} });
+    return () => fetching.unsubscribe();
+  }, [lessonId, hasChapters, attempt, dispatch]);
 
-  if (!refusal || refusal.lessonId !== lessonId) return undefined;
-  return `global-user:errors.fetchSingleLessonRessources.status${REFUSALS.includes(refusal.status) ? refusal.status : 500}`;
+  if (!failure || failure.lessonId !== lessonId) return undefined;
+  const isRefused = REFUSALS.includes(failure.status);
+  return {
+    text: `global-user:errors.fetchSingleLessonRessources.status${isRefused ? failure.status : 500}`,
+    retry: isRefused ? undefined : () => setAttempt(attempt + 1),
+  };
 };

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { getLessonThumbnail } from '@/common/cards/tracks/TrackRemainingLessons';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { getLessonPicture } from '@/core/model/lesson/picture';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLayout } from '@/design-system/hooks/useLayout';
@@ -46,7 +46,7 @@ export const LessonSquares = ({ title, lessons, onMorePress }: LessonSquaresProp
             onPress={() => dispatch(goToStartLesson(lesson._id))}
             style={({ pressed }) => [styles.square, pressed && styles.pressed]}
           >
-            <CachedImage url={getLessonThumbnail(lesson)} style={styles.picture} />
+            <CachedImage url={getLessonPicture(lesson, 'mobile')} style={styles.picture} />
           </Pressable>
         ))}
         {layout.width > 0 && nbHidden > 0 && (

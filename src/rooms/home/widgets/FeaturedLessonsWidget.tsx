@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { createSelector } from 'reselect';
 import { CardRow } from '@/common/cards/CardRow';
-import { getLessonThumbnail } from '@/common/cards/tracks/TrackRemainingLessons';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
@@ -14,6 +13,7 @@ import {
   selectHasFeaturedLessons,
   sortedFeaturedLessons,
 } from '@/core/model/lesson/lists';
+import { getLessonPicture } from '@/core/model/lesson/picture';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -28,7 +28,7 @@ const getChoice = createSelector([getAllAvailableLessons, getAllAchievedLessons]
 const FeaturedLessonCard = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const picture = getLessonThumbnail(lesson);
+  const picture = getLessonPicture(lesson, 'mobile');
   return (
     <Pressable
       role="button"

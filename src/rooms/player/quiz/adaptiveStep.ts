@@ -1,6 +1,6 @@
 import { type Observable, tap } from 'rxjs';
+import { saveAdaptiveOutcome } from '@/common/navigation/lesson/openAdaptiveLesson';
 import { goToLessonActivitySimple, goToLessonEndPageSimple } from '@/common/navigation/lesson/routeActions';
-import { updateActiveLesson } from '@/core/learner-api/progress/actions';
 import { type AdaptiveStep, sendLessonALResource } from '@/core/learner-api/progress/adaptiveRequests';
 import { isQuestionAnswerValid } from '@/core/model/answers/questionAnswers';
 import { findNextJump } from '@/core/model/lesson/progression';
@@ -23,8 +23,7 @@ const follow =
     const status = step?.learning_path_status;
     if (status === 'Succeeded' || status === 'Failed') {
       const current = dispatch(getCurrentLessonActive(lessonActive));
-      const stats = { ...current?.stats, success: status === 'Succeeded', progressInPercent: 100 };
-      if (current) dispatch(updateActiveLesson({ ...current, stats }));
+      if (current) dispatch(saveAdaptiveOutcome(current, status === 'Succeeded'));
       dispatch(goToLessonEndPageSimple());
     } else if (status === 'InProgress') {
       const { chapterIdx, questionIdx, quizzName } = findNextJump({

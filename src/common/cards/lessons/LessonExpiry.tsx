@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getLessonScheduleUnPublishAt } from '@/core/model/lesson/access';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
+import { Look } from '@/design-system/tokens/look';
+import dayjs from '@/i18n/dates';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const SOON = 7;
+
+/** "Expires in 3 days": in red when there is a week or less. */
+export const LessonExpiry = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
+  const t = useTranslate();
+  const day = getLessonScheduleUnPublishAt(lesson);
+  if (!day || !dayjs(day).isAfter(dayjs())) return null;
+  const color = dayjs(day).diff(dayjs(), 'day', true) <= SOON ? Look.color.danger : Look.color.hint;
+  return (
+    <View style={styles.line}>
+      <HourglassMediumIcon size={14} color={color} />
+      <Text style={[styles.text, { color }]}>
+        {t('global-user:lessonStart.lessonInfo.expiry')} {dayjs(day).fromNow()}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { ...Look.type.fact, fontWeight: '600' },
+});

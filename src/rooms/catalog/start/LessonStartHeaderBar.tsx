@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '@/common/page/BackButton';
+import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
+import { createElevationStyle } from '@/common/page/elevation';
+import { getDesign } from '@/core/context/design/designSelectors';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
+import { Heading } from '@/design-system/typography/Heading';
+import { LessonActionsMenu } from './LessonActionsMenu';
+import { LessonFavoriteButton } from './LessonFavoriteButton';
+import { canLeaveLesson, hasLessonActions } from './launchRights';
+
+interface LessonStartHeaderBarProps {
+  readonly lesson: DecoratedLesson;
+  /** The picture has gone: the bar names the lesson, and covers what runs under it. */
+  readonly isSolid: boolean;
+  /** Another header leads back. */
+  readonly hideBackButton: boolean;
+  /** The menu instead of the way back. */
+  readonly showMenuButton: boolean;
+}
+
+/** Stays on top while the page scrolls: round buttons over the picture, then a white bar with the same ones. */
+export const LessonStartHeaderBar = ({
+  lesson,
+  isSolid,
+  hideBackButton,
+  showMenuButton,
+}: LessonStartHeaderBarProps) => {
+  const design = useAppSelector(getDesign);
+  const canLeave = useAppSelector(canLeaveLesson);
+  const canAct = useAppSelector(hasLessonActions);
+  const plate = [styles.plate, !isSolid && createElevationStyle(3)];
+  return (
+    <View
+      pointerEvents="box-none"
+      style={[styles.bar, isSolid && styles.solid, isSolid && createElevationStyle(3)]}
+    >
+      {canLeave && !hideBackButton && (
+        <View style={plate}>
+          {showMenuButton ? <DrawerMenuButton design={design} /> : <BackButton color={Look.color.text} />}
+        </View>
+      )}
+      <View pointerEvents="none" aria-hidden style={styles.title}>
+        {isSolid && (
+          <Heading namespace="Vedo" level={4} numberOfLines={1}>
+            {lesson.title}
+          </Heading>
+        )}
+      </View>
+      {canAct && (
+        <View style={plate}>
+          <LessonFavoriteButton lesson={lesson} />
+          <LessonActionsMenu lesson={lesson} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+export const HEADER_BAR_HEIGHT = 64;
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    height: HEADER_BAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+  },
+  solid: { backgroundColor: 'white' },
+  plate: { flexDirection: 'row', borderRadius: Look.corner.round, backgroundColor: 'white' },
+  title: { flex: 1 },
+});
