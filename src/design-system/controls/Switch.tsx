@@ -15,6 +15,8 @@ interface SwitchProps extends SwitchState {
   readonly IconLeft?: IconComponent;
   readonly iconLeftWeight?: IconProps['weight'];
   readonly size?: SwitchSize;
+  /** Of the switch that is on, as a rule the organisation's main colour. */
+  readonly color?: string;
 }
 
 /** On or off, with a text. It shows `isChecked` as it is given; the owner changes it in `onChange`. */
@@ -24,6 +26,7 @@ export const Switch = ({
   IconLeft,
   iconLeftWeight = 'regular',
   size,
+  color,
   ...state
 }: SwitchProps) => {
   const { isChecked, isDisabled, accessibilityLabel } = state;
@@ -53,7 +56,7 @@ export const Switch = ({
   return (
     <SwitchPressable {...state} accessibilityLabel={accessibilityLabel ?? text}>
       {isBefore && drawnLabel}
-      <SwitchTrack isChecked={isChecked} isDisabled={isDisabled} size={size} />
+      <SwitchTrack isChecked={isChecked} isDisabled={isDisabled} size={size} color={color} />
       {!isBefore && drawnLabel}
     </SwitchPressable>
   );

@@ -23,10 +23,16 @@ interface SwitchTrackProps {
   readonly isChecked: boolean;
   readonly isDisabled?: boolean;
   readonly size?: SwitchSize;
+  readonly color?: string;
 }
 
 /** The drawn switch alone: a bar shows where it is on, a circle where it is off. What holds it takes the press. */
-export const SwitchTrack = ({ isChecked, isDisabled = false, size = 'large' }: SwitchTrackProps) => {
+export const SwitchTrack = ({
+  isChecked,
+  isDisabled = false,
+  size = 'large',
+  color = background.neutral.solid.default,
+}: SwitchTrackProps) => {
   const { width, height, knob, end, bar, circle } = size === 'medium' ? SIZES.medium : SIZES.large;
   const position = useAnimationValue(isChecked ? 1 : 0);
   useEffect(() => {
@@ -44,7 +50,7 @@ export const SwitchTrack = ({ isChecked, isDisabled = false, size = 'large' }: S
   const markColor = isDisabled ? icon.misc.switch.disabled : undefined;
   return (
     <View style={[styles.track, { width, height }, isDisabled && styles.disabledTrack]}>
-      {!isDisabled && <Animated.View style={[styles.on, { opacity: position }]} />}
+      {!isDisabled && <Animated.View style={[styles.on, { opacity: position, backgroundColor: color }]} />}
       <View style={[styles.half, styles.left]}>
         <View style={[styles.bar, { height: bar, backgroundColor: markColor ?? icon.white }]} />
       </View>
@@ -70,7 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: background.misc.switch.default_off,
   },
   disabledTrack: { backgroundColor: background.misc.switch.disabled },
-  on: { ...StyleSheet.absoluteFill, backgroundColor: background.neutral.solid.default },
+  on: StyleSheet.absoluteFill,
   half: {
     position: 'absolute',
     top: 0,

@@ -1,11 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DialogCard } from '@/common/dialogs/DialogCard';
 import { AvatarImage } from '@/common/people/avatar/AvatarImage';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { userAvatar } from '@/core/model/user/avatars';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { dismissAvatarEvolution } from '@/core/store/sessionActions';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -28,24 +30,36 @@ export const AvatarEvolutionModal = () => {
   const title = t('global-user:overlay.avatar-evolution.title');
   return (
     <>
-      <DialogCard label={title}>
+      <DialogCard label={title} onLeave={goOn}>
         {(close) => (
           <>
-            <Text role="heading" style={styles.title}>
-              {title}
-            </Text>
-            <Text style={styles.text}>{t('global-user:overlay.avatar-evolution.subtitle')}</Text>
-            <View style={styles.avatar}>
-              <AvatarImage avatar={avatar} style={styles.picture} />
-              <View style={styles.level}>
-                <Text style={styles.text}>
-                  {t('global-user:lesson.finish.level', { level: avatar.rank })}
-                </Text>
-                <Text style={styles.name}>{avatar.name}</Text>
-                <Text style={styles.points}>{t('global-user:pointsWithCount', { count: points })}</Text>
-              </View>
+            <View style={styles.head}>
+              <Text role="heading" style={styles.title}>
+                {title}
+              </Text>
+              <APPIconButtonDWQ
+                size="large"
+                variant="ghost-default"
+                Icon={XIcon}
+                accessibilityLabel={t('global-user:close')}
+                onPress={() => close(goOn)}
+              />
             </View>
-            {avatar.description ? <Text style={styles.text}>{avatar.description}</Text> : null}
+            {/* However long its description is, the button stays in sight. */}
+            <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+              <Text style={styles.text}>{t('global-user:overlay.avatar-evolution.subtitle')}</Text>
+              <View style={styles.avatar}>
+                <AvatarImage avatar={avatar} style={styles.picture} />
+                <View style={styles.level}>
+                  <Text style={styles.text}>
+                    {t('global-user:lesson.finish.level', { level: avatar.rank })}
+                  </Text>
+                  <Text style={styles.name}>{avatar.name}</Text>
+                  <Text style={styles.points}>{t('global-user:pointsWithCount', { count: points })}</Text>
+                </View>
+              </View>
+              {avatar.description ? <Text style={styles.text}>{avatar.description}</Text> : null}
+            </ScrollView>
             <APPLabelButtonDWQ
               size="large"
               variant="primary-default"
@@ -63,7 +77,10 @@ export const AvatarEvolutionModal = () => {
 };
 
 const styles = StyleSheet.create({
-  title: { ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
+  head: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1, ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
+  scroll: { width: '100%', flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center', gap: 20 },
   text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   avatar: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   picture: { width: 96, height: 96, borderRadius: Look.corner.round },
@@ -79,5 +96,5 @@ const styles = StyleSheet.create({
     backgroundColor: Look.color.softLine,
     overflow: 'hidden',
   },
-  button: { alignSelf: 'stretch' },
+  button: { width: '100%' },
 });

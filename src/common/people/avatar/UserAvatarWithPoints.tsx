@@ -1,14 +1,16 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { AvatarImage } from '@/common/people/avatar/AvatarImage';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getUserAvatarProgress, userAvatar } from '@/core/model/user/avatars';
+import { getOwnPlayer } from '@/core/model/user/ownPlayer';
+import { getUserProfilePicture } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ProgressRing } from '@/design-system/controls/ProgressRing';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PointsPill } from './PointsPill';
+import { ProfilePictureButton } from './ProfilePictureButton';
 
 interface UserAvatarWithPointsProps {
   readonly size: number;
@@ -53,7 +55,7 @@ export const UserAvatarWithPoints = ({
   const avatar = useAppSelector(userAvatar);
   const progress = useAppSelector(getUserAvatarProgress);
   const points = useAppSelector(({ userProfile }) => userProfile.points) ?? 0;
-  const ownPicture = useAppSelector(({ userProfile }) => userProfile.fields?.thumbnail_url);
+  const profile = useAppSelector(getOwnPlayer);
 
   const press = onPress ?? (withAvatarsModal ? () => dispatch(showPortal(PORTALS.AVATARS_MODAL)) : undefined);
 
@@ -67,9 +69,10 @@ export const UserAvatarWithPoints = ({
   const name = t(isAvatarImage ? 'global-user:home.avatar' : 'global-user:rankingModes.userProfilePicture');
   const label = `${name}. ${t('global-user:accessibility.text.points', { count: points })}`;
 
+  const hasPicture = Boolean(getUserProfilePicture(profile));
   const picture =
-    ownPicture && !isAvatarImage ? (
-      <CachedImage url={ownPicture} style={round} />
+    hasPicture && !isAvatarImage ? (
+      <ProfilePictureButton profile={profile} size={diameter} disableAccessibility />
     ) : (
       <View style={[round, styles.avatar]}>
         <AvatarImage avatar={avatar} style={{ width: diameter, height: diameter }} />
@@ -93,6 +96,8 @@ export const UserAvatarWithPoints = ({
       )}
       {!hideScore && (
         <PointsPill
+          profile={profile}
+          showProfilePic={isAvatarImage && hasPicture}
           points={points}
           color={pointsBackgroundColor}
           textColor={pointsTextColor ?? mainColor}

@@ -1,8 +1,12 @@
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import type { BadgeRule } from '@/core/model/records/organisation';
-import { getBadgeImageFromCondition, getBadgeSvgFromCondition } from '@/core/model/user/badgeRules';
-import { MedalIcon } from '@/design-system/icons/general/MedalIcon';
+import {
+  getBadgeImageFromCondition,
+  getBadgeSvgFromCondition,
+  isCertificationBadge,
+} from '@/core/model/user/badgeRules';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
+import { BadgeDrawing } from './BadgeDrawing';
 
 interface BadgeImageProps {
   readonly badge: BadgeRule;
@@ -14,8 +18,15 @@ interface BadgeImageProps {
 export const BadgeImage = ({ badge, isActive, size }: BadgeImageProps) => {
   const url = getBadgeImageFromCondition(badge, isActive);
   const box = { width: size, height: size };
-  if (url) return <CachedImage url={url} resizeMode="contain" style={{ ...box, borderRadius: size / 2 }} />;
-  const fallback = <MedalIcon size={size} color={isActive ? '#d89a00' : '#9a98a6'} weight="fill" />;
+  if (url) return <CachedImage url={url} resizeMode="contain" style={box} />;
+  const fallback = (
+    <BadgeDrawing
+      ruleType={badge.ruleType}
+      isCertificate={isCertificationBadge(badge)}
+      isWon={isActive}
+      size={size}
+    />
+  );
   const svg = getBadgeSvgFromCondition(badge, isActive);
   return svg ? <SvgFromXml xml={svg} style={box} fallback={fallback} /> : fallback;
 };

@@ -35,9 +35,11 @@ export const BadgeItem = memo(({ badge, isActive, badgeUser, style }: BadgeItemP
         role="button"
         aria-label={badge.name}
         onPress={() => setIsOpen(true)}
-        style={({ pressed }) => [styles.badge, !isWon && styles.lost, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.badge, pressed && styles.pressed]}
       >
-        <BadgeImage badge={badge} isActive={isActive} size={96} />
+        <View style={!isWon && styles.lost}>
+          <BadgeImage badge={badge} isActive={isActive} size={96} />
+        </View>
         <Text numberOfLines={2} style={styles.name}>
           {badge.name}
         </Text>

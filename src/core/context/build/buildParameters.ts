@@ -4,7 +4,8 @@ import { getServiceOrigin } from './serviceOrigin';
 import type { BuildParameters, WhiteBrandConfig } from './types';
 
 // The bundler puts the settings of the organisation that is built for in the place of "@build-settings".
-const { _ownerMemberId, appName, appFlavour, serviceUrl, ...services } = settings.buildParameters;
+const { _ownerMemberId, appName, appFlavour, serviceUrl, debugEmailDomains, ...services } =
+  settings.buildParameters;
 
 const baseUrl = process.env.EXPO_PUBLIC_SERVICE_URL || serviceUrl || getServiceOrigin();
 
@@ -17,6 +18,9 @@ export const buildParameters: BuildParameters = {
   appVersion: version,
   environment: process.env.NODE_ENV === 'development' ? 'dev' : 'prod',
 };
+
+/** Each with its "@". */
+export { debugEmailDomains };
 
 /** Where reports and measurements go. An empty address sends nothing. */
 export const reportingSettings = services;

@@ -6,7 +6,6 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id, Iso } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { BadgeRule, UserBadge } from '@/core/model/records/organisation';
-import type { Person } from '@/core/model/records/people';
 import type { Tip } from '@/core/model/records/tips';
 import type { AppState } from '@/core/store/state/AppState';
 import type { ProfilePart } from '@/core/store/state/users';
@@ -63,10 +62,6 @@ export const getProfileContentStats = (state: AppState, profileId: MaybeId): Pro
   getContentStats(state, profileId) ?? NO_STATS;
 export const getProfileProgressStats = (state: AppState, profileId: MaybeId): ProfileStats =>
   getProgressStats(state, profileId) ?? NO_STATS;
-
-/** The user as others see them in games. The account record keeps a picture that has been changed since. */
-export const getOwnPlayer = (state: AppState): Partial<Person> =>
-  getProfileData(state, ME) ?? state.userProfile;
 
 /** Parts that were stored before show at once, however old. */
 export const hasProfilePart = (state: AppState, profileId: MaybeId, name: ProfilePart): boolean =>

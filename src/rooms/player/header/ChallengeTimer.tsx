@@ -48,6 +48,7 @@ export const ChallengeTimer = ({ lesson, challenge }: ChallengeTimerProps) => {
   return (
     <TimeLeftBar
       text={words.join(' ')}
+      secondsLeft={secondsLeft}
       elapsedShare={(now - challenge.start) / Math.max(1, challenge.duration)}
     />
   );

@@ -50,6 +50,11 @@ export const MemorizeFinish = () => {
         <Text style={styles.result}>
           {t('global-user:revisionPointsWon')}: {pointsWon}/{answers.size}
         </Text>
+        <ProgressBar
+          progress={answers.size ? (100 * pointsWon) / answers.size : 0}
+          color={mainColor}
+          containerStyle={styles.points}
+        />
       </View>
       <View style={styles.buttons}>
         <APPLabelButtonDWQ
@@ -83,6 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   result: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  points: { width: 120 },
   buttons: { gap: 12 },
   wide: { width: '100%' },
 });

@@ -29,9 +29,11 @@ export const MemorizeTimer = () => {
   }, []);
 
   const elapsed = getElapsed(now);
+  const secondsLeft = Math.max(Math.round(length - elapsed), 0);
   return (
     <TimeLeftBar
-      text={`${Math.max(Math.round(length - elapsed), 0)} ${t('global-user:memorize.remaining')}`}
+      text={`${secondsLeft} ${t('global-user:memorize.remaining')}`}
+      secondsLeft={secondsLeft}
       elapsedShare={elapsed / length}
     />
   );

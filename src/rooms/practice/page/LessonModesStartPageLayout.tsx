@@ -51,24 +51,24 @@ export const LessonModesStartPageLayout = ({
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
-  const badgeSize = isLarge ? 150 : 120;
+  const badgeSize = isLarge ? 150 : 96;
   const question = t('global-user:memorize.duration');
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={[styles.badge, { width: badgeSize, height: badgeSize }]}>
-          <HexagonIcon size={badgeSize} weight="fill" color="#e4e7ec" style={styles.hexagon} />
-          <View>
+      <ScrollView contentContainerStyle={[styles.content, isLarge && styles.largeContent]}>
+        <View style={styles.intro}>
+          <View style={[styles.badge, { width: badgeSize, height: badgeSize }]}>
+            <HexagonIcon size={badgeSize} weight="fill" color={Look.color.line} style={styles.hexagon} />
             <MainIcon size={badgeSize / 2} color={mainColor} />
           </View>
+          <Heading namespace="Vedo" level={isLarge ? 2 : 4} style={styles.centred}>
+            {title}
+          </Heading>
+          <Body type="medium-1" style={styles.centred}>
+            {subtitle}
+          </Body>
         </View>
-        <Heading namespace="Vedo" level={isLarge ? 2 : 4} style={styles.centred}>
-          {title}
-        </Heading>
-        <Body type={isLarge ? 'medium-1' : 'medium-3'} style={styles.centred}>
-          {subtitle}
-        </Body>
-        <View style={[styles.choice, isLarge && styles.largeChoice]}>
+        <View style={styles.choice}>
           <Subtitle type={isLarge ? 'bold-1' : 'bold-2'} style={styles.centred}>
             {question}
           </Subtitle>
@@ -125,16 +125,17 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: CAPSULE_MEDIUM_QUESTION_WIDTH,
     alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
+    // The slider lies near the thumb.
+    justifyContent: 'space-between',
+    gap: 40,
     padding: 24,
   },
+  largeContent: { justifyContent: 'center', gap: 64 },
+  intro: { alignItems: 'center', gap: 8 },
   badge: { alignItems: 'center', justifyContent: 'center', marginBottom: 8 },
   hexagon: { position: 'absolute' },
   centred: { textAlign: 'center' },
-  choice: { width: '100%', gap: 8, marginTop: 40 },
-  largeChoice: { marginTop: 64 },
+  choice: { gap: 8 },
   footer: {
     minHeight: CAPSULE_BOTTOM_BAR_HEIGHT,
     justifyContent: 'center',

@@ -1,5 +1,7 @@
 import { RANKINGS_TABS_ROUTES } from '@/common/navigation/routes';
 import { TabbedPage } from '@/common/page/tabs/TabbedPage';
+import { startSocialActivity } from '@/core/activity/activityActions';
+import { useScreenActivity } from '@/core/activity/useActivity';
 import { useTranslate } from '@/i18n/useTranslate';
 import { RankingByGroupRoot } from './RankingByGroupRoot';
 import { RankingByLessonRoot } from './RankingByLessonRoot';
@@ -20,5 +22,6 @@ const tabs = [
 /** Who has most points, in a group or in a lesson. */
 export default function RankingTabNavigator() {
   const t = useTranslate();
+  useScreenActivity(startSocialActivity);
   return <TabbedPage routeName="Rankings" title={t('global-user:header.rankings')} tabs={tabs} />;
 }

@@ -1,6 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { Observable } from 'rxjs';
+import { startIntrospectionActivity } from '@/core/activity/activityActions';
+import { useScreenActivity } from '@/core/activity/useActivity';
 import type { ProfileKey } from '@/core/learner-api/profile/requests';
 import type { Id } from '@/core/model/records/common';
 import { getRightProfileId } from '@/core/model/user/profileSelectors';
@@ -21,6 +23,8 @@ export const useProfileList = (refresh: (profile: ProfileKey) => Thunk<Observabl
   const { profileId: askedId } = (useRoute().params ?? {}) as { readonly profileId?: Id };
   const profileId = useAppSelector((state) => getRightProfileId(state, askedId));
   const [isLoading, setIsLoading] = useState(true);
+  const isOwn = profileId === 'me';
+  useScreenActivity(startIntrospectionActivity, !isOwn);
 
   useEffect(() => {
     dispatch(refresh({ profileId })).subscribe({
@@ -31,5 +35,5 @@ export const useProfileList = (refresh: (profile: ProfileKey) => Thunk<Observabl
       },
     });
   }, [dispatch, refresh, profileId]);
-  return { profileId, isOwn: profileId === 'me', isLoading };
+  return { profileId, isOwn, isLoading };
 };

@@ -26,6 +26,13 @@ interface UserGroupRegisterFieldProps {
   readonly onBackPress: () => void;
 }
 
+/** Filters take nothing back that was chosen. */
+const listWithChosen = (
+  offered: readonly UserGroup[],
+  chosen: UserGroup | undefined,
+): readonly UserGroup[] =>
+  chosen && !offered.some(({ _id }) => _id === chosen._id) ? [chosen, ...offered] : offered;
+
 /** Helps the user to find their group among those that anybody may join. */
 export const UserGroupRegisterField = ({
   selectedGroup,
@@ -102,7 +109,10 @@ export const UserGroupRegisterField = ({
         label={t('global-user:onboarding.groupRegister.selectGroup.label')}
         value={selectedGroup?._id}
         placeholder={t('global-user:onboarding.groupRegister.selectGroup.placeholder')}
-        options={offered.map(({ _id, title }) => ({ value: _id, label: title }))}
+        options={listWithChosen(offered, selectedGroup).map(({ _id, title }) => ({
+          value: _id,
+          label: title,
+        }))}
         onChange={(id) => {
           const group = offered.find(({ _id }) => _id === id);
           if (group) onSelectedGroupChange(group);

@@ -9,7 +9,7 @@ import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/t
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** Lets somebody choose what others call them. */
-export const EditableAlias = ({ isCentred }: { readonly isCentred: boolean }) => {
+export const EditableAlias = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
@@ -38,30 +38,31 @@ export const EditableAlias = ({ isCentred }: { readonly isCentred: boolean }) =>
   return (
     <View style={styles.form}>
       <TextInput
-        size="medium"
+        size="large"
         value={text}
-        label={t('global-user:profile.alias.label')}
         placeholder={t('global-user:profile.alias.placeholder')}
         accessibilityLabel={t('global-user:profile.alias.accessibilityLabel')}
         onChange={setText}
         onClear={() => setText('')}
         onSubmitEditing={save}
+        containerStyle={styles.field}
       />
-      <APPLabelButtonDWQ
-        size="small"
-        variant="primary-default"
-        color={mainColor}
-        label={t('global-user:profile.alias.saveAliasBtn')}
-        isDisabled={!isValid}
-        isLoading={isSaving}
-        onPress={save}
-        containerStyle={!isCentred && styles.start}
-      />
+      {text !== '' && (
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          label={t('global-user:profile.alias.saveAliasBtn')}
+          isDisabled={!isValid}
+          isLoading={isSaving}
+          onPress={save}
+        />
+      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: 320, gap: 4 },
-  start: { alignSelf: 'flex-start' },
+  form: { width: '100%', maxWidth: 320, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  field: { flex: 1 },
 });

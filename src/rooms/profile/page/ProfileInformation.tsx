@@ -68,14 +68,14 @@ export const ProfileInformation = ({ profile, isOwn, isLarge }: ProfileInformati
               {profile.alias}
             </Text>
           ) : null}
-          {isOwn && mayChangeAlias && <EditableAlias isCentred={!isLarge} />}
+          {isOwn && mayChangeAlias && <EditableAlias />}
+          <RankChip profileId={profile._id} />
           {place ? <Text style={[styles.text, align]}>{place}</Text> : null}
           {lastConnection && (
             <Text style={[styles.text, align]}>
               {t('global-user:userProfile.lastConnection', { lastConnection })}
             </Text>
           )}
-          <RankChip profileId={profile._id} />
         </View>
       ) : (
         <View aria-busy style={[styles.texts, !isLarge && styles.centred]}>

@@ -103,13 +103,13 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
 
 /** Somebody's profile: the reader's own, or a colleague's. */
 export default function UserProfileRoot() {
-  useScreenActivity(startIntrospectionActivity);
   const navigation = useNavigation();
   const { profileId, initialTab } = (useRoute().params ?? {}) as {
     readonly profileId?: Id;
     readonly initialTab?: UserProfileTab;
   };
   const profileKey = useAppSelector((state) => getRightProfileId(state, profileId));
+  useScreenActivity(startIntrospectionActivity, profileKey !== 'me');
   return (
     <UserProfile
       key={profileKey}

@@ -26,16 +26,7 @@ export const AccessibilitySettings = () => {
   const url = useAppSelector(getAccessibilityURl);
   const level = useAppSelector((state) => getSelectedConfig(state)?.accessibilityComplianceLevel);
   return (
-    <SettingsCard
-      title={t('global-user:accessibilitySettings.title')}
-      tag={
-        <TagItem
-          size="small"
-          variant="secondary-neutral"
-          label={t(`global-user:accessibility.levelOfConformity.${getConformity(level)}`)}
-        />
-      }
-    >
+    <SettingsCard title={t('global-user:accessibilitySettings.title')}>
       <SettingSwitch
         label={t('global-user:accessibilitySettings.highContrastColorToggle')}
         accessibilityLabel={t('global-user:accessibilityLabel.settings.highContrastSwitch')}
@@ -47,6 +38,12 @@ export const AccessibilitySettings = () => {
         accessibilityLabel={t('global-user:accessibilityLabel.settings.videoAudioDescriptionSwitch')}
         isOn={Boolean(user.accessibilitySettings?.videoAudioDescriptionMode)}
         onChange={() => change(toggleVideoAudioDescriptionMode(user))}
+      />
+      <TagItem
+        size="small"
+        variant="secondary-neutral"
+        label={t(`global-user:accessibility.levelOfConformity.${getConformity(level)}`)}
+        style={{ alignSelf: 'flex-start' }}
       />
       {url ? (
         <LinkItem

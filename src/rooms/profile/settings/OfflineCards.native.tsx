@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isSharedDevice } from '@/core/context/configuration/devices';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -6,7 +6,7 @@ import { getHumanFileSize, getMaxAllowedCacheSize } from '@/core/offline/cacheSi
 import { deleteAllSCORMFiles, updateAllowedMaxFileSize } from '@/core/offline/evictions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
-import { StepSlider } from '@/design-system/controls/StepSlider';
+import { Slider } from '@/design-system/controls/Slider';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
@@ -23,16 +23,23 @@ const OfflineCard = () => {
   const mainColor = useAppSelector(getMainColor);
   const limit = useAppSelector(getMaxAllowedCacheSize);
   const [megabytes, setMegabytes] = useState(() => Math.round(limit / MEGABYTE));
+  // The end of a slide may come before its last value is drawn.
+  const latest = useRef(megabytes);
+  const change = (value: number): void => {
+    latest.current = value;
+    setMegabytes(value);
+  };
   return (
     <SettingsCard title={t('global-user:parameters.offlineFileSize')}>
       <Text style={styles.size}>{getHumanFileSize(megabytes * MEGABYTE)}</Text>
-      <StepSlider
+      <Slider
         maximumValue={MOST_MEGABYTES}
+        step={1}
         value={megabytes}
-        color={mainColor}
-        accessibilityLabel={t('global-user:accessibilityLabel.settings.diskSpaceTitle')}
-        onValueChange={([value]) => setMegabytes(value)}
-        onSlidingComplete={([value]) => dispatch(updateAllowedMaxFileSize(value * MEGABYTE))}
+        minimumTrackTintColor={mainColor}
+        aria-label={t('global-user:accessibilityLabel.settings.diskSpaceTitle')}
+        onValueChange={change}
+        onSlidingComplete={() => dispatch(updateAllowedMaxFileSize(latest.current * MEGABYTE))}
       />
     </SettingsCard>
   );

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
 import { DisconnectButton } from '@/common/session/DisconnectButton';
 import { canUseSharedDevice, getIsTrackingDisabled } from '@/core/context/configuration/devices';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { isDebugUser } from '@/core/model/user/debugUsers';
 import { useAppSelector } from '@/core/store/hooks';
-import { getLastNeedSyncDate, getLastSuccessSyncDate } from '@/core/synchronisation/synchronisation';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AccessibilitySettings } from './AccessibilitySettings';
@@ -18,10 +18,12 @@ import {
   SharedDeviceSelect,
   SignedInUserCard,
 } from './AccountCards';
+import { CrashButton } from './CrashButton';
 import { DeleteAccountButton } from './DeleteAccountButton';
 import { LocalSelectionCard } from './LocalSelectionCard';
 import { NotificationSettings } from './NotificationSettings';
 import { OfflineCards } from './OfflineCards';
+import { SynchronisationState } from './SynchronisationState';
 
 /** What the user can decide about the app and the account, and the way out. */
 export default function Settings() {
@@ -31,6 +33,7 @@ export default function Settings() {
   const design = useAppSelector(getDesign);
   const hasSeveralDesigns = useAppSelector(({ memberDesign }) => memberDesign.allDesigns.size > 1);
   const mayShareDevice = useAppSelector(canUseSharedDevice);
+  const isDebugged = useAppSelector(({ userProfile }) => isDebugUser(userProfile));
   const isTrackingDisabled = useAppSelector(getIsTrackingDisabled);
   return (
     <View style={styles.page}>
@@ -46,18 +49,12 @@ export default function Settings() {
           {mayShareDevice && <SharedDeviceSelect />}
           {!isTrackingDisabled && <AnalyticSettings />}
           <LegalsLink />
+          {isDebugged && <CrashButton />}
           <View style={styles.actions}>
             <DisconnectButton variant="secondary-default" />
             {design.isSelfAccountDisablingEnabled && <DeleteAccountButton />}
           </View>
-          <View>
-            <Text style={styles.small}>
-              {t('global-user:parameters.lastSyncDate')} {getLastNeedSyncDate()}
-            </Text>
-            <Text style={styles.small}>
-              {t('global-user:parameters.lastSuccessSyncDate')} {getLastSuccessSyncDate()}
-            </Text>
-          </View>
+          <SynchronisationState />
         </ScrollView>
       </DesktopLayout>
     </View>
@@ -68,5 +65,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Look.color.page },
   content: { width: '100%', maxWidth: 630, alignSelf: 'center', gap: 12, padding: 16 },
   actions: { alignItems: 'center', gap: 8, marginVertical: 12 },
-  small: { ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
 });

@@ -4,19 +4,15 @@ import { Look } from '@/design-system/tokens/look';
 
 interface SettingsCardProps {
   readonly title?: string;
-  readonly tag?: ReactNode;
   readonly children: ReactNode;
 }
 
-export const SettingsCard = ({ title, tag, children }: SettingsCardProps) => (
+export const SettingsCard = ({ title, children }: SettingsCardProps) => (
   <View style={styles.card}>
     {title ? (
-      <View style={styles.head}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {title}
-        </Text>
-        {tag}
-      </View>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </Text>
     ) : null}
     {children}
   </View>
@@ -30,13 +26,6 @@ const styles = StyleSheet.create({
     borderColor: Look.color.line,
     borderRadius: Look.corner.field,
     backgroundColor: 'white',
-  },
-  head: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 8,
   },
   title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });

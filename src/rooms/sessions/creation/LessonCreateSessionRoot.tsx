@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
 import { goBack } from '@/common/navigation/navigationService';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PageHeader } from '@/common/page/PageHeader';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
 import { createLessonSession } from '@/core/learner-api/sessions/requests';
@@ -14,8 +13,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
-import { Body } from '@/design-system/typography/Body';
-import { Heading } from '@/design-system/typography/Heading';
 import { translate } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSessionChooseTypeForm } from './LessonSessionChooseTypeForm';
@@ -31,7 +28,6 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
   const lessonId = params?.lessonId;
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
   const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
   const [chosenType, setChosenType] = useState<SessionType>();
@@ -75,32 +71,20 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
       complete: () => setIsCreating(false),
     });
   };
-  const texts = `global-user:session.creation.${type ? 'form' : 'typeChoose'}`;
   return (
     <View style={styles.page}>
       <PageHeader title={t('global-user:session.creation.header.title')} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingVertical: isLarge ? 64 : 32 }]}
-      >
-        <Heading namespace="Vedo" level={isLarge ? 2 : 3} style={styles.centred}>
-          {t(`${texts}.title`)}
-        </Heading>
-        <Body type={isLarge ? 'regular-1' : 'regular-2'} style={styles.centred}>
-          {t(`${texts}.description`)}
-        </Body>
-        {type ? (
-          <LessonSessionCreationForm
-            lesson={lesson}
-            sessionType={type}
-            isLoading={isCreating}
-            onSubmit={create}
-            onBack={canBeLive ? () => setChosenType(undefined) : undefined}
-          />
-        ) : (
-          <LessonSessionChooseTypeForm onSubmit={setChosenType} />
-        )}
-      </ScrollView>
+      {type ? (
+        <LessonSessionCreationForm
+          lesson={lesson}
+          sessionType={type}
+          isLoading={isCreating}
+          onSubmit={create}
+          onBack={canBeLive ? () => setChosenType(undefined) : undefined}
+        />
+      ) : (
+        <LessonSessionChooseTypeForm onSubmit={setChosenType} />
+      )}
     </View>
   );
 }
@@ -108,14 +92,4 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Look.color.page },
   loader: { flex: 1 },
-  content: {
-    flexGrow: 1,
-    width: '100%',
-    maxWidth: 612,
-    alignSelf: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-  },
-  centred: { textAlign: 'center' },
 });

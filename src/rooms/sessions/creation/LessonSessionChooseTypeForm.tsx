@@ -6,11 +6,11 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { alpha } from '@/design-system/design/colorRules';
-import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { CreationStep } from './CreationStep';
 import type { SessionType } from './sessionRequest';
 
 const TYPES = [
@@ -29,7 +29,19 @@ export const LessonSessionChooseTypeForm = ({ onSubmit }: LessonSessionChooseTyp
   const mainColor = useAppSelector(getMainColor);
   const [selected, setSelected] = useState<SessionType>('basic');
   return (
-    <>
+    <CreationStep
+      texts="global-user:session.creation.typeChoose"
+      buttons={
+        <APPLabelButtonDWQ
+          size="large"
+          variant="primary-default"
+          color={mainColor}
+          label={t('global-user:next')}
+          onPress={() => onSubmit(selected)}
+          containerStyle={styles.next}
+        />
+      }
+    >
       <View role="radiogroup" style={[styles.cards, isLarge && styles.row]}>
         {TYPES.map(({ type, Icon }) => {
           const texts = `global-user:session.creation.typeChoose.${type}`;
@@ -63,16 +75,7 @@ export const LessonSessionChooseTypeForm = ({ onSubmit }: LessonSessionChooseTyp
           );
         })}
       </View>
-      <APPLabelButtonDWQ
-        size="large"
-        variant="primary-default"
-        color={mainColor}
-        label={t('global-user:next')}
-        TrailingIcon={ArrowRightIcon}
-        onPress={() => onSubmit(selected)}
-        containerStyle={styles.next}
-      />
-    </>
+    </CreationStep>
   );
 };
 
@@ -93,5 +96,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 6, padding: 16 },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   subtitle: { ...Look.type.text, color: Look.color.text },
-  next: { alignSelf: 'flex-end', marginTop: 16 },
+  next: { flex: 1 },
 });

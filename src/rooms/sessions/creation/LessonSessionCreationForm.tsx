@@ -5,6 +5,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { isRankingActive } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
+import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Switch } from '@/design-system/controls/Switch';
 import { FormLabel } from '@/design-system/forms/FormLabel';
@@ -16,6 +17,7 @@ import { Body } from '@/design-system/typography/Body';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
+import { CreationStep } from './CreationStep';
 import { type LessonSessionCreationRequest, type SessionType, writeSessionRequest } from './sessionRequest';
 
 const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
@@ -61,12 +63,43 @@ export const LessonSessionCreationForm = ({
     counts.map((count) => ({ value: String(count), label: t(`global-user:${key}`, { count }) }));
   const renderSwitch = (key: string, isChecked: boolean, onChange: (isChecked: boolean) => void) => (
     <View style={styles.switch}>
-      <Switch label={t(`${FORM}.inputs.${key}.label`)} isChecked={isChecked} onChange={onChange} />
+      <Switch
+        label={t(`${FORM}.inputs.${key}.label`)}
+        isChecked={isChecked}
+        onChange={onChange}
+        color={design.mainColor}
+      />
     </View>
   );
   const inputs = `${FORM}.inputs`;
   return (
-    <View style={styles.form}>
+    <CreationStep
+      texts={FORM}
+      buttons={
+        <>
+          {onBack && (
+            <APPIconButtonDWQ
+              size="large"
+              variant="secondary-default"
+              color={design.mainColor}
+              Icon={ArrowLeftIcon}
+              accessibilityLabel={t('global-user:back')}
+              onPress={onBack}
+            />
+          )}
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={design.mainColor}
+            label={t(`${FORM}.button.createSession`)}
+            isDisabled={!title.trim()}
+            isLoading={isLoading}
+            onPress={submit}
+            containerStyle={styles.create}
+          />
+        </>
+      }
+    >
       <TextInput
         size="large"
         isRequired
@@ -108,35 +141,12 @@ export const LessonSessionCreationForm = ({
       {isLive &&
         Boolean(lesson.nbQuestions) &&
         renderSwitch('liveOnlyPlayQuestions', onlyQuestions, setOnlyQuestions)}
-      <View style={styles.footer}>
-        {onBack ? (
-          <APPLabelButtonDWQ
-            size="large"
-            variant="secondary-default"
-            color={design.mainColor}
-            LeadingIcon={ArrowLeftIcon}
-            label={t('global-user:back')}
-            onPress={onBack}
-          />
-        ) : (
-          <View />
-        )}
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-default"
-          color={design.mainColor}
-          label={t(`${FORM}.button.createSession`)}
-          isDisabled={!title}
-          isLoading={isLoading}
-          onPress={submit}
-        />
-      </View>
-    </View>
+    </CreationStep>
   );
 };
 
 const styles = StyleSheet.create({
-  form: { gap: 20, marginTop: 16 },
+  create: { flex: 1 },
   // One below the other where their texts would be cut.
   duration: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
   half: { flexGrow: 1, flexBasis: 200 },
@@ -147,5 +157,4 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
-  footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginTop: 8 },
 });

@@ -39,6 +39,7 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
 
   const isPresenter = rules.isCurrentUserPresenterOnSession(session, user._id);
   const takesPart = isPresenter || rules.getDoesUserHaveRegistration({ session, user });
+  const role = takesPart ? t(`global-user:session.${isPresenter ? 'presenter' : 'registered'}`) : undefined;
   const isClosed = isDisabled && !isPresenter;
   const title = session.title || lesson.title;
   const begin = session.startDate ?? session.creationDate;
@@ -52,7 +53,7 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
   return (
     <Pressable
       role="button"
-      aria-label={`${title}, ${time}`}
+      aria-label={[title, time, role].filter(Boolean).join(', ')}
       disabled={isClosed}
       onPress={() =>
         dispatch(goToLessonSession({ soloMode: true, lessonId: lesson._id, sessionId: session._id }))
@@ -80,11 +81,11 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
                 <Text style={styles.fact}>{places ? `${registered}/${places}` : registered}</Text>
               </>
             )}
-            {takesPart && (
+            {role && (
               <TagItem
                 variant="secondary-client"
                 color={getStatusColors(status).text}
-                label={t(`global-user:session.${isPresenter ? 'presenter' : 'registered'}`)}
+                label={role}
                 style={styles.tag}
               />
             )}

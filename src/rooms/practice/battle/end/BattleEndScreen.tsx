@@ -7,7 +7,7 @@ import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import { getOtherBattleUser } from '@/core/model/battle/rules';
 import { SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { isBattle } from '@/core/model/lesson/getters';
-import { getOwnPlayer } from '@/core/model/user/profileSelectors';
+import { getOwnPlayer } from '@/core/model/user/ownPlayer';
 import { getUserId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';

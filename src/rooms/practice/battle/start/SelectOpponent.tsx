@@ -6,7 +6,7 @@ import { fetchLessonUsers } from '@/core/learner-api/lessons/requests';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Person } from '@/core/model/records/people';
 import type { Battle } from '@/core/model/records/tracks';
-import { getOwnPlayer } from '@/core/model/user/profileSelectors';
+import { getOwnPlayer } from '@/core/model/user/ownPlayer';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { DiceThreeIcon } from '@/design-system/icons/general/DiceThreeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';

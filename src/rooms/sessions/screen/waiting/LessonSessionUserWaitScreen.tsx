@@ -1,8 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { getLessonImage } from '@/core/model/lesson/getters';
 import { isAchieved } from '@/core/model/progress/scoring';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { isSessionFinished } from '@/core/model/session/live';
@@ -22,6 +20,7 @@ import { describeTimeUntil } from '@/rooms/sessions/registration/SessionStartAre
 import { useTimed } from '@/rooms/sessions/useTimed';
 import { SCREEN_MAX_WIDTH, SessionFooterContainer } from '../SessionFooter';
 import type { SessionScreenProps } from '../types';
+import { LessonSessionLessonImageHeader } from './LessonSessionLessonImageHeader';
 
 const describeState = (session: LessonSession): string => {
   if (isSessionFinished(session)) return translate('global-user:session.isOver');
@@ -42,7 +41,7 @@ export const LessonSessionUserWaitScreen = ({ session, lesson, isConnected }: Se
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <CachedImage url={getLessonImage(lesson, 'site')} style={styles.picture} />
+          <LessonSessionLessonImageHeader lesson={lesson} />
           <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
             {session.title || lesson.title}
           </Text>
@@ -93,12 +92,18 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     gap: 14,
-    padding: 20,
+    paddingBottom: 20,
     borderRadius: Look.corner.card,
+    overflow: 'hidden',
     backgroundColor: 'white',
   },
-  picture: { width: 180, height: 180, borderRadius: Look.corner.card, backgroundColor: Look.color.softLine },
-  title: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  title: {
+    paddingHorizontal: 20,
+    ...Look.type.headline,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: Look.color.text,
+  },
   facts: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -106,7 +111,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     columnGap: 16,
     rowGap: 8,
+    paddingHorizontal: 20,
   },
-  summary: { maxWidth: 600, ...Look.type.text, textAlign: 'center', color: Look.color.text },
+  summary: {
+    maxWidth: 600,
+    paddingHorizontal: 20,
+    ...Look.type.text,
+    textAlign: 'center',
+    color: Look.color.text,
+  },
   state: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
 });
