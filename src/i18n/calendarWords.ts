@@ -6,7 +6,7 @@ const nameDay = (code: string, offset: number): string | undefined =>
     ? capitalize(new Intl.RelativeTimeFormat(code, { numeric: 'auto' }).format(offset, 'day'))
     : undefined;
 
-/** How dates near today are written. The date library has words for it in English alone. */
+/** How dates near today are written. The date library has words for it in English alone, with an American clock. */
 export const getCalendarFormats = (code: string) => {
   const near = (offset: number): string => {
     const name = nameDay(code, offset);

@@ -5,6 +5,7 @@ import { loadMomentLocale, loadTranslationBundle } from '@/i18n/bundleTable';
 import { getCalendarFormats } from '@/i18n/calendarWords';
 import dayjs from '@/i18n/dates';
 import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
+import { getRegionalFormats } from '@/i18n/region';
 import { getOverride, overrideTexts, type TextOverrides } from '@/i18n/textOverrides';
 import { addBundle, DEFAULT_NAMESPACE, getLanguage, setLanguage, translateTable } from '@/i18n/translator';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -27,12 +28,13 @@ const addTexts = async (code: string, overrides: TextOverrides): Promise<void> =
   addBundle(code, DEFAULT_NAMESPACE, overrideTexts(texts ?? {}, getOverride(overrides, code)));
 };
 
-/** "3 mins ago" is worded by the app's texts, not by the date library. */
+/** "3 mins ago" is worded by the app's texts, not by the date library, and the clock is that of the device's region. */
 const speakDates = (code: string): void => {
   dayjs.locale(code);
+  dayjs.updateLocale(code, { formats: getRegionalFormats(code, dayjs.Ls[code]?.formats) });
   const relativeTime = translateTable('global-user:relativeTime');
   if (relativeTime) dayjs.updateLocale(code, { relativeTime });
-  if (code !== DEFAULT_LOCALE) dayjs.updateLocale(code, { calendar: getCalendarFormats(code) });
+  dayjs.updateLocale(code, { calendar: getCalendarFormats(code) });
 };
 
 /**

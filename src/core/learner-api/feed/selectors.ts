@@ -13,7 +13,7 @@ import { getUserDataForMemberFeedData } from '@/core/model/user/users';
 import type { AppState } from '@/core/store/state/AppState';
 import type { FeedId } from '@/core/store/state/social';
 import { memo } from '@/helpers/memo';
-import dayjs from '@/i18n/dates';
+import { writeNearDate } from '@/i18n/nearDates';
 import { getLanguage } from '@/i18n/translator';
 
 type Actions = readonly TimelineAction[];
@@ -70,7 +70,7 @@ export interface FeedRow {
 
 const toRow = (action: TimelineAction): FeedRow => ({
   type: action.actionType,
-  data: { ...action, createdAt: dayjs(action.createdAt).calendar() },
+  data: { ...action, createdAt: action.createdAt && writeNearDate(action.createdAt) },
   timelineActionCommonId: action.commonId,
 });
 
