@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { FailureBoundary } from './FailureBoundary';
 import { ScreenLoading } from './ScreenLoading';
 
 type ScreenModule = { readonly default: ComponentType<never> };
@@ -57,7 +58,7 @@ const ScreenLoader = ({ download, props, Waiting }: ScreenLoaderProps) => {
   }, [download]);
 
   const Screen = download.component;
-  return isLoaded && Screen ? <Screen {...props} /> : <Waiting />;
+  return <FailureBoundary>{isLoaded && Screen ? <Screen {...props} /> : <Waiting />}</FailureBoundary>;
 };
 
 export interface LazyScreen<Props extends object = object> {

@@ -9,7 +9,6 @@ import {
   SELECT_DESIGN,
 } from './actions/generalActionTypes';
 import { SELECT_MEMBER_CONFIG } from './actions/memberActionTypes';
-import { setOwnerMemberId } from './request/chosenOwner';
 import type { AppAction, Thunk } from './types';
 
 interface LogoutConfig {
@@ -51,6 +50,5 @@ export const changeParentMember =
   (dispatch) => {
     dispatch({ type: SELECT_MEMBER_CONFIG, newConfig: config });
     if (config._id) dispatch(selectDesign(config._id));
-    setOwnerMemberId(config._memberId);
     dispatch(changeOwnerMemberId(config._memberId));
   };

@@ -3,20 +3,26 @@ import {
   concat,
   defer,
   EMPTY,
+  from,
+  lastValueFrom,
   merge,
   type Observable,
   of,
   repeat,
   retry,
   type Subscription,
+  takeUntil,
   tap,
   timer,
 } from 'rxjs';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
+import { sessionChanges } from '@/core/session/session';
+import { takeNewestRecords } from '@/core/store/persistence/journal';
 import type { Thunk } from '@/core/store/types';
 import dayjs from '@/i18n/dates';
 import { captureException, captureMessage } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
+import { inOneTab } from '@/platform/tabs/tabs';
 import { pendingKinds } from './pendingSends';
 
 const PAUSE = 3000;
@@ -78,14 +84,40 @@ export const getSynchronisationActions =
     });
   };
 
-/** One pass: every kind at the same time, the records of a kind one after the other. */
-export const syncTempData = (): Thunk<Observable<unknown>> => (dispatch) =>
+/** Every kind at the same time, the records of a kind one after the other. */
+const sendAll = (): Thunk<Observable<unknown>> => (dispatch) =>
   defer(() => {
     lastSyncDate = new Date();
     const lists = dispatch(getSynchronisationActions()).filter(({ length }) => length > 0);
     if (!lists.length) return EMPTY;
     lastNeedSyncDate = new Date();
     return merge(...lists.map((sends) => concat(...sends).pipe(catchError(() => of(undefined)))));
+  });
+
+const hasWork = (): Thunk<boolean> => (dispatch) =>
+  dispatch(getSynchronisationActions()).some(({ length }) => length > 0);
+
+let pass: Promise<void> | undefined;
+
+/**
+ * One pass at a time sends, in one page of the browser, and takes the newest copy of each record, whichever page wrote
+ * it. Whoever asks while one is under way joins it.
+ */
+export const syncTempData = (): Thunk<Observable<void>> => (dispatch, getState) =>
+  defer(() => {
+    if (!pass && !dispatch(hasWork())) {
+      lastSyncDate = new Date();
+      return EMPTY;
+    }
+    pass ??= inOneTab('sending', async () => {
+      await takeNewestRecords({ dispatch, getState }).catch(captureException);
+      // Its requests are never answered once the session is over.
+      const sending = dispatch(sendAll()).pipe(takeUntil(sessionChanges));
+      await lastValueFrom(sending, { defaultValue: undefined });
+    }).finally(() => {
+      pass = undefined;
+    });
+    return from(pass);
   });
 
 /** A schedule for repeating and for retrying: each turn waits `delay` ms, without end. */

@@ -1,3 +1,4 @@
+import { reportUncaught } from './uncaught';
 import { withoutSecrets } from './withoutSecrets';
 
 export interface CrashReportingSettings {
@@ -37,6 +38,7 @@ const send = (
 
 export const startCrashReporting = (newSettings: CrashReportingSettings): void => {
   settings = newSettings;
+  reportUncaught(captureException);
 };
 
 export const setCrashReportingUser = (id: string | undefined): void => {

@@ -1,7 +1,7 @@
 import { openDatabase } from '@/platform/sql/sql';
 import { createStatementQueue } from '@/platform/sql/statementQueue';
 import { parseStoredText } from './parseStoredText';
-import type { KeyValueStore } from './types';
+import { type KeyValueStore, SESSION_KEY } from './types';
 
 const withValues = createStatementQueue(async () => {
   const database = await openDatabase('values.db', { isEncrypted: true });
@@ -11,12 +11,13 @@ const withValues = createStatementQueue(async () => {
   return database;
 });
 
+const SET = 'INSERT OR REPLACE INTO "values" (key, text) VALUES (?, ?)';
+const REMOVE = 'DELETE FROM "values" WHERE key = ?';
+
 /** The phone's encrypted store. */
 export const persistanceStorage: KeyValueStore = {
   setItem: async (key, text) => {
-    await withValues((database) =>
-      database.execute('INSERT OR REPLACE INTO "values" (key, text) VALUES (?, ?)', [key, text]),
-    );
+    await withValues((database) => database.execute(SET, [key, text]));
     return true;
   },
   getItem: async (key) => {
@@ -34,6 +35,20 @@ export const persistanceStorage: KeyValueStore = {
     const texts = new Map(rows.map((row) => [row.key, row.text]));
     return keys.map((key) => [key, parseStoredText(key, texts.get(key))] as const);
   },
+  saveSession: ({ session, onlyIn, texts, removed = [] }) =>
+    withValues(async (database) => {
+      const [held] = await database.query<{ text: string }>('SELECT text FROM "values" WHERE key = ?', [
+        SESSION_KEY,
+      ]);
+      if (onlyIn !== undefined && onlyIn !== (held?.text ?? '')) return false;
+      await database.transaction(async (transaction) => {
+        for (const key of removed) await transaction.execute(REMOVE, [key]);
+        for (const [key, text] of texts) await transaction.execute(SET, [key, text]);
+        if (session) await transaction.execute(SET, [SESSION_KEY, session]);
+        else await transaction.execute(REMOVE, [SESSION_KEY]);
+      });
+      return true;
+    }),
 };
 
 export const deviceStorage = persistanceStorage;

@@ -1,7 +1,23 @@
+/** Texts of one session, kept together: all of them or none. */
+export interface SessionTexts {
+  /** Whose device it is from then on; empty when nobody is signed in. */
+  readonly session: string;
+  /** They are kept only if the device still holds this session. Absent: whatever it holds. */
+  readonly onlyIn?: string;
+  readonly texts: ReadonlyMap<string, string>;
+  /** Keys that go. */
+  readonly removed?: readonly string[];
+}
+
 /** Texts kept on the device by key. Values are read back parsed from JSON. */
 export interface KeyValueStore {
   setItem(key: string, text: string): Promise<boolean>;
   getItem(key: string): Promise<unknown>;
   /** One entry for each key, in one read. A value that is missing or damaged comes back as nothing. */
   getMultipleItems(keys: readonly string[]): Promise<readonly (readonly [key: string, value: unknown])[]>;
+  /** False when somebody else has signed in or out meanwhile: then nothing was changed. */
+  saveSession(texts: SessionTexts): Promise<boolean>;
 }
+
+/** Holds the session of the texts kept by `saveSession`. */
+export const SESSION_KEY = 'session';

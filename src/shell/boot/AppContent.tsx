@@ -1,3 +1,5 @@
+import { FailureBoundary } from '@/common/navigation/FailureBoundary';
+import { SigningOutCover } from '@/common/session/SigningOutCover';
 import { DesignSystemProvider } from '@/design-system/provider/DesignSystemProvider';
 import { CoverableScreens } from '@/shell/modals/CoverableScreens';
 import { GlobalModalHost } from '@/shell/modals/GlobalModalHost';
@@ -7,10 +9,13 @@ import { RootNavigator } from '@/shell/RootNavigator';
 export default function AppContent() {
   return (
     <DesignSystemProvider>
-      <CoverableScreens>
-        <RootNavigator />
-      </CoverableScreens>
-      <GlobalModalHost />
+      <FailureBoundary>
+        <CoverableScreens>
+          <RootNavigator />
+        </CoverableScreens>
+        <GlobalModalHost />
+      </FailureBoundary>
+      <SigningOutCover />
     </DesignSystemProvider>
   );
 }

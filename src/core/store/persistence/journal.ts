@@ -1,22 +1,24 @@
 import type { Middleware } from 'redux';
+import { getSession, getWorkOwner } from '@/core/session/session';
 import { CHANGE_OWNER_MEMBER_ID, LOGOUT } from '@/core/store/actions/generalActionTypes';
 import type { AppState } from '@/core/store/state/AppState';
+import type { AppStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { journalStore } from '@/platform/journalStore/journalStore';
 import type { JournalEntry } from '@/platform/journalStore/types';
+import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
+import { parseEntry, readOwnEntries } from './journalEntries';
 import { PENDING_COLLECTIONS, type PendingCollection, readCollection } from './pendingCollections';
+import { tellRefusedWrite } from './refusedWrites';
 import { RESTORE_PENDING, type RestoredCollection } from './restorePending';
 
 // What the user made is safe at once: every record that waits to be sent is written here, one entry a record, within
 // the dispatch that made it. The slices themselves follow some seconds later, which is soon enough for all the rest.
 
-const DAYS_KEPT = 30;
-const DAY = 24 * 60 * 60 * 1000;
+const RETRY_PAUSE = 5000;
 
-/** Whose work it is. Another user's sign-in on a shared device never sees it. */
-const readOwner = ({ userProfile, appContextNatif }: AppState): string | null =>
-  userProfile?.token && userProfile._id ? `${userProfile._id}@${appContextNatif._ownerMemberId ?? ''}` : null;
+type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
 let isRunning = false;
 let owner: string | null = null;
@@ -24,11 +26,22 @@ let puts = new Map<string, JournalEntry>();
 let deletes = new Set<string>();
 /** Answered records that stay until the slice that holds the answer is saved. */
 let answered = new Map<string, Set<string>>();
+/** The key that each record was first written under. Some outlive a change of organisation, and keep it. */
+let keys = new Map<string, string>();
+let putCount = 0;
 let writing: Promise<void> = Promise.resolve();
 let isWriteScheduled = false;
 let isWriting = false;
 
-const keyOf = ({ slice, field }: PendingCollection, id: string): string => `${owner}/${slice}/${field}/${id}`;
+const getPlace = ({ slice, field }: Pick<JournalEntry, 'slice' | 'field'>, id: string): string =>
+  `${slice}/${field}/${id}`;
+
+const keyOf = (collection: PendingCollection, id: string): string => {
+  const place = getPlace(collection, id);
+  const key = keys.get(place) ?? `${owner}/${place}`;
+  keys.set(place, key);
+  return key;
+};
 
 const flush = async (): Promise<void> => {
   isWriteScheduled = false;
@@ -39,12 +52,14 @@ const flush = async (): Promise<void> => {
   isWriting = true;
   try {
     await journalStore.write(changes);
+    if (owner) tellOtherTabs({ about: 'records', owner });
   } catch (error) {
-    captureException(error, { journalEntries: changes.puts.length });
-    // They go along with the next change, unless that one already replaced them.
+    tellRefusedWrite(error);
+    // They are tried again, unless a later change already replaced them.
     for (const entry of changes.puts)
       if (!puts.has(entry.key) && !deletes.has(entry.key)) puts.set(entry.key, entry);
     for (const key of changes.deletes) if (!puts.has(key)) deletes.add(key);
+    setTimeout(scheduleWrite, RETRY_PAUSE);
   } finally {
     isWriting = false;
   }
@@ -66,12 +81,13 @@ export const whenJournaled = (): Promise<void> => {
 
 const putRecord = (collection: PendingCollection, id: string, record: unknown): void => {
   const key = keyOf(collection, id);
-  deletes.delete(key);
-  answered.get(collection.slice)?.delete(key);
   const { slice, field } = collection;
+  deletes.delete(key);
+  answered.get(slice)?.delete(key);
+  putCount += 1;
   puts.set(key, {
     key,
-    owner: owner ?? '',
+    owner: key.slice(0, -getPlace(collection, id).length - 1),
     slice,
     field,
     id,
@@ -82,6 +98,7 @@ const putRecord = (collection: PendingCollection, id: string, record: unknown): 
 
 const dropRecord = (collection: PendingCollection, id: string): void => {
   const key = keyOf(collection, id);
+  keys.delete(getPlace(collection, id));
   if (collection.isCountedTwice) {
     puts.delete(key);
     deletes.add(key);
@@ -92,7 +109,9 @@ const dropRecord = (collection: PendingCollection, id: string): void => {
   answered.set(collection.slice, waiting);
 };
 
-const recordChanges = (before: AppState, after: AppState): void => {
+/** Writes what an action did to the records that wait. True when it took some off the list. */
+const recordChanges = (before: AppState, after: AppState): boolean => {
+  let hasDropped = false;
   for (const collection of PENDING_COLLECTIONS) {
     const old = readCollection(before, collection);
     const current = readCollection(after, collection);
@@ -103,63 +122,90 @@ const recordChanges = (before: AppState, after: AppState): void => {
     }
     for (const [id, record] of old) {
       const isWaiting = current.has(id) && isPending(current.get(id));
-      if (!isWaiting && isPending(record)) dropRecord(collection, id);
+      if (isWaiting || !isPending(record)) continue;
+      dropRecord(collection, id);
+      hasDropped = true;
     }
   }
   if (puts.size || deletes.size) scheduleWrite();
+  return hasDropped;
 };
 
-type CollectionBeingRead = RestoredCollection & { readonly records: Record<string, unknown> };
-
-const readEntries = async (of: string): Promise<Map<string, CollectionBeingRead>> => {
-  const entries = await journalStore.readAll();
-  const oldest = Date.now() - DAYS_KEPT * DAY;
-  const collections = new Map<string, CollectionBeingRead>();
-  for (const { key, owner: entryOwner, slice, field, id, text, savedAt } of entries) {
-    if (savedAt < oldest) {
-      deletes.add(key);
-      continue;
-    }
-    if (entryOwner !== of) continue;
-    const name = `${slice}/${field}`;
-    const collection = collections.get(name) ?? { slice, field, records: {} };
-    collections.set(name, collection);
-    try {
-      collection.records[id] = JSON.parse(text);
-    } catch (error) {
-      captureException(error, { damagedKey: name });
-    }
+/** What the service has confirmed, no other page may send again. */
+const tellOfDrop = (action: AppAction): void => {
+  if (!owner || action.isFromOtherTab) return;
+  try {
+    tellOtherTabs({ about: 'action', owner, text: JSON.stringify(action) });
+  } catch (error) {
+    captureException(error, { type: action.type });
   }
-  if (deletes.size) scheduleWrite();
-  return collections;
 };
 
-/** The unsent work of the state's user, ready to be laid over the restored slices. */
-export const readJournal = async (state: AppState): Promise<readonly RestoredCollection[]> => {
-  const of = readOwner(state);
-  if (!of) return [];
-  const collections = await readEntries(of);
-  for (const { slice, field, isCountedTwice } of PENDING_COLLECTIONS) {
-    if (!isCountedTwice) continue;
-    // The saved slice may still hold what was answered after it was saved: here the journal alone is right.
-    const { records = {} } = collections.get(`${slice}/${field}`) ?? {};
-    collections.set(`${slice}/${field}`, { slice, field, records, isWhole: true });
+const isSettled = ({ key, slice }: JournalEntry): boolean =>
+  deletes.has(key) || puts.has(key) || Boolean(answered.get(slice)?.has(key));
+
+/** What the device holds of a collection and the store doesn't, or holds in an older copy. */
+const compare = (
+  state: AppState,
+  collection: PendingCollection,
+  entries: readonly JournalEntry[],
+): RestoredCollection => {
+  const { slice, field, isCountedTwice } = collection;
+  const held = readCollection(state, collection);
+  const own = entries.filter((entry) => entry.slice === slice && entry.field === field);
+  const records: Record<string, unknown> = {};
+  for (const entry of own) {
+    if (isSettled(entry) || JSON.stringify(held.get(entry.id)) === entry.text) continue;
+    const record = parseEntry(entry);
+    if (record === undefined) continue;
+    records[entry.id] = record;
+    keys.set(getPlace(entry, entry.id), entry.key);
   }
-  return [...collections.values()];
+  const kept = new Set(own.map(({ key }) => key));
+  const isGone = (id: string): boolean => {
+    const key = keys.get(getPlace(collection, id));
+    return Boolean(key?.startsWith(`${owner}/`)) && !kept.has(key ?? '') && !puts.has(key ?? '');
+  };
+  return { slice, field, records, removed: isCountedTwice ? [...held.keys()].filter(isGone) : [] };
+};
+
+/**
+ * Lays the journal's copies of the user's unsent work over the store's: at the start and after a sign-in, and whenever
+ * another page of the same browser may have gone on with a record.
+ */
+export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<void> => {
+  const of = getWorkOwner(getSession(getState));
+  if (!isRunning || !of) return;
+  await whenJournaled();
+  const countBefore = putCount;
+  const entries = await readOwnEntries(of);
+  if (getWorkOwner(getSession(getState)) !== of) return;
+  // Somebody went on meanwhile: what was read may be older than what is there.
+  if (putCount !== countBefore) return takeNewestRecords({ dispatch, getState });
+  owner = of;
+  const collections = PENDING_COLLECTIONS.map((collection) =>
+    compare(getState(), collection, entries),
+  ).filter(({ records, removed }) => Object.keys(records).length || removed?.length);
+  if (collections.length) dispatch({ type: RESTORE_PENDING, collections });
 };
 
 /** From now on what changes is written. Call it once the kept state has been restored. */
-export const startJournal = (state: AppState): void => {
+export const startJournal = (store: Store): void => {
   isRunning = true;
-  owner = readOwner(state);
+  owner = getWorkOwner(getSession(store.getState));
+  hearOtherTabs((message) => {
+    if (message.about === 'session' || message.owner !== owner) return;
+    if (message.about === 'action') store.dispatch({ ...JSON.parse(message.text), isFromOtherTab: true });
+    else takeNewestRecords(store).catch(captureException);
+  });
 };
 
 /** Call it before a slice is written; call what it gives back when the slice is safely on the device. */
 export const beforeSliceSave = (slice: string): (() => void) => {
-  const keys = [...(answered.get(slice) ?? [])];
+  const waitingKeys = [...(answered.get(slice) ?? [])];
   return () => {
     const waiting = answered.get(slice);
-    for (const key of keys) {
+    for (const key of waitingKeys) {
       if (!waiting?.delete(key)) continue;
       puts.delete(key);
       deletes.add(key);
@@ -168,36 +214,26 @@ export const beforeSliceSave = (slice: string): (() => void) => {
   };
 };
 
-const isSessionChange = ({ type }: AppAction): boolean => type === LOGOUT || type === CHANGE_OWNER_MEMBER_ID;
-
 /**
  * Watches what every action does to the records that wait. A session that ends empties the slices, but not the journal:
  * the same user finds the work again at the next sign-in.
  */
-export const journalMiddleware: Middleware<object, AppState> = (store) => (next) => (action) => {
+export const journalMiddleware: Middleware<object, AppState> = (store) => (next) => (given) => {
+  const action = given as AppAction;
   const before = store.getState();
   const result = next(action);
-  if (!isRunning) return result;
+  // These come from the journal.
+  if (!isRunning || action.type === RESTORE_PENDING) return result;
 
-  const after = store.getState();
-  const newOwner = readOwner(after);
-  if (newOwner === owner && !isSessionChange(action as AppAction)) {
-    if (owner) recordChanges(before, after);
+  const newOwner = getWorkOwner(getSession(store.getState));
+  if (newOwner === owner && action.type !== LOGOUT && action.type !== CHANGE_OWNER_MEMBER_ID) {
+    if (owner && recordChanges(before, store.getState())) tellOfDrop(action);
     return result;
   }
 
   owner = newOwner;
   answered = new Map();
-  if (owner) {
-    const of = owner;
-    writing
-      .then(() => readEntries(of))
-      .then((collections) => {
-        if (collections.size && owner === of) {
-          store.dispatch({ type: RESTORE_PENDING, collections: [...collections.values()] });
-        }
-      })
-      .catch((error: unknown) => captureException(error));
-  }
+  if (action.type === LOGOUT) keys = new Map();
+  takeNewestRecords(store as Store).catch(captureException);
   return result;
 };

@@ -48,3 +48,16 @@ export const readCollection = (state: AppState, { slice, field }: PendingCollect
   const collection = (state[slice] as unknown as Readonly<Record<string, unknown>> | undefined)?.[field];
   return isMap(collection) ? (collection as PendingRecords) : Map();
 };
+
+/** A slice as the device keeps it. What waits to be sent stands in the journal alone. */
+export const withoutPending = (slice: keyof AppState, value: unknown): unknown => {
+  const collections = PENDING_COLLECTIONS.filter((collection) => collection.slice === slice);
+  if (!collections.length) return value;
+  const kept: Record<string, unknown> = { ...(value as object) };
+  for (const { field, isPending } of collections) {
+    const records = kept[field];
+    if (!isPending) delete kept[field];
+    else if (isMap(records)) kept[field] = records.filterNot(isPending);
+  }
+  return kept;
+};

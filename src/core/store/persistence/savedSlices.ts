@@ -5,6 +5,7 @@ const NEVER_SAVED: readonly (keyof AppState)[] = [
   'lessonsChapters',
   'loadingStatus',
   'portalSystem',
+  'notificationSystem',
   'offlineFiles',
   'appParams',
   'appEvents',
@@ -13,7 +14,7 @@ const NEVER_SAVED: readonly (keyof AppState)[] = [
   'semanticSearch',
 ];
 
-const savedOnPhonesOnly: readonly (keyof AppState)[] = ['lessonsPrivate', 'manager'];
+const savedOnPhonesOnly: readonly (keyof AppState)[] = ['manager'];
 
 export const getSavedSlices = (
   sliceKeys: readonly (keyof AppState)[],

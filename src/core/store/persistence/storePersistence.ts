@@ -1,101 +1,179 @@
-import { catchError, concatMap, debounceTime, from, type Observable, of, Subject, tap } from 'rxjs';
+import { defer, from, type Observable } from 'rxjs';
+import { addNotification } from '@/core/context/bannerThunks';
+import { getSession, resumeSession } from '@/core/session/session';
 import { reducersMap } from '@/core/store/reducers';
 import { REHYDRATE } from '@/core/store/slices/restoreSlice';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
+import { translate } from '@/i18n/translator';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
-import { readJournal, startJournal } from './journal';
-import { createPersistoid, type Persistoid, type StoredSlices } from './persistoid';
-import { RESTORE_PENDING } from './restorePending';
+import { SESSION_KEY } from '@/platform/keyValueStore/types';
+import { afterInteractions, onNextFrame } from '@/platform/scheduler/scheduler';
+import { hearOtherTabs, startTabAnew, tellOtherTabs } from '@/platform/tabs/tabs';
+import { startJournal, takeNewestRecords, whenJournaled } from './journal';
+import { refusedWrites, tellRefusedWrite } from './refusedWrites';
 import { getSavedSlices } from './savedSlices';
+import { createSliceStorage, type SliceStorage } from './sliceStorage';
 
-const WRITE_DELAY = 2500;
+/** Changes come in bursts: they are written together once they rest, and at the latest after a while. */
+const REST = 2500;
+const LONGEST_DELAY = 10_000;
+const RETRY_PAUSE = 5000;
+const READ_ATTEMPTS = 4;
 
 /** Starts that belong to a hosting page: they neither read nor write what the device keeps. */
-const WITHOUT_PERSISTENCE = new Set([
+const WITHOUT_PERSISTENCE: ReadonlySet<string | undefined> = new Set([
   'sco-lesson',
   'sco-lesson-standalone',
+  'sco-track',
+  'sco-track-standalone',
   'preview',
   'preview-standalone',
-  'sco-track',
 ]);
 
-let running: { readonly persistoid: Persistoid; readonly store: AppStore } | undefined;
+const pause = (duration: number): Promise<void> => new Promise((done) => setTimeout(done, duration));
 
-interface PersistenceOptions {
-  readonly store: AppStore;
-  readonly integrationType?: string;
+/** What must outlive the app at once: who is signed in, for which organisation, and in which language they read. */
+const readUrgent = (getState: () => AppState): readonly unknown[] => {
+  const { locale, preferredLocale } = getState().appContextNatif;
+  const session = getSession(getState);
+  return [session?.startedAt, session?.ownerId, locale, preferredLocale];
+};
+
+class StoreSaver {
+  private rest: ReturnType<typeof setTimeout> | undefined;
+  private deadline: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    private readonly store: AppStore,
+    private readonly slices: SliceStorage,
+  ) {}
+
+  readonly save = async (): Promise<void> => {
+    clearTimeout(this.rest);
+    clearTimeout(this.deadline);
+    this.deadline = undefined;
+    const { getState } = this.store;
+    try {
+      if (!(await this.slices.save(getState(), getSession(getState)))) await this.followOtherTab();
+    } catch (error) {
+      tellRefusedWrite(error);
+      this.deadline ??= setTimeout(this.save, RETRY_PAUSE);
+    }
+  };
+
+  /** Another page signed somebody in or out. What was made here is in the journal, under its author's name. */
+  readonly followOtherTab = async (): Promise<void> => {
+    await whenJournaled();
+    startTabAnew();
+  };
+
+  private readonly saveAtRest = (): void => {
+    afterInteractions(() => void this.save());
+  };
+
+  readonly start = (): void => {
+    let urgent = readUrgent(this.store.getState);
+    this.store.subscribe(() => {
+      const current = readUrgent(this.store.getState);
+      const isUrgent = current.some((value, index) => value !== urgent[index]);
+      urgent = current;
+      if (isUrgent) {
+        void this.save();
+        return;
+      }
+      clearTimeout(this.rest);
+      this.rest = setTimeout(this.saveAtRest, REST);
+      this.deadline ??= setTimeout(this.saveAtRest, LONGEST_DELAY);
+    });
+    void this.save();
+  };
 }
 
-const restoreUnsentWork = async (store: AppStore): Promise<void> => {
-  try {
-    const collections = await readJournal(store.getState());
-    if (collections.length) store.dispatch({ type: RESTORE_PENDING, collections, isStart: true });
-  } catch (error) {
-    // The saved slices hold nearly all of it too.
-    captureException(error);
-  }
-};
-
-/** Who is signed in, and for which organisation. */
-const readSession = ({ userProfile, appContextNatif }: AppState): string =>
-  `${userProfile.token ?? ''}@${appContextNatif._ownerMemberId ?? ''}`;
-
-const attachWriter = ({ persistoid, store }: NonNullable<typeof running>): void => {
-  const changes = new Subject<void>();
-  changes.pipe(debounceTime(WRITE_DELAY)).subscribe(() => persistoid.update(store.getState()));
-  let session = readSession(store.getState());
-  onNextFrame(() => {
-    store.subscribe(() => {
-      const state = store.getState();
-      const current = readSession(state);
-      // Whoever signs in and puts the phone away at once is still signed in afterwards.
-      if (current !== session) persistoid.update(state, true);
-      else changes.next();
-      session = current;
-    });
-  });
-};
-
-/**
- * Restores what the device kept and keeps what changes from then on. Gives what was read: an empty record when there is
- * nothing, null when the device could not be read.
- */
-export const initStorePersistence = ({
-  store,
-  integrationType,
-}: PersistenceOptions): Observable<StoredSlices | null> => {
-  const launchType = store.getState().appParams.parameters.urlLaunchParams?.integrationType;
-  if (launchType === 'preview' || (integrationType && WITHOUT_PERSISTENCE.has(integrationType)))
-    return of({});
-
-  const sliceKeys = Object.keys(reducersMap) as (keyof AppState)[];
-  const persistoid = createPersistoid({
-    storage: deviceStorage,
-    allowedKeys: getSavedSlices(sliceKeys, isBrowserBuild),
-  });
-  running = { persistoid, store };
-
-  return persistoid.getAll().pipe(
-    tap((payload) => store.dispatch({ type: REHYDRATE, payload })),
-    catchError((error: unknown) => {
-      captureException(error);
-      // What could not be read must not be overwritten by this run's empty slices.
-      persistoid.markAsSaved(store.getState());
-      return of(null);
-    }),
-    concatMap((payload) => from(restoreUnsentWork(store).then(() => payload))),
-    tap(() => {
-      startJournal(store.getState());
-      if (running) attachWriter(running);
-    }),
-  );
-};
+let running: StoreSaver | undefined;
 
 /** Writes at once every saved slice that changed since the last write. */
 export const fastUpdatePersistedData = (): void => {
-  running?.persistoid.update(running.store.getState(), true);
+  void running?.save();
+};
+
+const tellOnce = (store: AppStore): void => {
+  let isTold = false;
+  refusedWrites.subscribe(() => {
+    if (isTold || !getSession(store.getState)) return;
+    isTold = true;
+    const text = translate('global-user:deviceFull');
+    store.dispatch(addNotification({ id: 'device-full', text, level: 'warning' }));
+  });
+};
+
+/** A database that cannot be opened is tried again: it must not pass for one that nobody ever used. */
+const restore = async (store: AppStore, slices: SliceStorage): Promise<boolean> => {
+  for (let attempt = 1; attempt <= READ_ATTEMPTS; attempt += 1) {
+    try {
+      const { sessionStart, slices: payload } = await slices.read();
+      resumeSession(sessionStart);
+      store.dispatch({ type: REHYDRATE, payload });
+      return true;
+    } catch (error) {
+      if (attempt === 1) captureException(error);
+      if (attempt < READ_ATTEMPTS) await pause(attempt * 500);
+    }
+  }
+  return false;
+};
+
+const restoreUnsentWork = (store: AppStore): Promise<void> =>
+  takeNewestRecords(store).catch((error: unknown) => {
+    captureException(error);
+    setTimeout(() => void restoreUnsentWork(store), RETRY_PAUSE);
+  });
+
+/** The app goes on without what the device holds, until it can be read and nobody has signed in meanwhile. */
+const restoreLater = async (store: AppStore, slices: SliceStorage): Promise<void> => {
+  while (!getSession(store.getState)) {
+    await pause(RETRY_PAUSE);
+    if (getSession(store.getState)) return;
+    if (await restore(store, slices)) return;
+  }
+};
+
+/** Restores what the device kept, and keeps what changes from then on. Ends once the app can be shown. */
+const startPersistence = async (store: AppStore): Promise<void> => {
+  const sliceKeys = Object.keys(reducersMap) as (keyof AppState)[];
+  const savedKeys = [...getSavedSlices(sliceKeys, isBrowserBuild)];
+  const slices = createSliceStorage(deviceStorage, savedKeys, () => tellOtherTabs({ about: 'session' }));
+  const saver = new StoreSaver(store, slices);
+
+  const isRestored = await restore(store, slices);
+  // What was read needs no writing, and what could not be read must not be overwritten by this run's empty slices.
+  slices.markAsSaved(store.getState());
+  if (!isRestored) void restoreLater(store, slices);
+  startJournal(store);
+  await restoreUnsentWork(store);
+
+  running = saver;
+  tellOnce(store);
+  hearOtherTabs(async ({ about }) => {
+    if (about !== 'session') return;
+    const kept = await deviceStorage.getItem(SESSION_KEY);
+    if (kept !== getSession(store.getState)?.startedAt) await saver.followOtherTab();
+  });
+  onNextFrame(saver.start);
+};
+
+export const initStorePersistence = ({
+  store,
+  integrationType,
+}: {
+  readonly store: AppStore;
+  readonly integrationType?: string;
+}): Observable<void> =>
+  defer(() => (isKept(store, integrationType) ? from(startPersistence(store)) : [undefined]));
+
+const isKept = (store: AppStore, integrationType: string | undefined): boolean => {
+  const launchType = store.getState().appParams.parameters.urlLaunchParams?.integrationType;
+  return !WITHOUT_PERSISTENCE.has(launchType) && !WITHOUT_PERSISTENCE.has(integrationType);
 };

@@ -4,5 +4,5 @@ export const setOriginalOwnerMemberId = (ownerMemberId: string | undefined): voi
   originalOwnerMemberId = ownerMemberId;
 };
 
-/** The organisation that the build belongs to, known from the first request on. */
+/** The organisation that the build belongs to. */
 export const getOriginalOwnerMemberId = (): string | undefined => originalOwnerMemberId;

@@ -22,6 +22,14 @@ it('skips a repeated call for twice the seconds, but never one without arguments
   expect(call).toHaveBeenCalledTimes(5);
 });
 
+it('asks again after a failure', () => {
+  const call = jest.fn(() => throwError(() => new Error('no line')));
+  const throttle = MaxRefresh(30);
+  throttle(call, { lessonId: 'a' }).subscribe({ error: () => {} });
+  throttle(call, { lessonId: 'a' });
+  expect(call).toHaveBeenCalledTimes(2);
+});
+
 it('keeps an answer for its time, and no failure', () => {
   const refresh = RefreshCreator({ timeInSeconds: 10 });
   const func = jest.fn(() => of('answer'));

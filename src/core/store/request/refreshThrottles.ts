@@ -28,7 +28,11 @@ export const MaxRefresh = (seconds: number) => {
     }
     previousArguments = callArguments;
     previousTime = Date.now();
-    return call();
+    // What failed or was given up brought nothing: the next call asks again.
+    const forget = (): void => {
+      if (previousArguments === callArguments) previousArguments = undefined;
+    };
+    return call().pipe(tap({ error: forget, unsubscribe: forget }));
   };
 };
 

@@ -9,6 +9,7 @@ import {
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { CoachingState } from '@/core/store/state/team';
 import type { AppAction } from '@/core/store/types';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
 
 const initialState: CoachingState = {
   userData: Map(),
@@ -42,6 +43,10 @@ export const coaching = (state = initialState, action: AppAction): CoachingState
       return { ...state, status: 'loading-error' };
     case resolve(EVALUATE_MILESTONE):
       return storeEvaluation(state, action.payload);
+    case REHYDRATE: {
+      const restored = restoreSlice('coaching', initialState, action);
+      return restored ? { ...restored, status: null } : state;
+    }
     case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;

@@ -15,6 +15,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { DistributedContentsState } from '@/core/store/state/team';
 import type { AppAction } from '@/core/store/types';
 import { findAndRemoveItemFromList } from '@/helpers/collectionHelpers';
+import { REHYDRATE, restoreSlice } from './restoreSlice';
 
 const initialState: DistributedContentsState = {
   distributedContentIds: [],
@@ -89,6 +90,12 @@ export const distributedContents = (state = initialState, action: AppAction): Di
     case reject(REMOVE_DISTRIBUTED_CONTENT_FROM_USER):
     case reject(REMOVE_DISTRIBUTED_CONTENT_FROM_USER_GROUP):
       return { ...state, status: 'loading-error' };
+    case REHYDRATE: {
+      const restored = restoreSlice('distributedContents', initialState, action);
+      if (!restored) return state;
+      const byUser = restored.distributedContentIdsByUser && Map(restored.distributedContentIdsByUser);
+      return { ...restored, distributedContentIdsByUser: byUser, status: null };
+    }
     case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;

@@ -1,6 +1,7 @@
 import {
   ADD_POINTS_SUCCESS_LESSON,
   CHANGE_OWNER_MEMBER_ID,
+  FETCH_ALL_COACHING_GROUPS,
   FETCH_ALL_DESIGNS,
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_CATEGORIES,
@@ -10,6 +11,7 @@ import {
   LOGIN,
   LOGOUT,
 } from '@/core/store/actions/generalActionTypes';
+import { FETCH_DISTRIBUTED_CONTENTS } from '@/core/store/actions/memberActionTypes';
 import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
 import { buildReducers, reducersMap } from '@/core/store/reducers';
@@ -32,6 +34,11 @@ it('saves and restores every slice as it was', () => {
   const filled = run(
     { type: resolve(FETCH_TRACKS), payload: { results: [{ _id: 't', lastUpdate: '2026-01-01' }] } },
     { type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { like: 1 } } },
+    {
+      type: resolve(FETCH_DISTRIBUTED_CONTENTS),
+      payload: { distributedContentIdsByUser: { sam: ['l'] } },
+    },
+    { type: resolve(FETCH_ALL_COACHING_GROUPS), payload: { coachesGroups: { g: {} } } },
     { type: ProfilesActionTypes.FETCH_DATA, originalData: { profileId: 'me' } },
     {
       type: resolve(ProfilesActionTypes.FETCH_DATA),
@@ -50,6 +57,8 @@ it('saves and restores every slice as it was', () => {
   );
   const restored = run({ type: REHYDRATE, payload: JSON.parse(JSON.stringify(filled)) });
 
+  expect(restored.distributedContents.distributedContentIdsByUser?.get('sam')).toEqual(['l']);
+  expect(restored.coaching.coachesGroups.has('g')).toBe(true);
   expect(restored.tracks).toMatchObject({ since: '2026-01-01', hasFetchTracks: false });
   expect(restored.tipsMetrics.metrics.get('tip')?.get('like')).toBe(1);
   expect(restored.profiles.profiles.get('me')?.get('data')).toEqual({ points: 3 });

@@ -1,0 +1,196 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+import { IDBFactory } from 'fake-indexeddb';
+import { lastValueFrom } from 'rxjs';
+import {
+  CHANGE_OWNER_MEMBER_ID,
+  LOGIN,
+  LOGOUT,
+  SEND_SHARE_LESSON,
+  SHARE_LESSON,
+} from '@/core/store/actions/generalActionTypes';
+import { resolve } from '@/core/store/request/suffixes';
+import type { TabMessage } from '@/platform/tabs/types';
+
+interface MockTab {
+  readonly listeners: ((message: TabMessage) => void)[];
+  isStartedAnew: boolean;
+  isDeaf?: boolean;
+}
+const mockTabs: MockTab[] = [];
+
+jest.mock('@/platform/crashReporting/crashReporting', () => ({ captureException: jest.fn() }));
+jest.mock('@/platform/scheduler/scheduler', () => ({
+  onNextFrame: (work: () => void) => setTimeout(work),
+  afterInteractions: (work: () => void) => setTimeout(work),
+}));
+jest.mock('@/platform/tabs/tabs', () => {
+  const own: MockTab = { listeners: [], isStartedAnew: false };
+  mockTabs.push(own);
+  return {
+    hearOtherTabs: (listener: MockTab['listeners'][number]) => own.listeners.push(listener),
+    tellOtherTabs: (message: TabMessage) => {
+      for (const tab of mockTabs)
+        if (tab !== own && !tab.isDeaf) for (const listener of tab.listeners) listener(message);
+    },
+    startTabAnew: () => {
+      own.isStartedAnew = true;
+    },
+  };
+});
+
+type Modules = typeof import('./storePersistence') &
+  typeof import('./journal') &
+  typeof import('@/core/session/sessionMiddleware') &
+  typeof import('@/core/store/reducers') &
+  typeof import('@/core/store/store');
+
+/** A page of the browser: it has its own store, and shares the device with the others. */
+const openTab = async () => {
+  let modules: Modules | undefined;
+  jest.isolateModules(() => {
+    modules = {
+      ...require('./storePersistence'),
+      ...require('./journal'),
+      ...require('@/core/session/sessionMiddleware'),
+      ...require('@/core/store/reducers'),
+      ...require('@/core/store/store'),
+    };
+  });
+  if (!modules) throw new Error('No modules');
+  const { configureStore, sessionMiddleware, journalMiddleware, buildReducers, ...persistence } = modules;
+  const store = configureStore([sessionMiddleware, journalMiddleware])(buildReducers());
+  await lastValueFrom(persistence.initStorePersistence({ store }));
+  await rest();
+  const tab = mockTabs.at(-1);
+  if (!tab) throw new Error('No tab');
+  const getShares = () => [...store.getState().share.lessonsSharedTemp.keys()];
+  return { ...store, ...persistence, tab, getShares };
+};
+
+/** Long enough for the frame after which the pages begin to write, and for what they tell each other. */
+const rest = (): Promise<void> => new Promise((done) => setTimeout(done, 60));
+
+const signIn = (_id: string) => ({ type: resolve(LOGIN), payload: { _id, token: `of ${_id}` } });
+const choose = (_ownerMemberId: string) => ({ type: CHANGE_OWNER_MEMBER_ID, _ownerMemberId });
+const share = (clientId: string, text = '') => ({ type: SHARE_LESSON, lessonShared: { clientId, text } });
+const confirm = (clientId: string) => ({ type: resolve(SEND_SHARE_LESSON), originalData: { clientId } });
+
+beforeEach(() => {
+  globalThis.indexedDB = new IDBFactory();
+  mockTabs.length = 0;
+});
+
+it('keeps the session, and what its user made, for the next start', async () => {
+  const first = await openTab();
+  first.dispatch(signIn('alex'));
+  first.dispatch(choose('A'));
+  first.dispatch(share('one'));
+  await first.whenJournaled();
+
+  const second = await openTab();
+  expect(second.getState().userProfile._id).toBe('alex');
+  expect(second.getShares()).toEqual(['one']);
+  expect(first.tab.isStartedAnew || second.tab.isStartedAnew).toBe(false);
+});
+
+it.each([
+  ['is told', false],
+  ['heard nothing', true],
+])('never brings a signed-out person back from another page, which %s', async (_name, isDeaf) => {
+  const [one, other] = [await openTab(), await openTab()];
+  one.dispatch(signIn('alex'));
+  await rest();
+  expect(other.tab.isStartedAnew).toBe(true);
+
+  const old = await openTab();
+  old.tab.isDeaf = isDeaf;
+  one.dispatch({ type: LOGOUT });
+  one.dispatch(signIn('sam'));
+  await rest();
+  old.dispatch(share('of alex'));
+  if (isDeaf) old.dispatch({ type: LOGOUT });
+  old.fastUpdatePersistedData();
+  await rest();
+  expect(old.tab.isStartedAnew).toBe(true);
+
+  const next = await openTab();
+  expect(next.getState().userProfile._id).toBe('sam');
+  expect(next.getShares()).toEqual([]);
+  next.dispatch({ type: LOGOUT });
+  next.dispatch(signIn('alex'));
+  await rest();
+  expect(next.getShares()).toEqual(['of alex']);
+});
+
+it('goes on with the newest copy of a record, and sends nothing that another page has sent', async () => {
+  const one = await openTab();
+  one.dispatch(signIn('alex'));
+  await rest();
+  one.dispatch(share('kept', 'first'));
+  const other = await openTab();
+  one.dispatch(share('kept', 'second'));
+  other.dispatch(share('sent'));
+  await rest();
+  expect(one.getShares().sort()).toEqual(['kept', 'sent']);
+  expect(other.getState().share.lessonsSharedTemp.get('kept')).toMatchObject({ text: 'second' });
+
+  one.dispatch(confirm('sent'));
+  await rest();
+  expect(other.getShares()).toEqual(['kept']);
+  expect((await openTab()).getShares()).toEqual(['kept']);
+});
+
+it('sends no share again that was sent from another organisation', async () => {
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  tab.dispatch(choose('A'));
+  tab.dispatch(share('one'));
+  tab.dispatch(choose('B'));
+  await rest();
+  tab.dispatch(confirm('one'));
+  tab.dispatch(choose('A'));
+  await rest();
+  expect(tab.getShares()).toEqual([]);
+});
+
+it('tells once that the device takes nothing, and still leaves nothing of a user who signs out', async () => {
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  await rest();
+  const put = jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('No room', 'QuotaExceededError');
+  });
+  tab.dispatch(share('one'));
+  tab.dispatch(share('two'));
+  tab.fastUpdatePersistedData();
+  await rest();
+  expect(tab.getState().notificationSystem.notifications.size).toBe(1);
+  expect(tab.getShares()).toEqual(['one', 'two']);
+
+  tab.dispatch({ type: LOGOUT });
+  await rest();
+  put.mockRestore();
+  expect((await openTab()).getState().userProfile.token).toBeUndefined();
+});
+
+it('brings along what an earlier version kept beside the journal', async () => {
+  await new Promise<void>((done) => {
+    const request = indexedDB.open('orva', 1);
+    request.onupgradeneeded = () => {
+      request.result.createObjectStore('journal');
+      const profile = JSON.stringify({ _id: 'alex', token: 'of alex' });
+      request.result.createObjectStore('values').put(profile, 'persist-root__userProfile');
+    };
+    request.onsuccess = () => {
+      request.result.close();
+      done();
+    };
+  });
+  expect((await openTab()).getState().userProfile._id).toBe('alex');
+  const again = await openTab();
+  expect(again.getState().userProfile._id).toBe('alex');
+  again.dispatch({ type: LOGOUT });
+  await rest();
+  expect((await openTab()).getState().userProfile._id).toBeUndefined();
+});

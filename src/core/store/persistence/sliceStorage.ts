@@ -1,0 +1,117 @@
+import type { Session } from '@/core/session/session';
+import type { AppState } from '@/core/store/state/AppState';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { type KeyValueStore, SESSION_KEY, type SessionTexts } from '@/platform/keyValueStore/types';
+import { beforeSliceSave } from './journal';
+import { withoutPending } from './pendingCollections';
+
+const PREFIX = 'persist-root__';
+
+type SliceKey = keyof AppState;
+
+export interface KeptState {
+  /** When the session began that the device holds. */
+  readonly sessionStart: number | undefined;
+  readonly slices: Readonly<Record<string, unknown>>;
+}
+
+export interface SliceStorage {
+  readonly read: () => Promise<KeptState>;
+  /**
+   * Writes the slices that changed since the last write; all of them when a session began or ended. False when another
+   * page of this browser has signed somebody in or out meanwhile: nothing was written then. Fails when the device does.
+   */
+  readonly save: (state: AppState, session: Session | null) => Promise<boolean>;
+  /** Takes a state as written: only slices that change from now on are. */
+  readonly markAsSaved: (state: AppState) => void;
+}
+
+const toText = (key: SliceKey, state: AppState): string | undefined => {
+  try {
+    return JSON.stringify(withoutPending(key, state[key]));
+  } catch (error) {
+    captureException(error, { slice: key });
+    return undefined;
+  }
+};
+
+export const createSliceStorage = (
+  storage: KeyValueStore,
+  savedKeys: readonly SliceKey[],
+  onNewSession: () => void,
+): SliceStorage => {
+  let savedState: Partial<AppState> = {};
+  let savedSession = '';
+
+  /** Takes everything off the device, which needs no room on it. */
+  const removeAll = (onlyIn: string): Promise<boolean> =>
+    storage.saveSession({
+      session: '',
+      onlyIn,
+      texts: new Map(),
+      removed: savedKeys.map((key) => PREFIX + key),
+    });
+
+  const write = async (texts: SessionTexts, keys: readonly SliceKey[]): Promise<boolean> => {
+    const afterSaves = keys.map(beforeSliceSave);
+    const isKept = await storage.saveSession(texts);
+    if (isKept) for (const afterSave of afterSaves) afterSave();
+    return isKept;
+  };
+
+  return {
+    read: async () => {
+      const [mark, ...pairs] = await storage.getMultipleItems([
+        SESSION_KEY,
+        ...savedKeys.map((key) => PREFIX + key),
+      ]);
+      const sessionStart = mark?.[1] as number | undefined;
+      savedSession = sessionStart ? String(sessionStart) : '';
+      const slices = Object.fromEntries(
+        pairs.map(([name, value]) => {
+          const key = name.slice(PREFIX.length) as SliceKey;
+          // Earlier versions kept it here too.
+          return [key, value && withoutPending(key, value)];
+        }),
+      );
+      return { sessionStart, slices };
+    },
+
+    save: async (state, session) => {
+      const before = savedSession;
+      const mark = session ? String(session.startedAt) : '';
+      const isNew = mark !== before;
+      const keys = savedKeys.filter((key) => isNew || state[key] !== savedState[key]);
+      if (!keys.length) return true;
+      savedState = state;
+      savedSession = mark;
+
+      const texts = new Map<string, string>();
+      for (const key of keys) {
+        const text = toText(key, state);
+        if (text !== undefined) texts.set(PREFIX + key, text);
+      }
+      // Whoever signs in here takes the device over. An end counts for the session that ended, not for the next one.
+      const onlyIn = isNew && mark ? undefined : before;
+      try {
+        const isKept = await write({ session: mark, onlyIn, texts }, keys);
+        if (isKept && isNew) onNewSession();
+        return isKept;
+      } catch (error) {
+        // Not written is not saved: these go along with the next write.
+        const missing = keys.filter((key) => savedState[key] === state[key]);
+        savedState = { ...savedState, ...Object.fromEntries(missing.map((key) => [key, undefined])) };
+        if (isNew && savedSession === mark) savedSession = before;
+        if (isNew && !mark && (await removeAll(before))) {
+          savedSession = '';
+          onNewSession();
+        }
+        throw error;
+      }
+    },
+
+    markAsSaved: (state) => {
+      savedState = state;
+    },
+  };
+};

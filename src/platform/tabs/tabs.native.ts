@@ -1,0 +1,11 @@
+import type { TabMessage } from './types';
+
+// A phone runs the app once.
+
+export const tellOtherTabs = (_message: TabMessage): void => {};
+
+export const hearOtherTabs = (_listener: (message: TabMessage) => void): void => {};
+
+export const startTabAnew = (): void => {};
+
+export const inOneTab = <Result>(_name: string, work: () => Promise<Result>): Promise<Result> => work();

@@ -1,0 +1,39 @@
+import type { TabMessage } from './types';
+
+const CHANNEL = 'orva';
+
+/** How long a tab waits for its turn: one that a phone's browser has put to sleep may never give it back. */
+const PATIENCE = 15_000;
+
+let channel: BroadcastChannel | undefined;
+
+const getChannel = (): BroadcastChannel | undefined => {
+  if (typeof BroadcastChannel !== 'undefined') channel ??= new BroadcastChannel(CHANNEL);
+  return channel;
+};
+
+/** Tells the other open pages of this app. */
+export const tellOtherTabs = (message: TabMessage): void => getChannel()?.postMessage(message);
+
+export const hearOtherTabs = (listener: (message: TabMessage) => void): void =>
+  getChannel()?.addEventListener('message', ({ data }: MessageEvent<TabMessage>) => listener(data));
+
+/** Starts this page anew: it then shows what the device holds by now. */
+export const startTabAnew = (): void => window.location.reload();
+
+/** Runs `work` while no other page runs work of that name. */
+export const inOneTab = async <Result>(name: string, work: () => Promise<Result>): Promise<Result> => {
+  // Browsers offer locks on secure pages only.
+  if (!navigator.locks) return work();
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), PATIENCE);
+  try {
+    return await navigator.locks.request(name, { signal: patience.signal }, () => {
+      clearTimeout(timer);
+      return work();
+    });
+  } catch (error) {
+    if (!patience.signal.aborted) throw error;
+    return work();
+  }
+};

@@ -1,0 +1,8 @@
+/** What the open pages of one browser tell each other. */
+export type TabMessage =
+  /** Somebody signed in or out, or moved to another organisation. */
+  | { readonly about: 'session' }
+  /** Records that wait were written to the device. */
+  | { readonly about: 'records'; readonly owner: string }
+  /** Something that took records off the list of those that wait, as JSON. */
+  | { readonly about: 'action'; readonly owner: string; readonly text: string };
