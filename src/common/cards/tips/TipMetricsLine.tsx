@@ -1,19 +1,16 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { REACTION_LOOKS } from '@/common/content/reactions/reactionLooks';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { hasSeeReactionsEnabled } from '@/core/context/configuration/socialLearning';
 import type { Id } from '@/core/model/records/common';
 import type { Tip } from '@/core/model/records/tips';
 import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
+import { MOODS } from '@/core/model/tip/moods';
 import { useAppSelector } from '@/core/store/hooks';
-import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
-import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
 import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
-
-const LIKE = { key: 'like', Icon: TvlLikeUpIcon, color: '#189fbe' } as const;
-const USEFUL = { key: 'useful', Icon: TvlUsefullIcon, color: '#0fb781' } as const;
 
 const TipReactions = lazyScreen<{ readonly tipId: Id; readonly onClose: () => void }>(
   async () => ({ default: (await import('@/common/content/reactions/TipReactions')).TipReactions }),
@@ -35,7 +32,7 @@ export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
   const canSeeWho = useAppSelector(hasSeeReactionsEnabled) && Boolean(tip._id);
   const [isOpen, setIsOpen] = useState(false);
   const { likes, usefulls } = useAppSelector((state) => getAccurateTipsMetrics(state, tip));
-  const bubbles = [...(likes > 0 ? [LIKE] : []), ...(usefulls > 0 ? [USEFUL] : [])];
+  const bubbles = [...(likes > 0 ? [MOODS.LIKE] : []), ...(usefulls > 0 ? [MOODS.USEFULL] : [])];
   if (likes < usefulls) bubbles.reverse();
   if (!bubbles.length) return text ? <Text style={styles.text}>{text}</Text> : null;
   return (
@@ -48,14 +45,17 @@ export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
         onPress={() => setIsOpen(true)}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
-        {bubbles.map(({ key, Icon, color }, index) => (
-          <View
-            key={key}
-            style={[styles.bubble, { backgroundColor: color, zIndex: -index }, index > 0 && styles.behind]}
-          >
-            <Icon size={11} color="white" />
-          </View>
-        ))}
+        {bubbles.map((mood, index) => {
+          const { Icon, color } = REACTION_LOOKS[mood];
+          return (
+            <View
+              key={mood}
+              style={[styles.bubble, { backgroundColor: color, zIndex: -index }, index > 0 && styles.behind]}
+            >
+              <Icon size={11} color="white" />
+            </View>
+          );
+        })}
         <Text style={[styles.count, text ? styles.text : undefined]}>
           {text ?? formatNumberWithUnits({ num: likes + usefulls })}
         </Text>

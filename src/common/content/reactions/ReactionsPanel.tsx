@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
-import { REACTION_LOOKS } from './reactionLooks';
+import { getReactionLook } from './reactionLooks';
 
 interface UserReaction {
   readonly userId: Id;
@@ -32,7 +32,7 @@ const ROW_HEIGHT = 60;
 const Row = ({ reaction, onLeave }: { readonly reaction: UserReaction; readonly onLeave: () => void }) => {
   const dispatch = useAppDispatch();
   const canOpen = useAppSelector(areProfilePagesEnabled);
-  const look = Object.hasOwn(REACTION_LOOKS, reaction.type) ? REACTION_LOOKS[reaction.type] : undefined;
+  const look = getReactionLook(reaction.type);
   return (
     <Pressable
       role={canOpen ? 'link' : undefined}

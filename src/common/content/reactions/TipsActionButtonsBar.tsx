@@ -1,22 +1,48 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { shareTip } from '@/common/content/reactions/shareTip';
+import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { areUserReactionsAllowed, canShareTips } from '@/core/context/configuration/socialLearning';
 import type { Tip } from '@/core/model/records/tips';
 import { MOODS } from '@/core/model/tip/moods';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
-import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
-import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
+import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { REACTION_LOOKS } from './reactionLooks';
 import { getOwnMood, toggleMood } from './tipMoods';
 
-const BUTTONS = [
-  { mood: MOODS.LIKE, label: 'likes', Icon: TvlLikeUpIcon, color: '#0c7390' },
-  { mood: MOODS.USEFULL, label: 'usefulls', Icon: TvlUsefullIcon, color: '#0a7a56' },
-] as const;
+const MOOD_LABELS = { [MOODS.LIKE]: 'likes', [MOODS.USEFULL]: 'usefulls' } as const;
 
-const SHARE_INK = Look.color.hint;
+interface ActionButtonProps {
+  readonly Icon: IconComponent;
+  readonly label: string;
+  /** Its ground while it is on. */
+  readonly color?: string;
+  readonly isOn?: boolean;
+  readonly onPress: () => void;
+}
+
+const ActionButton = ({ Icon, label, color, isOn, onPress }: ActionButtonProps) => {
+  const isSmall = useAppSelector(isSmallScreen);
+  const ink = isOn ? 'white' : Look.color.text;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-pressed={isOn}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, isOn && { backgroundColor: color }, pressed && styles.pressed]}
+    >
+      <Icon size={18} color={isOn ? ink : (color ?? ink)} />
+      {!isSmall && (
+        <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+          {label}
+        </Text>
+      )}
+    </Pressable>
+  );
+};
 
 /** Says what one thinks of a tip, and passes it on. */
 export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
@@ -29,57 +55,41 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
   return (
     <View style={styles.bar}>
       {isAllowed &&
-        BUTTONS.map(({ mood, label, Icon, color }) => {
-          const isOn = own === mood;
-          const ink = isOn ? 'white' : color;
-          return (
-            <Pressable
-              key={mood}
-              role="button"
-              aria-pressed={isOn}
-              hitSlop={4}
-              onPress={() => dispatch(toggleMood(tip, mood))}
-              style={({ pressed }) => [
-                styles.button,
-                { borderColor: color },
-                isOn && { backgroundColor: color },
-                pressed && styles.pressed,
-              ]}
-            >
-              <Icon size={16} color={ink} />
-              <Text style={[styles.label, { color: ink }]}>
-                {t(`global-user:tips.moods.types.${label}`)}{' '}
-              </Text>
-            </Pressable>
-          );
-        })}
+        [MOODS.LIKE, MOODS.USEFULL].map((mood) => (
+          <ActionButton
+            key={mood}
+            {...REACTION_LOOKS[mood]}
+            label={t(`global-user:tips.moods.types.${MOOD_LABELS[mood]}`)}
+            isOn={own === mood}
+            onPress={() => dispatch(toggleMood(tip, mood))}
+          />
+        ))}
       {canShare && (
-        <Pressable
-          role="button"
-          hitSlop={4}
+        <ActionButton
+          Icon={ShareNetworkIcon}
+          label={t('global-user:chat.share')}
           onPress={() => dispatch(shareTip(tip))}
-          style={({ pressed }) => [styles.button, styles.share, pressed && styles.pressed]}
-        >
-          <ShareNetworkIcon size={16} color={SHARE_INK} />
-          <Text style={[styles.label, { color: SHARE_INK }]}>{t('global-user:chat.share')} </Text>
-        </Pressable>
+        />
       )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  bar: { flexDirection: 'row', gap: 8 },
   button: {
-    height: 36,
+    flexGrow: 1,
+    flexShrink: 1,
+    maxWidth: 160,
+    height: 44,
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 6,
-    paddingHorizontal: 12,
-    borderWidth: 1,
+    paddingHorizontal: 10,
     borderRadius: Look.corner.round,
+    backgroundColor: Look.color.page,
   },
-  share: { marginStart: 'auto', borderColor: Look.color.line },
   pressed: { opacity: 0.6 },
-  label: { ...Look.type.fact, fontWeight: '600' },
+  label: { flexShrink: 1, ...Look.type.hint, fontWeight: '600' },
 });

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TipMetricsLine } from '@/common/cards/tips/TipMetricsLine';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import {
@@ -26,10 +26,12 @@ interface TipsWidgetMetricsProps {
   readonly tip: Tip;
   /** Where people write about it. */
   readonly place: DiscussionPlace;
+  /** Leads to what was written. */
+  readonly onPressComments?: () => void;
 }
 
 /** What became of a tip: who liked it, how many saw it, wrote about it and passed it on. */
-export const TipsWidgetMetrics = ({ tip, place }: TipsWidgetMetricsProps) => {
+export const TipsWidgetMetrics = ({ tip, place, onPressComments }: TipsWidgetMetricsProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const canReact = useAppSelector(areUserReactionsAllowed);
@@ -42,7 +44,6 @@ export const TipsWidgetMetrics = ({ tip, place }: TipsWidgetMetricsProps) => {
   const total = likes + usefulls;
   const getReactions = (): string => {
     const key = isLarge ? (isOwnIncluded ? 'reaction' : 'usersReaction') : 'usersReaction_mobile';
-    if (!total) return t(`global-user:${key}`);
     const named = key === 'reaction' ? total - 1 : total;
     return t(`global-user:${addCountSuffix({ i18nKey: key, count: named })}`, {
       count: total,
@@ -56,6 +57,7 @@ export const TipsWidgetMetrics = ({ tip, place }: TipsWidgetMetricsProps) => {
       num: nbComments,
       label: t('global-user:chat.comment', { count: nbComments }).toLowerCase(),
       isShown: canComment,
+      onPress: onPressComments,
     },
     {
       Icon: ShareNetworkIcon,
@@ -63,22 +65,30 @@ export const TipsWidgetMetrics = ({ tip, place }: TipsWidgetMetricsProps) => {
       label: t('global-user:share', { count: shares }),
       isShown: canShare,
     },
-  ].filter(({ isShown }) => isShown);
+  ].filter(({ isShown, num }) => isShown && num > 0);
 
+  if (!counters.length && !(canReact && total)) return null;
   return (
     <View style={styles.row}>
-      {canReact && <TipMetricsLine tip={tip} text={getReactions()} />}
+      {canReact && total > 0 && <TipMetricsLine tip={tip} text={getReactions()} />}
       <View style={styles.counters}>
-        {counters.map(({ Icon, num, label }, index) => (
+        {counters.map(({ Icon, num, label, onPress }, index) => (
           <Fragment key={label}>
             {index > 0 && <Text style={styles.dot}>·</Text>}
-            <View role="img" aria-label={`${num} ${label}`} style={styles.counter}>
+            <Pressable
+              role={onPress ? 'button' : 'img'}
+              aria-label={`${num} ${label}`}
+              disabled={!onPress}
+              hitSlop={12}
+              onPress={onPress}
+              style={styles.counter}
+            >
               {!isLarge && <Icon size={14} color={INK} />}
               <Text style={styles.text}>
                 {formatNumberWithUnits({ num })}
                 {isLarge && ` ${label}`}
               </Text>
-            </View>
+            </Pressable>
           </Fragment>
         ))}
       </View>

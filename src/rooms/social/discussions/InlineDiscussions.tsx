@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToDiscussionCommentsList, goToDiscussionList } from '@/common/navigation/navigationThunks';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { selectThreads } from '@/core/model/discussion/discussionSelectors';
 import { type DiscussionPlace, getPlaceParams } from '@/core/model/discussion/places';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -14,6 +13,7 @@ import { writeDiscussion } from './discussionThunks';
 import { usePreloadedPages } from './pages/usePreloadedPages';
 import { getPeopleSearch } from './peopleSearch';
 import { useFocusedDiscussionRoom } from './useDiscussionRoom';
+import { useIsWrittenInPlace } from './writtenInPlace';
 
 interface InlineDiscussionsProps {
   readonly place: DiscussionPlace;
@@ -22,12 +22,12 @@ interface InlineDiscussionsProps {
 
 const STEP = 3;
 
-/** The latest that is said about one item of a page that scrolls by itself. Small screens say more on a page of its own. */
+/** The latest that is said about one item of a page that scrolls by itself. Where there is no room to write, more is said on a page of its own. */
 export const InlineDiscussions = ({ place, placeholder }: InlineDiscussionsProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const [shown, setShown] = useState(STEP);
-  const isLarge = useAppSelector(isLargeScreen);
+  const isInPlace = useIsWrittenInPlace();
   const profile = useAppSelector(({ userProfile }) => userProfile);
   const threads = useAppSelector((state) => selectThreads(state, place));
   const searchPeople = getPeopleSearch(place);
@@ -38,7 +38,7 @@ export const InlineDiscussions = ({ place, placeholder }: InlineDiscussionsProps
   const openAll = (): void => dispatch(goToDiscussionList(getPlaceParams(place)));
   return (
     <View style={styles.column}>
-      {isLarge ? (
+      {isInPlace ? (
         <DiscussionPostInput
           draftKey={JSON.stringify(place)}
           placeholder={placeholder}
@@ -67,7 +67,7 @@ export const InlineDiscussions = ({ place, placeholder }: InlineDiscussionsProps
             discussion={discussion}
             searchPeople={searchPeople}
             onOpen={
-              isLarge
+              isInPlace
                 ? undefined
                 : (discussionId) =>
                     dispatch(goToDiscussionCommentsList({ ...getPlaceParams(place), discussionId }))
@@ -79,7 +79,7 @@ export const InlineDiscussions = ({ place, placeholder }: InlineDiscussionsProps
           role="button"
           hitSlop={10}
           onPress={() => {
-            if (!isLarge) openAll();
+            if (!isInPlace) openAll();
             else setShown(nbHidden ? shown + STEP : STEP);
           }}
         >

@@ -78,7 +78,7 @@ export default function FluxTimeline() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  list: { flexGrow: 1, padding: 8, paddingTop: 14, paddingBottom: 88 },
+  list: { flexGrow: 1, padding: 16, paddingBottom: 88 },
   large: { paddingHorizontal: 30 },
   wide: { paddingTop: 30, paddingHorizontal: 2 },
   chooser: { marginBottom: 16 },

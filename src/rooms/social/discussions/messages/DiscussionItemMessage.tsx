@@ -85,7 +85,7 @@ export const DiscussionItemMessage = ({
           isOwn={isMyDiscussion && !isAssistant}
           onCopy={actions.copy}
           onRemove={actions.remove}
-          onReport={canReport && !isAssistant ? actions.report : undefined}
+          onReport={canReport && !isConversation && !isAssistant ? actions.report : undefined}
         />
       </View>
       {discussion.isThinking ? (

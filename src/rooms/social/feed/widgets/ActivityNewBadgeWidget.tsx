@@ -17,7 +17,7 @@ export const ActivityNewBadgeWidget = ({ actions }: FeedWidgetProps) => {
   const kind = rule && isCertificationBadge(rule) ? 'certificate' : 'badge';
   const key = 'global-user:timelineWidgets.activity-new-badge';
   return (
-    <WidgetsWrapper title={t(`${key}.${kind}.title`)} date={actions.createdAt}>
+    <WidgetsWrapper title={t(`${key}.${kind}.title`)} date={actions.createdAt} isTitleStrong>
       <View style={styles.body}>
         {rule && <BadgeImage badge={rule} isActive size={128} />}
         <Text style={styles.text}>

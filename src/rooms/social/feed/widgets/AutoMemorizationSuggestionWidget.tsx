@@ -19,6 +19,7 @@ export const AutoMemorizationSuggestionWidget = ({ actions }: FeedWidgetProps) =
     <WidgetsWrapper
       title={t('global-user:timelineWidgets.auto-memorization-suggestion.title')}
       date={actions.createdAt}
+      isTitleStrong
       onPress={() => dispatch(goToMemorize())}
     >
       <View style={[styles.ground, { backgroundColor: alpha(mainColor, 0.12) }]}>

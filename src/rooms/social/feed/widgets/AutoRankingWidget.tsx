@@ -5,6 +5,7 @@ import { getRankingFromActions } from '@/core/learner-api/feed/selectors';
 import { getUserId } from '@/core/model/user/users';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
+import { ItemComments } from './ItemComments';
 import type { FeedWidgetProps } from './types';
 import { WidgetsWrapper } from './WidgetsWrapper';
 
@@ -22,7 +23,8 @@ export const AutoRankingWidget = ({ actions, timelineActionCommonId }: FeedWidge
     <WidgetsWrapper
       title={t('global-user:timelineWidgets.auto-ranking.title')}
       date={actions.createdAt}
-      timelineActionCommonId={timelineActionCommonId}
+      isTitleStrong
+      footer={<ItemComments timelineActionCommonId={timelineActionCommonId} />}
     >
       <View>
         {entries.map((entry, index) => (

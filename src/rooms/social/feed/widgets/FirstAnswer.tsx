@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { goToViewTip } from '@/common/navigation/navigationThunks';
 import { selectThreads } from '@/core/model/discussion/discussionSelectors';
 import { getNbDiscussions, sortQuestionDiscussions } from '@/core/model/discussion/entries';
@@ -25,17 +25,23 @@ export const FirstAnswer = ({ tipId, tipCid }: FirstAnswerProps) => {
   const [first] = sortQuestionDiscussions(answers);
   const nbOthers = getNbDiscussions(answers) - 1;
   if (!first) return null;
+  const openAll = (): void => dispatch(goToViewTip(tipCid));
   return (
-    <View style={styles.answers}>
-      <DiscussionItemMessage discussion={first} showCheckedIcon={first.isSelectedDiscussion} />
+    // The tip itself and the link below lead there by keyboard.
+    <Pressable accessible={false} tabIndex={-1} onPress={openAll} style={styles.answers}>
+      <DiscussionItemMessage
+        discussion={first}
+        showCheckedIcon={first.isSelectedDiscussion}
+        canReport={false}
+      />
       {nbOthers > 0 && (
-        <Pressable role="button" hitSlop={10} onPress={() => dispatch(goToViewTip(tipCid))}>
+        <Pressable role="button" hitSlop={10} onPress={openAll}>
           <Text style={styles.more}>
             {t('global-user:chat.seeComments.seeAllAnswers', { count: nbOthers })}
           </Text>
         </Pressable>
       )}
-    </View>
+    </Pressable>
   );
 };
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { getCurrentOwnerMemberId, isLargeScreen } from '@/core/context/appContextSelectors';
+import { getCurrentOwnerMemberId, isSmallScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { pinTimelineAction, unpinTimelineAction } from '@/core/learner-api/feed/requests';
 import { hasPinnedTimelineActions, isItemPinned } from '@/core/learner-api/feed/selectors';
@@ -25,7 +25,7 @@ export const PinButton = ({ timelineActionCommonId, feedId }: PinButtonProps) =>
   const [isAsking, setIsAsking] = useState(false);
   const [isSending, setIsSending] = useState(false);
   const { mainColor } = useAppSelector(getDesign);
-  const isLarge = useAppSelector(isLargeScreen);
+  const isSmall = useAppSelector(isSmallScreen);
   const ownerId = useAppSelector(getCurrentOwnerMemberId);
   const canPin = useAppSelector((state) => doesUserHaveAnimationRights(state, feedId, ownerId));
   const isPinned = useAppSelector((state) => isItemPinned(state, feedId, timelineActionCommonId));
@@ -78,7 +78,7 @@ export const PinButton = ({ timelineActionCommonId, feedId }: PinButtonProps) =>
         ]}
       >
         <PushPinIcon size={18} color={color} weight={isPinned ? 'fill' : 'regular'} />
-        {isLarge && <Text style={[styles.label, { color }]}>{label}</Text>}
+        {!isSmall && <Text style={[styles.label, { color }]}>{label}</Text>}
       </Pressable>
       <AppConfirmModal
         isVisible={isAsking}

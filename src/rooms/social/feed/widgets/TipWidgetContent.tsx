@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { getPlainText } from '@/common/content/rich-text/plainText';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
-import { getTipContent, getTipCoverImageUrl, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
+import { getTipContent, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { TipCover } from './TipCover';
 
 const AuthorName = ({ tip }: { readonly tip: Tip }) => {
   const t = useTranslate();
@@ -28,11 +28,14 @@ export const TipWidgetContent = ({ tip }: { readonly tip: Tip }) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
-  const cover = tip.tipsType === 'question' ? null : getTipCoverImageUrl(tip);
   const isBeside = isLarge && tip.tipsType === 'information';
   return (
     <View style={[styles.tip, isBeside && styles.row]}>
-      {cover && <CachedImage url={cover} style={[styles.cover, isBeside && styles.coverBeside]} />}
+      {tip.tipsType !== 'question' && (
+        <View style={isBeside && styles.coverBeside}>
+          <TipCover tip={tip} />
+        </View>
+      )}
       <View style={[styles.texts, isBeside && styles.textsBeside]}>
         <AuthorName tip={tip} />
         <Text style={styles.title}>{getTipTitle(tip)}</Text>
@@ -50,19 +53,13 @@ export const TipWidgetContent = ({ tip }: { readonly tip: Tip }) => {
 const styles = StyleSheet.create({
   tip: { gap: 14 },
   row: { flexDirection: 'row', gap: 20 },
-  cover: {
-    width: '100%',
-    aspectRatio: 16 / 9,
-    borderRadius: Look.corner.field,
-    backgroundColor: Look.color.softLine,
-  },
   coverBeside: { width: '45%' },
   texts: { gap: 6 },
   textsBeside: { flex: 1 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   authorText: { flex: 1, ...Look.type.fact, color: Look.color.hint },
   strong: { fontWeight: 'bold' },
-  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   text: { ...Look.type.hint, color: Look.color.text },
   more: { ...Look.type.hint, fontWeight: '600', textDecorationLine: 'underline' },
 });

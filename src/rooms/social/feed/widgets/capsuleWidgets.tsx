@@ -1,10 +1,16 @@
+import { StyleSheet, Text, View } from 'react-native';
 import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getLessonFromAction } from '@/core/learner-api/feed/selectors';
 import type { Lesson } from '@/core/model/records/lessons';
+import { getLessonTrackTitle } from '@/core/model/track/learnerTracks';
+import { getEnabledTracks } from '@/core/model/track/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { ItemComments } from './ItemComments';
+import { LessonOpinion } from './LessonOpinion';
 import type { FeedWidgetProps } from './types';
 import { WidgetsWrapper, type WidgetsWrapperProps } from './WidgetsWrapper';
 
@@ -14,10 +20,19 @@ interface CapsuleCommonWidgetProps extends WidgetsWrapperProps {
 
 const CapsuleCommonWidget = ({ lesson, ...frame }: CapsuleCommonWidgetProps) => {
   const isLarge = useAppSelector(isLargeScreen);
+  const trackTitle = useAppSelector((state) => getLessonTrackTitle(getEnabledTracks(state), lesson));
   const Item = isLarge ? LessonHorizontalCardItem : LessonListItem;
   return (
     <WidgetsWrapper {...frame}>
-      <Item lesson={lesson} />
+      <View>
+        {trackTitle && (
+          <Text numberOfLines={1} style={styles.track}>
+            {trackTitle}
+          </Text>
+        )}
+        <Item lesson={lesson} />
+        <LessonOpinion lesson={lesson} />
+      </View>
     </WidgetsWrapper>
   );
 };
@@ -32,7 +47,7 @@ export const ActivityCapsulePublishedWidget = ({ actions, timelineActionCommonId
       lesson={lesson}
       title={t('global-user:timelineWidgets.activity-capsule-published.title')}
       date={actions.createdAt}
-      timelineActionCommonId={timelineActionCommonId}
+      footer={<ItemComments timelineActionCommonId={timelineActionCommonId} />}
     />
   );
 };
@@ -53,3 +68,7 @@ export const ActivityShareCapsuleWidget = ({ actions }: FeedWidgetProps) => {
     />
   );
 };
+
+const styles = StyleSheet.create({
+  track: { ...Look.type.hint, color: Look.color.hint },
+});

@@ -8,7 +8,7 @@ import { getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { FirstAnswer } from './FirstAnswer';
+import { TipTalk } from './TipTalk';
 import { TipWidgetContent } from './TipWidgetContent';
 import type { FeedWidgetProps } from './types';
 import { WidgetsWrapper } from './WidgetsWrapper';
@@ -53,15 +53,14 @@ const TipsCommonWidget = ({
       title={title}
       subtitle={subtitle}
       date={actions.createdAt}
-      tip={hideMetrics ? undefined : tip}
-      timelineActionCommonId={hideMetrics ? undefined : timelineActionCommonId}
+      pinnableId={hideMetrics ? undefined : timelineActionCommonId}
       pressLabel={getTipTitle(tip)}
       onPress={() => dispatch(goToViewTip(tip.cid))}
-      footer={<TranslateTipsButton tip={tip} />}
-      answers={
-        tip.tipsType === 'question' && !hideMetrics && tip._id ? (
-          <FirstAnswer tipId={tip._id} tipCid={tip.cid} />
-        ) : undefined
+      footer={
+        <>
+          <TranslateTipsButton tip={tip} />
+          {!hideMetrics && <TipTalk tip={tip} timelineActionCommonId={timelineActionCommonId} />}
+        </>
       }
     >
       <TipWidgetContent tip={tip} />
