@@ -53,13 +53,14 @@ const withAnswer = ({ data }: Call, milestone: Stored): Stored => {
   return tips ? { ...milestone, tips } : milestone;
 };
 
-const list = (call: Call, groupId: unknown, learnerId?: string): readonly Stored[] =>
+/** What the asking person has planned or was given in a group, with everybody there or with one of them. */
+const list = (call: Call, groupId: unknown, otherId?: string): readonly Stored[] =>
   call.data
     .getKept('milestone')
     .filter(
       ({ _userGroupId, _learnerId, _coachId }) =>
         _userGroupId === groupId &&
-        (!learnerId || _learnerId === learnerId) &&
+        (!otherId || [_learnerId, _coachId].includes(otherId)) &&
         [_learnerId, _coachId].includes(call.person._id),
     )
     .map((milestone) => withAnswer(call, milestone));

@@ -13,6 +13,11 @@ const getTips = ({ data }: Call): readonly Stored[] => data.getKept('tip');
 const isPublished = ({ status, validationStatus }: Fields): boolean =>
   status !== 'draft' && validationStatus === 'validated';
 
+/** The answer to a coach is seen by the two people alone. */
+const isForCoach = ({ context }: Fields): boolean => (context as Fields | undefined)?.type === 'milestone';
+
+const isForAll = (tip: Fields): boolean => isPublished(tip) && !isSheet(tip) && !isForCoach(tip);
+
 const isSheet = ({ tipsType }: Fields): boolean => tipsType === 'product-sheet';
 
 const getOwn = (call: Call): readonly Stored[] =>
@@ -53,9 +58,9 @@ const saveTip = (call: Call): Stored => {
   if (known && known._creatorId !== person._id)
     throw new Refusal(403, { message: 'Somebody else wrote this' });
   const rules = organisation.socialLearningConfig?.ugcConfig?.tipsTypeConfig ?? [];
-  const mustWait = rules.some(
-    ({ tipType, requireValidation }) => tipType === body.tipsType && requireValidation,
-  );
+  const mustWait =
+    !isForCoach(body) &&
+    rules.some(({ tipType, requireValidation }) => tipType === body.tipsType && requireValidation);
   const updatedAt = data.now();
   const tip = data.receive('tip', cid, {
     status: 'draft',
@@ -67,7 +72,7 @@ const saveTip = (call: Call): Stored => {
     author: showPerson(data, person),
     _creatorId: person._id,
   });
-  if (isPublished(tip) && !isSheet(tip))
+  if (isForAll(tip))
     addToFeed(data, {
       key: `tip/${cid}`,
       actionType: ACTIONS[String(tip.tipsType)] ?? 'activity-tips-published',
@@ -159,18 +164,16 @@ const saveActiveTip = ({ data, params, body, person }: Call): Stored => {
 };
 
 export const tipCalls = [
-  route('GET', '{seg}/tips', (call) =>
-    list(
-      call,
-      getTips(call).filter((tip) => isPublished(tip) && !isSheet(tip)),
-    ),
-  ),
+  route('GET', '{seg}/tips', (call) => list(call, getTips(call).filter(isForAll))),
   route('GET', '{seg}/tips/{id}', (call) => withMetrics(call, findTip(call))),
   route('GET', '{seg}/tips/own', (call) => list(call, getOwn(call))),
   route('GET', '{seg}/tips/search', (call) => {
     const isFound = createSearch(call.query);
     const tips = getTips(call).filter(
-      (tip) => isPublished(tip) && isFound((tip.notion as Fields)?.name, (tip.notion as Fields)?.content),
+      (tip) =>
+        isPublished(tip) &&
+        !isForCoach(tip) &&
+        isFound((tip.notion as Fields)?.name, (tip.notion as Fields)?.content),
     );
     return { results: list(call, tips) };
   }),

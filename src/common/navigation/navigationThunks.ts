@@ -119,9 +119,9 @@ export const goToViewProductSheet =
   () =>
     navigate(MAIN.ViewProductSheet, { productSheetCid });
 export const goToCoachingContentPage =
-  (userGroupId: Id, targetUserId?: Id, activeTab?: string): Thunk =>
+  (userGroupId: Id, targetUserId?: Id, activeTab?: string, side?: string): Thunk =>
   () =>
-    navigate(MAIN.CoachingContent, { userGroupId, targetUserId, activeTab });
+    navigate(MAIN.CoachingContent, { userGroupId, targetUserId, activeTab, side });
 
 // Discussions
 

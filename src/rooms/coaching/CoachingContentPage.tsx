@@ -1,7 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { ListMessage } from '@/common/page/messages/ListMessage';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { startTeachingActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
@@ -10,12 +11,21 @@ import { coachingEnabled, getMainColor } from '@/core/context/design/designSelec
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppSelector } from '@/core/store/hooks';
 import { Tag } from '@/design-system/earlier/Tag';
+import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
-import type { CoachingParams } from './CoachingRoot';
-import { getCoachingGroup, getCoachingPerson, isCoachOfUser, type Pair } from './coachingSelectors';
+import {
+  type CoachingParams,
+  getCoachingGroup,
+  getCoachingPerson,
+  getPairKey,
+  isCoachOfUser,
+  isKnownPair,
+  type Pair,
+  toPair,
+} from './coachingSelectors';
 import { PairView } from './PairView';
 
 const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
@@ -53,11 +63,15 @@ interface CoachingContentPageProps {
 
 /** What the user has in common with one person, on a small screen. */
 export default function CoachingContentPage({ route: { params = {} } }: CoachingContentPageProps) {
+  const t = useTranslate();
   const navigation = useNavigation();
   const isWide = useAppSelector(isDesktop);
   const isEnabled = useAppSelector(coachingEnabled);
-  const { userGroupId, targetUserId, activeTab } = params;
-  const pair = userGroupId && targetUserId ? { groupId: userGroupId, personId: targetUserId } : undefined;
+  const { activeTab } = params;
+  const pair = toPair(params);
+  const isKnown = useAppSelector((state) => isKnownPair(state, pair));
+  const mainColor = useAppSelector(getMainColor);
+  const isLoading = useAppSelector(({ coaching }) => coaching.status === 'loading');
   // A large window shows the list as well.
   const belongsBesideList = isEnabled && (isWide || !pair);
 
@@ -68,20 +82,23 @@ export default function CoachingContentPage({ route: { params = {} } }: Coaching
 
   return (
     <View style={styles.page}>
-      <MainScreenHeader customRender={() => pair && <PersonHeader pair={pair} />} />
-      {pair && !belongsBesideList && (
-        <PairView
-          key={`${pair.groupId} ${pair.personId} ${activeTab ?? ''}`}
-          pair={pair}
-          activeTab={activeTab}
-        />
+      <MainScreenHeader customRender={() => isKnown && pair && <PersonHeader pair={pair} />} />
+      {pair && isKnown && !belongsBesideList && (
+        <PairView key={`${getPairKey(pair)} ${activeTab ?? ''}`} pair={pair} activeTab={activeTab} />
       )}
+      {!isKnown &&
+        (isLoading ? (
+          <ActivityIndicator size="large" color={mainColor} style={styles.message} />
+        ) : (
+          <ListMessage Icon={HandshakeIcon} title={t('global-user:track.loadingInacessibleTitle')} />
+        ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
+  message: { flex: 1 },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingEnd: 12 },
   texts: { flex: 1 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -9,8 +9,7 @@ import { startTeachingActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { coachingEnabled, getMainColor } from '@/core/context/design/designSelectors';
-import { fetchDiscussionWatchers } from '@/core/learner-api/discussions/watchers';
-import type { Id } from '@/core/model/records/common';
+import { refreshDiscussionWatchers } from '@/core/learner-api/discussions/watchers';
 import { hasCoachingGroups } from '@/core/model/user/managedGroups';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
@@ -19,15 +18,9 @@ import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import type { Pair } from './coachingSelectors';
+import { type CoachingParams, getPairKey, isKnownPair, type Pair, toPair } from './coachingSelectors';
 import { PairView } from './PairView';
 import { PeopleList } from './PeopleList';
-
-export interface CoachingParams {
-  readonly userGroupId?: Id;
-  readonly targetUserId?: Id;
-  readonly activeTab?: string;
-}
 
 interface CoachingRootProps {
   readonly route: { readonly params?: CoachingParams };
@@ -51,21 +44,28 @@ export default function CoachingRoot({ route: { params = {} } }: CoachingRootPro
   const isForbidden = useAppSelector((state) => !state.memberDesign.allDesigns.isEmpty()) && !isEnabled;
   const hasGroups = useAppSelector(hasCoachingGroups);
   const coaching = useAppSelector((state) => state.coaching);
-  const { userGroupId, targetUserId, activeTab } = params;
+  const { activeTab } = params;
+  const named = toPair(params);
+  const isNamedKnown = useAppSelector((state) => isKnownPair(state, named));
+  const getNamed = (): Pair | undefined => (isNamedKnown ? named : undefined);
   // The address holds the choice: a reload shows the same person.
-  const chosen =
-    userGroupId && targetUserId ? { groupId: userGroupId, personId: targetUserId } : getFirstPair(coaching);
+  const chosen = named ? getNamed() : getFirstPair(coaching);
 
   useScreenActivity(startTeachingActivity, !isEnabled);
   useEffect(() => {
-    if (isEnabled) dispatch(fetchDiscussionWatchers()).subscribe({ error: captureException });
+    if (isEnabled) dispatch(refreshDiscussionWatchers()).subscribe({ error: captureException });
     else if (isForbidden) dispatch(goToDefaultHomeRoute());
   }, [dispatch, isEnabled, isForbidden]);
 
-  const select = ({ groupId, personId }: Pair): void => {
+  const select = ({ groupId, personId, side }: Pair): void => {
     if (isWide)
-      navigation.setParams({ userGroupId: groupId, targetUserId: personId, activeTab: undefined } as never);
-    else dispatch(goToCoachingContentPage(groupId, personId));
+      navigation.setParams({
+        userGroupId: groupId,
+        targetUserId: personId,
+        side,
+        activeTab: undefined,
+      } as never);
+    else dispatch(goToCoachingContentPage(groupId, personId, undefined, side));
   };
   const renderContent = () => {
     if (!hasGroups)
@@ -82,11 +82,7 @@ export default function CoachingRoot({ route: { params = {} } }: CoachingRootPro
         </View>
         <View style={[styles.card, styles.pair]}>
           {chosen && (
-            <PairView
-              key={`${chosen.groupId} ${chosen.personId} ${activeTab ?? ''}`}
-              pair={chosen}
-              activeTab={activeTab}
-            />
+            <PairView key={`${getPairKey(chosen)} ${activeTab ?? ''}`} pair={chosen} activeTab={activeTab} />
           )}
         </View>
       </View>

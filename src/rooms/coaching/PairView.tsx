@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
-import { toggleWatchOnDiscussion } from '@/core/learner-api/discussions/watchers';
+import { refreshDiscussionWatchers, watchDiscussion } from '@/core/learner-api/discussions/watchers';
 import { selectUnreadDiscussionIdsArrayInConversation } from '@/core/model/discussion/discussionSelectors';
+import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPanel } from '@/rooms/social/discussions/DiscussionPanel';
@@ -34,11 +35,25 @@ export const PairView = ({ pair, activeTab }: PairViewProps) => {
   const unreadIds = useAppSelector((state) => selectUnreadDiscussionIdsArrayInConversation(state, place));
   const pending = useAppSelector((state) => countPendingMilestones(state, pair));
 
+  /** Until this device has asked, it takes for unread what was read on another one. */
+  const [isUpToDate, setIsUpToDate] = useState(false);
+  const marked = useRef(new Set<Id>());
+
+  useEffect(() => {
+    const finish = (): void => setIsUpToDate(true);
+    const request = dispatch(refreshDiscussionWatchers()).subscribe({ complete: finish, error: finish });
+    return () => request.unsubscribe();
+  }, [dispatch]);
+
   const markRead = useEffectEvent(() => {
-    // One that fails is still unread the next time.
-    for (const id of unreadIds) dispatch(toggleWatchOnDiscussion(id)).subscribe({ error: () => {} });
+    for (const id of unreadIds) {
+      if (marked.current.has(id)) continue;
+      marked.current.add(id);
+      // One that fails is still unread the next time.
+      dispatch(watchDiscussion(id)).subscribe({ error: () => marked.current.delete(id) });
+    }
   });
-  const seen = isFocused && tab === DISCUSSION ? unreadIds.join() : '';
+  const seen = isUpToDate && isFocused && tab === DISCUSSION ? unreadIds.join() : '';
   useEffect(() => {
     if (seen) markRead();
   }, [seen]);

@@ -6,12 +6,11 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
-import { getCoachingContext, type Pair } from './coachingSelectors';
+import { type CoachingSide, getCoachingContext, type Pair } from './coachingSelectors';
 import { fetchMilestonesByUserGroup } from './milestoneRequests';
 import { PersonRow } from './PersonRow';
 
 const SIDES = { coaches: 'coachesGroups', learners: 'learnersGroups' } as const;
-type Side = keyof typeof SIDES;
 
 interface PeopleListProps {
   /** Whom the screen shows at the moment, where there is room for both. */
@@ -26,10 +25,10 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const coaching = useAppSelector((state) => state.coaching);
-  const sides = (Object.keys(SIDES) as Side[]).filter((side) => !coaching[SIDES[side]].isEmpty());
-  const holdsSelected = (side: Side): boolean =>
+  const sides = (Object.keys(SIDES) as CoachingSide[]).filter((side) => !coaching[SIDES[side]].isEmpty());
+  const holdsSelected = (side: CoachingSide): boolean =>
     coaching[SIDES[side]].get(selected?.groupId ?? '')?.userList?.includes(selected?.personId ?? '') ?? false;
-  const [chosenSide, setChosenSide] = useState(() => sides.find(holdsSelected));
+  const [chosenSide, setChosenSide] = useState(() => selected?.side ?? sides.find(holdsSelected));
   const [chosenGroupId, setChosenGroupId] = useState(selected?.groupId);
 
   const side = chosenSide && sides.includes(chosenSide) ? chosenSide : (sides[0] ?? 'coaches');
@@ -60,10 +59,10 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
                 { key: 'learners', title: t('global-user:coaching.tabs.myLearners') },
               ]}
               activeKey={side}
-              onChange={(key) => setChosenSide(key as Side)}
+              onChange={(key) => setChosenSide(key as CoachingSide)}
             />
           )}
-          {groups.size > 1 && (
+          {group && (
             <Chooser
               items={[...groups.values()]}
               selectedId={groupId}
@@ -76,12 +75,16 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
       renderItem={({ item: personId }) => {
         const person = coaching.userData.get(personId);
         if (!person || !groupId) return null;
-        const pair = { groupId, personId };
+        const pair = { groupId, personId, side };
         return (
           <PersonRow
             pair={pair}
             person={person}
-            isSelected={selected?.groupId === groupId && selected.personId === personId}
+            isSelected={
+              selected?.groupId === groupId &&
+              selected.personId === personId &&
+              side === (selected.side ?? side)
+            }
             onPress={() => onSelect(pair)}
           />
         );

@@ -33,3 +33,20 @@ it('shows what a coach planned for a learner, whichever of the two looks', () =>
   expect(idsWith('coach')).toEqual(['early', 'late']);
   expect(idsWith('learner')).toEqual(['mine']);
 });
+
+it('tells both directions of two people who coach each other by where the person was found', () => {
+  const group = { _id: 'group', userList: ['other'] };
+  const state = makeState({
+    userProfile: { _id: 'me' },
+    coaching: { coachesGroups: Map({ group }), learnersGroups: Map({ group }) },
+    milestones: {
+      milestones: byId(
+        milestone('mine', 'me', 'other', '2026-03-01'),
+        milestone('theirs', 'other', 'me', '2026-03-01'),
+      ),
+    },
+  });
+  const idsAmong = (side?: 'coaches' | 'learners') =>
+    getMilestonesOfPair(state, { groupId: 'group', personId: 'other', side }).map(({ _id }) => _id);
+  expect([idsAmong('coaches'), idsAmong('learners'), idsAmong()]).toEqual([['theirs'], ['mine'], ['mine']]);
+});

@@ -11,6 +11,18 @@ import type { AppState } from '@/core/store/state/AppState';
 export interface Pair {
   readonly groupId: Id;
   readonly personId: Id;
+  /** Among whom the user found that person. Two people can coach each other. */
+  readonly side?: CoachingSide;
+}
+
+export type CoachingSide = 'coaches' | 'learners';
+
+/** What an address says of a pair. */
+export interface CoachingParams {
+  readonly userGroupId?: Id;
+  readonly targetUserId?: Id;
+  readonly side?: CoachingSide;
+  readonly activeTab?: string;
 }
 
 export const COACHING_TABS = { DISCUSSION: 'discussion', MILESTONES: 'milestones' } as const;
@@ -25,12 +37,27 @@ export const getCoachingGroup = ({ coaching }: AppState, groupId: Id | undefined
 export const getCoachingPerson = ({ coaching }: AppState, personId: Id | undefined) =>
   personId ? coaching.userData.get(personId) : undefined;
 
-export const isCoachOfUser = ({ coaching }: AppState, { groupId, personId }: Pair): boolean =>
-  coaching.coachesGroups.get(groupId)?.userList?.includes(personId) ?? false;
+/** Whoever is coached in a group may coach others there as well, even their own coach. */
+export const isUserCoachOf = ({ coaching }: AppState, { groupId, personId, side }: Pair): boolean => {
+  const learners = coaching.learnersGroups.get(groupId);
+  if (!learners) return false;
+  if (side) return side === 'learners';
+  const isCoach = coaching.coachesGroups.get(groupId)?.userList?.includes(personId);
+  return !isCoach || (learners.userList?.includes(personId) ?? false);
+};
 
-/** Whoever is coached in a group may coach others there as well. */
-export const isUserCoachOf = (state: AppState, pair: Pair): boolean =>
-  state.coaching.learnersGroups.has(pair.groupId) && !isCoachOfUser(state, pair);
+export const isCoachOfUser = (state: AppState, pair: Pair): boolean =>
+  state.coaching.coachesGroups.has(pair.groupId) && !isUserCoachOf(state, pair);
+
+/** The pair of an address. */
+export const toPair = ({ userGroupId, targetUserId, side }: CoachingParams): Pair | undefined =>
+  userGroupId && targetUserId ? { groupId: userGroupId, personId: targetUserId, side } : undefined;
+
+/** A link may name a group that the user has left since, or somebody they never had to do with. */
+export const isKnownPair = (state: AppState, pair: Pair | undefined): boolean =>
+  Boolean(pair && getCoachingGroup(state, pair.groupId) && getCoachingPerson(state, pair.personId));
+
+export const getPairKey = ({ groupId, personId, side }: Pair): string => [groupId, personId, side].join(' ');
 
 export const isPending = ({ feedback }: Milestone): boolean => feedback?.status === 'pending';
 

@@ -26,17 +26,19 @@ export const refreshDiscussionWatchers = (): Thunk<Observable<unknown>> => (disp
 export const isWatchingDiscussion = ({ comment }: AppState, discussionId: Id): boolean =>
   comment.discussionWatchers.get(discussionId)?.mode === 'notify';
 
+const requestWatch = (discussionId: Id, verb: 'watch' | 'unwatch'): RequestThunk<DiscussionWatcher> =>
+  requestAction<DiscussionWatcher>(
+    put(({ segments }) => [segments, 'comments', 'discussions', discussionId, verb]),
+    verb === 'watch' ? WATCH_DISCUSSION : UNWATCH_DISCUSSION,
+  );
+
+export const watchDiscussion = (discussionId: Id): RequestThunk<DiscussionWatcher> =>
+  requestWatch(discussionId, 'watch');
+
 /** Follows a discussion, or no longer. */
 export const toggleWatchOnDiscussion =
   (discussionId: Id): RequestThunk<DiscussionWatcher> =>
-  (dispatch, getState) => {
-    const [verb, type] = isWatchingDiscussion(getState(), discussionId)
-      ? (['unwatch', UNWATCH_DISCUSSION] as const)
-      : (['watch', WATCH_DISCUSSION] as const);
-    return dispatch(
-      requestAction<DiscussionWatcher>(
-        put(({ segments }) => [segments, 'comments', 'discussions', discussionId, verb]),
-        type,
-      ),
+  (dispatch, getState) =>
+    dispatch(
+      requestWatch(discussionId, isWatchingDiscussion(getState(), discussionId) ? 'unwatch' : 'watch'),
     );
-  };

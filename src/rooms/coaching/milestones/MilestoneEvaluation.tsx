@@ -8,10 +8,10 @@ import { Level } from '@/common/people/skills/Level';
 import { getSkillLevels } from '@/common/people/skills/skillLevels';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { Milestone } from '@/core/model/records/coaching';
-import type { Id } from '@/core/model/records/common';
 import type { Skill } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { ArrowsClockwiseIcon } from '@/design-system/icons/general/ArrowsClockwiseIcon';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { ClipboardIcon } from '@/design-system/icons/general/ClipboardIcon';
@@ -26,11 +26,9 @@ import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getCoachingPerson, type Pair } from '../coachingSelectors';
 import { evaluateMilestone } from '../milestoneRequests';
+import { getGivenLevel, getLearnerLevel, HIGHEST_LEVEL, type Levels } from './milestoneLevels';
 import { SkillLevelModal } from './SkillLevelModal';
 
-type Levels = Readonly<Record<Id, number | undefined>>;
-
-const HIGHEST = 5;
 const LONGEST_FEEDBACK = 200;
 
 const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
@@ -70,7 +68,7 @@ interface SkillRowProps {
 
 const SkillRow = ({ skill, learnerLevel, chosenLevel, onPress }: SkillRowProps) => {
   const t = useTranslate();
-  const isMastered = learnerLevel === HIGHEST;
+  const isMastered = learnerLevel === HIGHEST_LEVEL;
   const getStatus = () => {
     if (isMastered) return ['mastered', CheckCircleIcon] as const;
     return chosenLevel === undefined
@@ -112,22 +110,14 @@ interface MilestoneEvaluationProps {
 export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvaluationProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const { mainColor = Look.color.text, mainColorText } = useAppSelector(getDesign);
+  const { mainColor = Look.color.text } = useAppSelector(getDesign);
   const allSkills = useAppSelector((state) => state.skills.skills);
-  const learnerSkills = useAppSelector((state) => getCoachingPerson(state, pair.personId)?.userSkills);
+  const learner = useAppSelector((state) => getCoachingPerson(state, pair.personId));
   const skills = (milestone.skillIds ?? []).flatMap((id) => allSkills.get(id) ?? []);
-  const getLearnerLevel = (id: Id): number | undefined => {
-    const record = learnerSkills?.[id];
-    const level = record ? (record.level ?? 0) : -1;
-    return level < 0 ? undefined : level;
-  };
 
   const draftKey = `evaluation/${milestone._id}`;
   const { draft, keepDraft, flush } = useFormDraft(draftKey);
-  const [levels, setLevels] = useState<Levels>(() => ({
-    ...Object.fromEntries(skills.map(({ _id }) => [_id, getLearnerLevel(_id)])),
-    ...(draft?.levels as Levels | undefined),
-  }));
+  const [chosen, setChosen] = useState<Levels>((draft?.levels as Levels | undefined) ?? {});
   const [title, setTitle] = useState(String(draft?.title ?? ''));
   const [openSkill, setOpenSkill] = useState<Skill>();
   const [areLevelsShown, setAreLevelsShown] = useState(false);
@@ -135,7 +125,7 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
   const text = (key: string): string => t(`global-user:milestones.evaluate.${key}`);
 
   const evaluated = skills.flatMap(({ _id: id }) => {
-    const level = levels[id];
+    const level = getGivenLevel(learner, id, chosen);
     return level === undefined ? [] : { id, level };
   });
   const finish = (): void => {
@@ -177,8 +167,8 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
           <SkillRow
             key={skill._id}
             skill={skill}
-            learnerLevel={getLearnerLevel(skill._id)}
-            chosenLevel={levels[skill._id]}
+            learnerLevel={getLearnerLevel(learner, skill._id)}
+            chosenLevel={getGivenLevel(learner, skill._id, chosen)}
             onPress={() => setOpenSkill(skill)}
           />
         ))}
@@ -189,42 +179,30 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
           value={title}
           onChange={(next) => {
             setTitle(next);
-            keepDraft({ levels, title: next });
+            keepDraft({ levels: chosen, title: next });
           }}
         />
       </KeyboardScrollView>
-      <View style={styles.footer}>
-        <APPLabelButtonDWQ
-          size="large"
-          variant="secondary-default"
-          color={mainColor}
-          label={t('global-user:form.confirmationFooter.cancel')}
-          containerStyle={styles.button}
-          style={styles.box}
-          onPress={finish}
-        />
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-default"
-          color={mainColor}
-          labelStyle={evaluated.length ? { color: mainColorText } : undefined}
-          label={t('global-user:form.confirmationFooter.confirm')}
-          isDisabled={!evaluated.length}
-          isLoading={isSending}
-          containerStyle={styles.button}
-          style={styles.box}
-          onPress={send}
-        />
-      </View>
+      <ButtonPair
+        isFooter
+        color={mainColor}
+        back={{ label: t('global-user:form.confirmationFooter.cancel'), onPress: finish }}
+        forth={{
+          label: t('global-user:form.confirmationFooter.confirm'),
+          onPress: send,
+          isDisabled: !evaluated.length,
+          isLoading: isSending,
+        }}
+      />
       {openSkill && (
         <SkillLevelModal
           skill={openSkill}
-          learnerLevel={getLearnerLevel(openSkill._id) ?? 0}
-          chosenLevel={levels[openSkill._id]}
+          learnerLevel={getLearnerLevel(learner, openSkill._id) ?? 0}
+          chosenLevel={getGivenLevel(learner, openSkill._id, chosen)}
           mainColor={mainColor}
           onApply={(level) => {
-            const next = { ...levels, [openSkill._id]: level };
-            setLevels(next);
+            const next = { ...chosen, [openSkill._id]: level };
+            setChosen(next);
             keepDraft({ levels: next, title });
           }}
           onClose={() => setOpenSkill(undefined)}
@@ -257,13 +235,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   skillTexts: { flex: 1, alignItems: 'flex-start', gap: Tokens.spacing.xs },
   status: { minWidth: 72, alignItems: 'center', gap: 2 },
-  footer: {
-    flexDirection: 'row',
-    gap: Tokens.spacing.md,
-    padding: Tokens.spacing.lg,
-    borderTopWidth: 1,
-    borderTopColor: Look.color.line,
-  },
-  button: { flex: 1 },
-  box: { width: '100%' },
 });

@@ -9,6 +9,7 @@ import { getInterfaceLocale } from '@/core/language/localeSelectors';
 import type { Milestone } from '@/core/model/records/coaching';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { Switch } from '@/design-system/controls/Switch';
 import { FormField } from '@/design-system/forms/FormField';
 import { InputChip } from '@/design-system/forms/InputChip';
@@ -26,6 +27,7 @@ import { createObjectId } from '@/platform/identifiers/identifiers';
 import type { Pair } from '../coachingSelectors';
 import { createMilestone, updateMilestone } from '../milestoneRequests';
 import {
+  canBeMet,
   changeDay,
   changeStart,
   isComplete,
@@ -50,7 +52,7 @@ const { border } = Tokens.color;
 export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const { mainColor = Look.color.text, mainColorText } = useAppSelector(getDesign);
+  const { mainColor = Look.color.text } = useAppSelector(getDesign);
   const lang = useAppSelector(getInterfaceLocale) ?? 'en';
   const skills = useAppSelector((state) => state.skills.skills);
   const draftKey = `milestone/${pair.groupId}/${pair.personId}/${milestone?._id ?? ''}`;
@@ -102,6 +104,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
       <View style={styles.field}>
         <MomentInput
           mode={key === 'date' ? 'date' : 'time'}
+          format={key === 'date' ? 'L' : 'LT'}
           accessibilityLabel={text(`form.${key}.label`)}
           placeholder={text(`form.${key}.placeholder`)}
           value={value}
@@ -128,7 +131,12 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
         {renderMoment('date', draft.day, (day) => update(changeDay(draft, day)))}
         <View style={styles.row}>
           {renderMoment('time', draft.from, (from) => update(changeStart(draft, from)))}
-          {renderMoment('timeRange', draft.to, (to) => change({ to }), isEndBeforeStart(draft))}
+          {renderMoment(
+            'timeRange',
+            draft.to,
+            (to) => change({ to }),
+            isEndBeforeStart(draft) || !canBeMet(draft, initial),
+          )}
         </View>
         <TextInput
           isRequired
@@ -189,29 +197,17 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           })}
         </View>
       </KeyboardScrollView>
-      <View style={styles.footer}>
-        <APPLabelButtonDWQ
-          size="large"
-          variant="secondary-default"
-          color={mainColor}
-          label={text('form.button.cancel')}
-          containerStyle={styles.button}
-          style={styles.box}
-          onPress={cancel}
-        />
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-default"
-          color={mainColor}
-          labelStyle={isComplete(draft) ? { color: mainColorText } : undefined}
-          label={text(milestone ? 'form.button.update' : 'form.button.create')}
-          containerStyle={styles.button}
-          style={styles.box}
-          isDisabled={!isComplete(draft)}
-          isLoading={isSending}
-          onPress={send}
-        />
-      </View>
+      <ButtonPair
+        isFooter
+        color={mainColor}
+        back={{ label: text('form.button.cancel'), onPress: cancel }}
+        forth={{
+          label: text(milestone ? 'form.button.update' : 'form.button.create'),
+          onPress: send,
+          isDisabled: !isComplete(draft) || !canBeMet(draft, initial),
+          isLoading: isSending,
+        }}
+      />
       {isChoosingSkills && (
         <SkillSelection
           skills={[...skills.values()]}
@@ -240,13 +236,4 @@ const styles = StyleSheet.create({
   field: { marginTop: Tokens.spacing.sm },
   skills: { flexDirection: 'row', alignItems: 'center', gap: Tokens.spacing.md },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: Tokens.spacing.xs },
-  footer: {
-    flexDirection: 'row',
-    gap: Tokens.spacing.md,
-    padding: Tokens.spacing.lg,
-    borderTopWidth: 1,
-    borderTopColor: Look.color.line,
-  },
-  button: { flex: 1 },
-  box: { width: '100%' },
 });

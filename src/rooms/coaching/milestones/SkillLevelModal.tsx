@@ -4,7 +4,7 @@ import { Level } from '@/common/people/skills/Level';
 import { getSkillLevels } from '@/common/people/skills/skillLevels';
 import type { Skill } from '@/core/model/records/organisation';
 import { useAppSelector } from '@/core/store/hooks';
-import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { StepSlider } from '@/design-system/controls/StepSlider';
 import { Alert } from '@/design-system/messages/Alert';
 import { AppModal } from '@/design-system/modals/AppModal';
@@ -12,6 +12,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { HIGHEST_LEVEL } from './milestoneLevels';
 
 interface SkillLevelModalProps {
   readonly skill: Skill;
@@ -21,8 +22,6 @@ interface SkillLevelModalProps {
   readonly onApply: (level: number) => void;
   readonly onClose: () => void;
 }
-
-const HIGHEST = 5;
 
 /** Gives a learner a level in one skill: the one they have, or a higher one. */
 export const SkillLevelModal = ({
@@ -61,44 +60,32 @@ export const SkillLevelModal = ({
         <Body type="bold-1">{text('sliderModal.title')}</Body>
         {renderLevel(text('sliderModal.selectedLevel'), level)}
         <StepSlider
-          maximumValue={HIGHEST}
+          maximumValue={HIGHEST_LEVEL}
           value={level}
           color={mainColor}
           accessibilityLabel={text('sliderModal.title')}
           getStepMarkAccessibilityLabel={({ step }) =>
             t('global-user:stepSliderAccessibilityLabel', {
               step: step - 1,
-              count: HIGHEST,
+              count: HIGHEST_LEVEL,
               value: levels[step - 1]?.name,
             })
           }
           onValueChange={([next]) => setLevel(next)}
         />
         <Alert type="info" size="small" label={text('info')} />
-        <View style={styles.buttons}>
-          <APPLabelButtonDWQ
-            size="large"
-            variant="secondary-default"
-            color={mainColor}
-            label={t('global-user:close')}
-            containerStyle={styles.button}
-            style={styles.box}
-            onPress={onClose}
-          />
-          <APPLabelButtonDWQ
-            size="large"
-            variant="primary-default"
-            color={mainColor}
-            label={t('global-user:apply')}
-            isDisabled={level < learnerLevel}
-            containerStyle={styles.button}
-            style={styles.box}
-            onPress={() => {
+        <ButtonPair
+          color={mainColor}
+          back={{ label: t('global-user:close'), onPress: onClose }}
+          forth={{
+            label: t('global-user:apply'),
+            isDisabled: level < learnerLevel,
+            onPress: () => {
               onApply(level);
               onClose();
-            }}
-          />
-        </View>
+            },
+          }}
+        />
       </View>
     </AppModal>
   );
@@ -109,7 +96,4 @@ const styles = StyleSheet.create({
   content: { gap: Tokens.spacing.md, padding: Tokens.spacing.xl },
   title: Look.type.title,
   level: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Tokens.spacing.sm },
-  buttons: { flexDirection: 'row', gap: Tokens.spacing.md },
-  button: { flex: 1 },
-  box: { width: '100%' },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Id } from '@/core/model/records/common';
 import type { Skill } from '@/core/model/records/organisation';
-import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { Checkbox } from '@/design-system/forms/Checkbox';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { AppModal } from '@/design-system/modals/AppModal';
@@ -85,27 +85,15 @@ export const SkillSelection = ({
             );
           }}
         />
-        <View style={styles.buttons}>
-          <APPLabelButtonDWQ
-            size="large"
-            variant="secondary-default"
-            color={mainColor}
-            label={t('global-user:form.multiSelect.clearAll')}
-            isDisabled={!selectedIds.length}
-            containerStyle={styles.button}
-            style={styles.box}
-            onPress={() => onChange([])}
-          />
-          <APPLabelButtonDWQ
-            size="large"
-            variant="primary-default"
-            color={mainColor}
-            label={t('global-user:form.multiSelect.confirm')}
-            containerStyle={styles.button}
-            style={styles.box}
-            onPress={onClose}
-          />
-        </View>
+        <ButtonPair
+          color={mainColor}
+          back={{
+            label: t('global-user:form.multiSelect.clearAll'),
+            isDisabled: !selectedIds.length,
+            onPress: () => onChange([]),
+          }}
+          forth={{ label: t('global-user:form.multiSelect.confirm'), onPress: onClose }}
+        />
       </View>
     </AppModal>
   );
@@ -118,7 +106,4 @@ const styles = StyleSheet.create({
   list: { flexShrink: 1, minHeight: 120 },
   row: { paddingVertical: Tokens.spacing.xs, borderBottomWidth: 1, borderBottomColor: Look.color.softLine },
   empty: { padding: Tokens.spacing.xl, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: Tokens.spacing.md },
-  button: { flex: 1 },
-  box: { width: '100%' },
 });

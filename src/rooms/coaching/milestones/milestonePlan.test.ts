@@ -1,4 +1,12 @@
-import { changeDay, changeStart, isComplete, type MilestoneDraft, toDraft, toPlan } from './milestonePlan';
+import {
+  canBeMet,
+  changeDay,
+  changeStart,
+  isComplete,
+  type MilestoneDraft,
+  toDraft,
+  toPlan,
+} from './milestonePlan';
 
 const NOW = new Date(2026, 2, 10, 14, 20);
 const TODAY = '2026-03-10';
@@ -35,4 +43,19 @@ it('comes back from the service as it was entered, also when it ends at midnight
   const { objectives, ...plan } = toPlan(draft, 'en');
   expect(new Date(plan.endDate).getTime() - new Date(plan.startDate).getTime()).toBe(45 * 60_000);
   expect(toDraft({ _id: 'm', ...plan, objective: objectives.value })).toEqual(draft);
+});
+
+it('keeps the end of what runs over several days', () => {
+  const startDate = new Date(2026, 2, 12, 9).toISOString();
+  const endDate = new Date(2026, 2, 14, 17).toISOString();
+  const draft = toDraft({ _id: 'm', startDate, endDate, address: 'Hall 3', skillIds: ['a'] });
+  expect(isComplete({ ...draft, to: '08:00' })).toBe(true);
+  expect(toPlan({ ...draft, address: 'Hall 4' }, 'en')).toMatchObject({ startDate, endDate });
+});
+
+it('plans nothing that is over, but lets an earlier plan be corrected', () => {
+  const morning = { ...empty, day: TODAY, from: '08:00', to: '09:00' };
+  expect(canBeMet(morning, empty, NOW)).toBe(false);
+  expect(canBeMet({ ...morning, to: '15:00' }, empty, NOW)).toBe(true);
+  expect(canBeMet({ ...morning, address: 'Hall 4' }, morning, NOW)).toBe(true);
 });

@@ -10,6 +10,8 @@ export interface MilestoneDraft {
   /** "HH:mm" */
   readonly from: string;
   readonly to: string;
+  /** How many days later it ends. */
+  readonly extraDays: number;
   readonly address: string;
   readonly link: string;
   readonly objective: string;
@@ -17,15 +19,29 @@ export interface MilestoneDraft {
   readonly skillIds: readonly Id[];
 }
 
+const DAY = 24 * 60 * 60 * 1000;
+
 const EMPTY: MilestoneDraft = {
   day: '',
   from: '',
   to: '',
+  extraDays: 0,
   address: '',
   link: '',
   objective: '',
   isResponseRequired: false,
   skillIds: [],
+};
+
+const NOON = '12:00';
+const MIDNIGHT = '00:00';
+
+/** What ends at midnight ends with its day. */
+const countExtraDays = (start: Date, end: Date): number => {
+  const days = Math.round(
+    (new Date(`${toDay(end)}T${NOON}`).getTime() - new Date(`${toDay(start)}T${NOON}`).getTime()) / DAY,
+  );
+  return days === 1 && toTimeOfDay(end) === MIDNIGHT ? 0 : Math.max(0, days);
 };
 
 export const toDraft = (milestone: Milestone | undefined): MilestoneDraft => {
@@ -35,6 +51,7 @@ export const toDraft = (milestone: Milestone | undefined): MilestoneDraft => {
     day: startDate ? toDay(new Date(startDate)) : '',
     from: startDate ? toTimeOfDay(new Date(startDate)) : '',
     to: endDate ? toTimeOfDay(new Date(endDate)) : '',
+    extraDays: startDate && endDate ? countExtraDays(new Date(startDate), new Date(endDate)) : 0,
     address: address ?? '',
     link: link ?? '',
     objective: objective ?? '',
@@ -42,9 +59,6 @@ export const toDraft = (milestone: Milestone | undefined): MilestoneDraft => {
     skillIds: skillIds ?? [],
   };
 };
-
-const NOON = '12:00';
-const MIDNIGHT = '00:00';
 
 /** 09:30 ends at 10:00, and so does 09:00. */
 const getNextWholeHour = (time: string): string => {
@@ -67,21 +81,31 @@ export const changeStart = (draft: MilestoneDraft, from: string, now = new Date(
 };
 
 /** Something that ends at midnight ends after it began. */
-export const isEndBeforeStart = ({ from, to }: MilestoneDraft): boolean =>
-  Boolean(from && to) && to !== MIDNIGHT && to <= from;
+export const isEndBeforeStart = ({ from, to, extraDays }: MilestoneDraft): boolean =>
+  !extraDays && Boolean(from && to) && to !== MIDNIGHT && to <= from;
 
 export const isComplete = (draft: MilestoneDraft): boolean =>
   Boolean(draft.day && draft.from && draft.to && draft.address && draft.skillIds.length) &&
   !isEndBeforeStart(draft);
 
-export const toPlan = (draft: MilestoneDraft, lang: string): MilestonePlan => {
-  const { day, from, to, objective, address, link, isResponseRequired, skillIds } = draft;
-  const start = new Date(`${day}T${from}`);
+const getEnd = ({ day, from, to, extraDays }: MilestoneDraft): Date => {
   const end = new Date(`${day}T${to}`);
-  if (end <= start) end.setDate(end.getDate() + 1);
+  end.setDate(end.getDate() + extraDays);
+  if (end <= new Date(`${day}T${from}`)) end.setDate(end.getDate() + 1);
+  return end;
+};
+
+/** Nobody can come to what is over. One that was planned in time can still be corrected afterwards. */
+export const canBeMet = (draft: MilestoneDraft, planned: MilestoneDraft, now = new Date()): boolean =>
+  !(draft.day && draft.from && draft.to) ||
+  (draft.day === planned.day && draft.from === planned.from && draft.to === planned.to) ||
+  getEnd(draft) > now;
+
+export const toPlan = (draft: MilestoneDraft, lang: string): MilestonePlan => {
+  const { day, from, objective, address, link, isResponseRequired, skillIds } = draft;
   return {
-    startDate: start.toISOString(),
-    endDate: end.toISOString(),
+    startDate: new Date(`${day}T${from}`).toISOString(),
+    endDate: getEnd(draft).toISOString(),
     address,
     link,
     objectives: { lang, value: objective },
