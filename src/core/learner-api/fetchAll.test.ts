@@ -62,7 +62,9 @@ it('brings everything without a failure, and asks only for changes the next time
   const refresh = async () => {
     sendRequest.mockClear();
     await app.run(fetchAll());
-    return sendRequest.mock.calls.map(([url]) => String(url)).filter((url) => url.includes('since='));
+    return sendRequest.mock.calls
+      .map(([url]) => String(url))
+      .filter((url) => (new URL(url).searchParams.get('since') ?? 'null') !== 'null');
   };
   launchAs();
   expect(await refresh()).toEqual([]);

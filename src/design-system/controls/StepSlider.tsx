@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 import { Slider } from './Slider';
 import type { SliderMarkProps } from './SliderParts';
 import { toStep } from './sliderValues';
@@ -60,7 +61,7 @@ export const StepSlider = ({
         thumbStyle={styles.thumb}
         thumbBorderColor={color}
         minimumTrackTintColor={color}
-        maximumTrackTintColor={colors.background.dark}
+        maximumTrackTintColor={Look.color.line}
         CustomMark={Mark}
         aria-label={accessibilityLabel}
         aria-valuetext={getStepMarkAccessibilityLabel?.({ step: toMark(value), count: toMark(maximumValue) })}

@@ -48,7 +48,7 @@ export const refreshConfig = (): Thunk<Observable<HttpResponse<Configurations>>>
 
 export const fetchUserGroups = (since: string | null): RequestThunk<Results<UserGroup>> =>
   requestAction(
-    get(({ segment }) => [segment, 'user-groups', '300', '1'], { query: { since } }),
+    get(({ segment }) => [segment, 'user-groups', '300', '1'], { query: { since: String(since) } }),
     FETCH_USER_GROUPS,
   );
 

@@ -75,7 +75,7 @@ const restore = (state: UserActivityState, action: AppAction): UserActivityState
     ...stored?.userActivitiesToUpdate,
     ...stored?.userActivitiesToFinish,
   };
-  const finished = Map(Object.entries(activities)).filter(({ duration }) => duration > 0);
+  const finished = Map(Object.entries(activities)).filter(({ duration }) => Number.isFinite(duration));
   return finished.isEmpty() ? state : { ...state, userActivitiesToFinish: finished };
 };
 

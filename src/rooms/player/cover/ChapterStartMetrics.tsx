@@ -6,6 +6,7 @@ import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface LessonChapterUnitProps {
@@ -16,16 +17,12 @@ interface LessonChapterUnitProps {
 
 /** One figure with its unit. */
 export const LessonChapterUnit = ({ Icon, unit, value }: LessonChapterUnitProps) => {
-  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const { mainColor } = useAppSelector(getDesign);
   return (
-    <View style={[styles.unit, { backgroundColor: mainColor }]}>
-      <Text numberOfLines={1} style={[styles.name, { color: mainColorText }]}>
-        {unit}
-      </Text>
-      <View style={styles.value}>
-        <Icon size={20} color={mainColor} />
-        <Text style={styles.valueText}>{value}</Text>
-      </View>
+    <View style={styles.unit}>
+      <Icon size={22} color={mainColor} />
+      <Text style={styles.value}>{value}</Text>
+      <Text style={styles.name}>{unit}</Text>
     </View>
   );
 };
@@ -38,6 +35,7 @@ interface ChapterStartMetricsProps {
 
 export const ChapterStartMetrics = ({ duration, activities, points }: ChapterStartMetricsProps) => {
   const t = useTranslate();
+  const hasLargeFont = useIsLargeFontSizeEnabled();
   const cover = 'global-user:lesson.chapter.coverPage';
   const durationUnit = t(`${cover}.duration`);
   const activityUnit = t(`${cover}.activity`, { count: activities });
@@ -47,7 +45,7 @@ export const ChapterStartMetrics = ({ duration, activities, points }: ChapterSta
     <View
       accessible
       aria-label={`${durationUnit}: ${duration}. ${activities}: ${activityUnit}. ${pointText}: ${earnUnit}`}
-      style={styles.row}
+      style={[styles.row, hasLargeFont && styles.column]}
     >
       <LessonChapterUnit Icon={ClockIcon} unit={durationUnit} value={duration} />
       <LessonChapterUnit Icon={CardsIcon} unit={activityUnit} value={String(activities)} />
@@ -57,23 +55,18 @@ export const ChapterStartMetrics = ({ duration, activities, points }: ChapterSta
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 10, paddingHorizontal: 20 },
-  unit: { flex: 1, borderRadius: Look.corner.field, padding: 3 },
-  name: {
-    ...Look.type.fact,
-    fontWeight: 'bold',
-    textTransform: 'uppercase',
-    textAlign: 'center',
-    paddingVertical: 5,
-  },
-  value: {
-    flexGrow: 1,
-    minHeight: 60,
+  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 10, paddingHorizontal: 16 },
+  // Large letters need the whole width.
+  column: { flexDirection: 'column' },
+  unit: {
+    flex: 1,
     alignItems: 'center',
-    justifyContent: 'center',
     gap: 2,
-    borderRadius: Look.corner.field,
-    backgroundColor: 'white',
+    paddingHorizontal: 6,
+    paddingVertical: 12,
+    borderRadius: Look.corner.card,
+    backgroundColor: Look.color.surface,
   },
-  valueText: { fontWeight: 'bold', ...Look.type.hint, textAlign: 'center', color: Look.color.text },
+  value: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  name: { ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
 });

@@ -24,7 +24,9 @@ import { getAllChapterContentsAndQuestions } from '@/core/model/lesson/progressi
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TagItem } from '@/design-system/controls/TagItem';
+import { alpha } from '@/design-system/design/colorRules';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { CardsIcon } from '@/design-system/icons/general/CardsIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -65,6 +67,7 @@ export const LessonChapterStartPage = () => {
 
   const notion = t('global-user:lesson.chapter.coverPage.notion').toUpperCase();
   const title = chapter.mainTitle || chapter.name || `${notion} ${chapterIndex + 1}`;
+  const picture = getNotionMainImage(chapter, 'site') ?? getContentPageImage(chapter, 'site', 'original');
   const description = getChapterDescription(chapter);
   const button = isChapterCompleted(chapter, lessonActive)
     ? 'reviewNotion'
@@ -75,10 +78,16 @@ export const LessonChapterStartPage = () => {
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <CachedImage
-          url={getNotionMainImage(chapter, 'site') ?? getContentPageImage(chapter, 'site', 'original')}
-          style={styles.picture}
-        />
+        {picture ? (
+          <CachedImage url={picture} resizeMode="contain" style={styles.picture} />
+        ) : (
+          <View
+            aria-hidden
+            style={[styles.picture, styles.noPicture, { backgroundColor: alpha(mainColor, 0.1) }]}
+          >
+            <CardsIcon size={72} color={mainColor} />
+          </View>
+        )}
         <View style={[styles.titleBox, { borderColor: mainColor }]}>
           <Heading namespace="Vedo" level={isLarge ? 2 : 4} selectable style={styles.title}>
             {title}
@@ -131,6 +140,7 @@ const styles = StyleSheet.create({
     paddingBottom: 32,
   },
   picture: { width: '100%', aspectRatio: 1.8 },
+  noPicture: { alignItems: 'center', justifyContent: 'center' },
   titleBox: {
     marginTop: -48,
     width: '88%',

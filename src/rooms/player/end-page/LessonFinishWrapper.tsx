@@ -34,8 +34,7 @@ export default function LessonFinishWrapper() {
   const isNew = mayBeHere && isFocused && shownAttempt !== attempt;
   if (isNew) setShownAttempt(attempt);
 
-  if (!mayBeHere || (shownAttempt !== attempt && !isNew))
-    return <LessonLoadingScreen title={lesson?.title} />;
+  if (!mayBeHere || (shownAttempt !== attempt && !isNew)) return <LessonLoadingScreen lesson={lesson} />;
   return currentBattle ? (
     <BattleEndScreen key={attempt} />
   ) : (

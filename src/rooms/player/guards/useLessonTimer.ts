@@ -15,6 +15,7 @@ const TICK = 1000;
 export const useLessonTimer = (
   lesson: DecoratedLesson | undefined,
   lessonActive: LessonActive | null | undefined,
+  isReviewing = false,
 ): Ms => {
   const dispatch = useAppDispatch();
   const { hasMinimumTimeToFinish = false, duration = 0 } = lesson?.timeManagement ?? {};
@@ -29,7 +30,8 @@ export const useLessonTimer = (
   const timeSpent = Math.max(counted, lessonActive?.timeSpent ?? 0, stored?.timeSpent ?? 0);
   const remaining = Math.max(0, duration - timeSpent);
   const isPreview = integrationType !== undefined && PREVIEW_INTEGRATION_TYPE.has(integrationType);
-  const isRunning = hasMinimumTimeToFinish && !isDone && remaining > 0 && isActive && !isPreview;
+  const isRunning =
+    hasMinimumTimeToFinish && !isDone && remaining > 0 && isActive && !isPreview && !isReviewing;
 
   const tick = useEffectEvent(() => {
     if (clientId) dispatch(saveTimeSpent({ cid: clientId, timeSpent: timeSpent + TICK }));

@@ -7,7 +7,9 @@ import { getLessonChapters, isForumActive } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
 import type { LessonActive } from '@/core/model/records/progress';
+import type { QuizzQuestion } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
+import { getSpokenQuestion } from '@/rooms/player/questions/questionText';
 import type { ActivityCommentsProps } from '@/rooms/social/discussions/lesson/ActivityComments';
 
 /** The lesson goes on without it: it comes when it is there. */
@@ -34,6 +36,12 @@ const canBeRead = ({ lesson, lessonActive }: CommentButtonProps, entry: Activity
     isAchieved(lesson, lessonActive) ||
     hasQuestionBeenAnswered(lessonActive, entry._id));
 
+/** A panel covers the question: its name has to say what the comments are about. */
+const getName = (entry: ActivityListEntry): string =>
+  entry.contentType === 'contentPage'
+    ? getActivityLabelToDisplay(entry)
+    : getSpokenQuestion(entry.activity as QuizzQuestion) || getActivityLabelToDisplay(entry);
+
 /** Leads to what learners say about the page or question that is shown. */
 export const CommentButton = (props: CommentButtonProps) => {
   const { lesson, chapterIndex, entry, isLarge } = props;
@@ -49,7 +57,7 @@ export const CommentButton = (props: CommentButtonProps) => {
       chapterId={chapterId}
       activityId={entry._id}
       activityKind={KINDS[entry.contentType]}
-      activityName={getActivityLabelToDisplay(entry)}
+      activityName={getName(entry)}
       isLarge={isLarge}
     />
   );

@@ -93,7 +93,13 @@ export const HeaderLessonChapter = ({
           <QuizzTypeIcon quizz={entry?.content} hideLabel />
         </View>
         <View style={[styles.button, styles.end]}>
-          {remainingText && <Text style={[styles.title, { color: ink }]}>{remainingText}</Text>}
+          {remainingText && (
+            <Text style={[styles.title, { color: ink }]}>
+              {hasSummaryButton
+                ? remainingText
+                : t('global-user:lesson.finish.timeRemainingLong', { duration: remainingText })}
+            </Text>
+          )}
           <CommentButton
             lesson={lesson}
             lessonActive={lessonActive}

@@ -1,24 +1,28 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { closeLesson } from '@/common/navigation/lesson/closeLesson';
-import { PageHeader } from '@/common/page/PageHeader';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
+import { LessonCloseHeader } from '@/rooms/player/header/LessonCloseHeader';
 
 /** While a lesson's chapters are on their way. */
-export const LessonLoadingScreen = ({ title }: { readonly title?: string }) => {
-  const dispatch = useAppDispatch();
+export const LessonLoadingScreen = ({ lesson }: { readonly lesson?: DecoratedLesson }) => {
+  const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   return (
     <View style={styles.page}>
-      <PageHeader title={title} onBackPress={() => dispatch(closeLesson())} />
+      <LessonCloseHeader lesson={lesson} />
       <View style={styles.content}>
         <ActivityIndicator size="large" color={mainColor} />
+        <Text style={styles.text}>{t('global-user:loading')}</Text>
       </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { flex: 1, backgroundColor: Look.color.surface },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  text: { ...Look.type.text, color: Look.color.hint },
 });

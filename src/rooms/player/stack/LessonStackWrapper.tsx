@@ -17,7 +17,7 @@ export const LessonStackWrapper = ({ children }: { readonly children: ReactNode 
   const props = useLessonScreenProps();
   const { lesson, lessonActive } = props;
   useLessonOpening(props);
-  useLessonTimer(lesson, lessonActive);
+  useLessonTimer(lesson, lessonActive, Boolean(props.reviewedUserId));
   useOpenBattle(props.selectedBattleId);
   useActivity({
     shouldStartActivity: Boolean(lesson && lessonActive?.clientId && !props.reviewedUserId),
@@ -28,5 +28,5 @@ export const LessonStackWrapper = ({ children }: { readonly children: ReactNode 
       }),
   });
   if (props.sessionId) return <SessionGate>{children}</SessionGate>;
-  return lesson?.chapters?.length ? children : <LessonLoadingScreen title={lesson?.title} />;
+  return lesson?.chapters?.length ? children : <LessonLoadingScreen lesson={lesson} />;
 };

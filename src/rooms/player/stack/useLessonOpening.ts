@@ -5,6 +5,7 @@ import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { fetchLessonChapters, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { fetchUserProfileCategoryProgression } from '@/core/learner-api/profile/requests';
 import { drawMissingQuestions } from '@/core/learner-api/progress/lessonLifeCycle';
 import { isBattle } from '@/core/model/lesson/getters';
 import { downloadLessonMedias } from '@/core/offline/downloads';
@@ -30,8 +31,11 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
     setMonitoringData('lessonId', lessonId);
     setMonitoringData('lessonSessionId', sessionId ?? '');
     return afterInteractions(() => {
-      if (sessionId || isPreview) return;
-      merge(dispatch(fetchRankingOnCapsule(lessonId)))
+      if (sessionId && (isPreview || isBattle(lesson))) return;
+      merge(
+        dispatch(fetchRankingOnCapsule(lessonId)),
+        dispatch(fetchUserProfileCategoryProgression({ profileId: 'me' })),
+      )
         .pipe(catchError(() => EMPTY))
         .subscribe();
     });
@@ -53,8 +57,9 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt, as soon as the chapters are here.
   useLayoutEffect(() => drawQuestions(), [hasChapters, attempt]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again when they were lost.
   useEffect(() => {
-    if (!lessonId || hasChapters) return undefined;
+    if (!lessonId) return undefined;
     const request = dispatch(fetchLessonChapters(lessonId)).subscribe({ error: () => {} });
     return () => request.unsubscribe();
   }, [lessonId, hasChapters, dispatch]);

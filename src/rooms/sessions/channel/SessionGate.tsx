@@ -60,5 +60,5 @@ export default function SessionGate({ children }: { readonly children: ReactNode
     return () => clearTimeout(timer);
   }, [isAwaited, dispatch]);
 
-  return lesson && isKnown && !isDenied ? children : <LessonLoadingScreen title={lesson?.title} />;
+  return lesson && isKnown && !isDenied ? children : <LessonLoadingScreen lesson={lesson} />;
 }

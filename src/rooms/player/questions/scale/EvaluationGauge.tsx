@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { colors, easings } from '@/design-system/earlier/tokens';
+import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -9,21 +9,25 @@ import { Look } from '@/design-system/tokens/look';
 
 interface EvaluationGaugeProps {
   readonly large: boolean;
-  /** From 0 on the left to 3 on the right. */
+  /** How many levels there are, the lowest on the left. */
+  readonly levels: number;
   readonly level: number;
+  /** Without an answer the dial has no colours: nothing is good or bad yet. */
+  readonly isChosen: boolean;
 }
 
-const LIGHT = Look.color.softLine;
-const DARK = Look.color.text;
-const SECTORS = ['#AF1744', '#B67E4A', '#E49D5C', '#0FB781'];
-const ANGLES = { inputRange: [0, 1, 2, 3], outputRange: ['-72deg', '-25deg', '25deg', '72deg'] };
+/** From the lowest level to the highest. Fewer levels leave some out. */
+const COLORS = ['#C21A4C', '#E0703A', '#EDB945', '#7FB93F', '#0C9267'] as const;
+
+const getColor = (level: number, levels: number): string | undefined =>
+  COLORS[Math.round((level * (COLORS.length - 1)) / Math.max(1, levels - 1))];
 
 const WIDTH = 249;
 const HEIGHT = 126;
 const CENTRE = WIDTH / 2;
 const RING = 6;
 const RADIUS = CENTRE - RING;
-const BAND = 28.5;
+const BAND = 44;
 
 const pointAt = (degrees: number, radius: number): string => {
   const angle = (degrees * Math.PI) / 180;
@@ -32,58 +36,52 @@ const pointAt = (degrees: number, radius: number): string => {
 const arc = (from: number, to: number, radius: number): string =>
   `M${pointAt(from, radius)}A${radius} ${radius} 0 0 1 ${pointAt(to, radius)}`;
 
-const Dial = () => (
+const Dial = ({ levels, isChosen }: Pick<EvaluationGaugeProps, 'levels' | 'isChosen'>) => (
   <Svg viewBox={`0 0 ${WIDTH} ${HEIGHT}`} width="100%" height="100%" aria-hidden>
-    <Path d={`${arc(0, 180, RADIUS)}Z`} fill={LIGHT} />
-    {SECTORS.map((color, index) => (
+    {Array.from({ length: levels }, (_, level) => (
       <Path
-        key={color}
-        d={`${arc(index * 45, (index + 1) * 45, RADIUS)}L${CENTRE} ${CENTRE}Z`}
-        fill={color}
-        opacity={0.8}
+        key={`level-${level.toString()}`}
+        d={`${arc((level * 180) / levels, ((level + 1) * 180) / levels, RADIUS)}L${CENTRE} ${CENTRE}Z`}
+        fill={isChosen ? getColor(level, levels) : Look.color.line}
+        stroke="white"
+        strokeWidth={2}
       />
     ))}
-    <Path
-      d={arc(0, 180, RADIUS - BAND / 2)}
-      fill="none"
-      stroke={colors.neutral.$100}
-      strokeWidth={BAND}
-      opacity={0.2}
-    />
-    <Path d={arc(0, 180, CENTRE - RING / 2)} fill="none" stroke={DARK} strokeWidth={RING} />
+    <Path d={`${arc(0, 180, RADIUS - BAND)}Z`} fill="white" />
   </Svg>
 );
 
 /** The needle turns about its hub, which lies this far below the middle of its drawing. */
 const HUB = 46;
 
-const Needle = () => (
+const Needle = ({ ink }: { readonly ink: string }) => (
   <Svg viewBox="0 0 36 128" width={36} height={128} aria-hidden>
-    <Path d="M18 6L25 108H11Z" fill={LIGHT} stroke={DARK} strokeWidth={1.5} strokeLinejoin="round" />
-    <Circle cx={18} cy={110} r={13} fill="white" stroke={DARK} strokeWidth={7} />
+    <Path d="M18 6L25 108H11Z" fill={ink} stroke={ink} strokeWidth={1.5} strokeLinejoin="round" />
+    <Circle cx={18} cy={110} r={13} fill="white" stroke={ink} strokeWidth={7} />
   </Svg>
 );
 
-export const EvaluationGauge = ({ large, level }: EvaluationGaugeProps) => {
-  const shownLevel = useAnimationValue(level);
+export const EvaluationGauge = ({ large, levels, level, isChosen }: EvaluationGaugeProps) => {
+  const share = (level + 0.5) / Math.max(1, levels);
+  const shownShare = useAnimationValue(share);
   useEffect(() => {
-    const turning = timing(shownLevel, {
-      toValue: level,
-      duration: 625,
+    const turning = timing(shownShare, {
+      toValue: share,
+      duration: 300,
       easing: easings.easeInOut,
       useNativeDriver: canUseNativeDriver,
     });
     turning.start();
     return () => turning.stop();
-  }, [shownLevel, level]);
-  const rotate = shownLevel.interpolate({ ...ANGLES, extrapolate: 'clamp' });
+  }, [shownShare, share]);
+  const rotate = shownShare.interpolate({ inputRange: [0, 1], outputRange: ['-90deg', '90deg'] });
   return (
     <View style={large ? styles.largeDial : styles.dial}>
-      <Dial />
+      <Dial levels={levels} isChosen={isChosen} />
       <Animated.View
         style={[styles.needle, { transform: [{ translateY: HUB }, { rotate }, { translateY: -HUB }] }]}
       >
-        <Needle />
+        <Needle ink={isChosen ? Look.color.text : Look.color.faint} />
       </Animated.View>
     </View>
   );

@@ -16,6 +16,7 @@ export const EvaluationQuestion = (props: QuestionComponentProps) => {
         <EvaluationSlider
           question={question}
           selectedIndex={getSliderQuestionSelectedChoiceIndex(question, answerResults)}
+          isChosen={answerResults.length > 0}
           isDisabled={areChoicesDisabled(props)}
           design={design}
           onSelect={(index) => selectLevel(props, index)}

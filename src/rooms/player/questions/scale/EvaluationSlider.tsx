@@ -14,19 +14,17 @@ import { EvaluationGauge } from './EvaluationGauge';
 interface EvaluationSliderProps {
   readonly question: QuizzQuestion;
   readonly selectedIndex: number;
+  /** The slider stands somewhere from the start: that is no answer yet. */
+  readonly isChosen: boolean;
   readonly isDisabled: boolean;
   readonly design: Design;
   readonly onSelect: (index: number) => void;
 }
 
-/** The dial has four parts. More levels share them. */
-const LAST_LEVEL = 3;
-const getLevel = (index: number, lastIndex: number): number =>
-  lastIndex > LAST_LEVEL ? (index * LAST_LEVEL) / lastIndex : index;
-
 export const EvaluationSlider = ({
   question,
   selectedIndex,
+  isChosen,
   isDisabled,
   design,
   onSelect,
@@ -38,9 +36,9 @@ export const EvaluationSlider = ({
   return (
     <View style={styles.column}>
       <QuestionInstruction question={question} style={styles.instruction} />
-      <EvaluationGauge large={isLarge} level={getLevel(selectedIndex, lastIndex)} />
+      <EvaluationGauge large={isLarge} levels={choices.length} level={selectedIndex} isChosen={isChosen} />
       <AppHeading4 color={colors.neutral.$100} style={styles.name}>
-        {choices[selectedIndex]?.name}
+        {isChosen ? choices[selectedIndex]?.name : ' '}
       </AppHeading4>
       <StepSlider
         maximumValue={lastIndex}

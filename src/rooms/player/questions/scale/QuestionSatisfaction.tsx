@@ -13,6 +13,7 @@ export const QuestionSatisfaction = (props: QuestionComponentProps) => {
       <SatisfactionSlider
         question={question}
         selectedIndex={getSliderQuestionSelectedChoiceIndex(question, answerResults)}
+        isChosen={answerResults.length > 0}
         isDisabled={areChoicesDisabled(props)}
         design={design}
         onSelect={(index) => selectLevel(props, index)}

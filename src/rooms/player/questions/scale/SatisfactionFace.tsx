@@ -46,18 +46,21 @@ const FACES: readonly Face[] = [
 ];
 
 export const FACE_COUNT = FACES.length;
+export const NEUTRAL_FACE = 2;
 
 interface SatisfactionFaceProps {
   readonly face: number;
   readonly size: number;
   /** How far the face is in its act, from 0 to 1. */
   readonly act: Animated.Value;
+  /** Nobody has said anything yet. */
+  readonly isPale?: boolean;
 }
 
 const REST = [0, 0];
 const NATURAL = [1, 1];
 
-export const SatisfactionFace = ({ face, size, act }: SatisfactionFaceProps) => {
+export const SatisfactionFace = ({ face, size, act, isPale = false }: SatisfactionFaceProps) => {
   const drawing = FACES[Math.min(Math.max(0, face), FACE_COUNT - 1)];
   if (!drawing) return null;
   const follow = <Value extends number | string>(values: readonly Value[]) =>
@@ -89,8 +92,8 @@ export const SatisfactionFace = ({ face, size, act }: SatisfactionFaceProps) => 
       }}
     >
       <Svg {...canvas}>
-        <Circle cx={100} cy={100} r={88} fill={SKIN} />
-        <Circle cx={95} cy={93} r={76} fill={LIGHT_SKIN} />
+        <Circle cx={100} cy={100} r={88} fill={isPale ? Look.color.line : SKIN} />
+        <Circle cx={95} cy={93} r={76} fill={isPale ? Look.color.softLine : LIGHT_SKIN} />
         {hasCheeks && (
           <>
             <Circle cx={46} cy={112} r={12} fill={RED} opacity={0.5} />

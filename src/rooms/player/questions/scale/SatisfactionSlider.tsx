@@ -12,11 +12,13 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionInstruction } from '../QuestionInstruction';
-import { FACE_COUNT, SatisfactionFace } from './SatisfactionFace';
+import { FACE_COUNT, NEUTRAL_FACE, SatisfactionFace } from './SatisfactionFace';
 
 interface SatisfactionSliderProps {
   readonly question: QuizzQuestion;
   readonly selectedIndex: number;
+  /** The slider stands somewhere from the start: that is no answer yet. */
+  readonly isChosen: boolean;
   readonly isDisabled: boolean;
   readonly design: Design;
   readonly onSelect: (index: number) => void;
@@ -29,6 +31,7 @@ const ACT = 1500;
 export const SatisfactionSlider = ({
   question,
   selectedIndex,
+  isChosen,
   isDisabled,
   design,
   onSelect,
@@ -53,12 +56,13 @@ export const SatisfactionSlider = ({
       <QuestionInstruction question={question} />
       <SatisfactionFace
         // The last level always has the happiest face.
-        face={selectedIndex + FACE_COUNT - choices.length}
+        face={isChosen ? selectedIndex + FACE_COUNT - choices.length : NEUTRAL_FACE}
+        isPale={!isChosen}
         size={Math.min(260, 0.55 * width)}
         act={act}
       />
       <AppHeading4 color={colors.neutral.$100} style={styles.name}>
-        {choices[selectedIndex]?.name}
+        {isChosen ? choices[selectedIndex]?.name : ' '}
       </AppHeading4>
       <StepSlider
         maximumValue={Math.max(0, choices.length - 1)}
