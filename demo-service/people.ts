@@ -21,6 +21,13 @@ import { sumPoints } from './rules/scoring';
 
 const getName = ({ firstName, lastName }: Person): string => `${firstName} ${lastName}`.trim();
 
+/** As a manager wrote it in the form of the learner's group. */
+const withCorrectedName = (data: Data, person: Person): Person => {
+  const { firstname = person.firstName, lastname = person.lastName } =
+    data.records.accounts[person._id]?.fields ?? {};
+  return { ...person, firstName: String(firstname), lastName: String(lastname) };
+};
+
 export const getPointsOf = (data: Data, person: Person): number =>
   person.points + sumPoints(data.records.progress, person._id) + getBattlePoints(data, person._id);
 
@@ -30,7 +37,8 @@ const getPicture = (changed: Fields, name: string): records.Person['img'] => {
 };
 
 /** How others see somebody. Every name field is filled: screens differ in the one they show. */
-export const showPerson = (data: Data, person: Person) => {
+export const showPerson = (data: Data, given: Person) => {
+  const person = withCorrectedName(data, given);
   const { _id, firstName, lastName, email, login = email, isAuthor } = person;
   const changed = data.records.profiles[_id] ?? {};
   const name = getName(person);

@@ -31,7 +31,10 @@ it.each<[string, NotificationHistoryItem['data'], unknown]>([
   [
     'manager-user-deactivation',
     { userGroupId: 'g', userIds: ['a', 'b'] },
-    ['TeamManagement', { screen: 'TeamManagementHome', params: { groupId: 'g', userIds: ['a', 'b'] } }],
+    [
+      'TeamManagement',
+      { screen: 'TeamManagementHome', params: { groupId: 'g', toBeDeactivatedUserIds: ['a', 'b'] } },
+    ],
   ],
   [
     'discussion-lesson-comment',

@@ -48,7 +48,7 @@ const openDeactivatedUsers: Opener = ({ data: { userGroupId: groupId, userIds },
   dispatch(
     managedUserId && !others.length
       ? go.goToTeamManagementUserStats({ groupId, managedUserId })
-      : go.goToTeamManagement({ groupId, userIds }),
+      : go.goToTeamManagement({ groupId, toBeDeactivatedUserIds: userIds }),
   );
 };
 

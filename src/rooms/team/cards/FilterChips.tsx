@@ -5,7 +5,7 @@ import { Chip } from '@/design-system/forms/Chip';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 
 interface FilterChipsProps<Filter extends string> {
-  readonly items: readonly { readonly id: Filter; readonly label: string; readonly hint?: string }[];
+  readonly items: readonly { readonly id: Filter; readonly label: string }[];
   readonly active: Filter | undefined;
   readonly onChange: (filter: Filter | undefined) => void;
   /** There is always one. */
@@ -28,14 +28,13 @@ export const FilterChips = <Filter extends string>({
       style={styles.scroller}
       contentContainerStyle={styles.row}
     >
-      {items.map(({ id, label, hint }) => (
+      {items.map(({ id, label }) => (
         <Chip
           key={id}
           variant="client"
           color={mainColor}
           isSelected={id === active}
           IconRight={id === active && !isRequired ? XIcon : undefined}
-          accessibilityLabel={hint}
           onPress={() => onChange(id === active && !isRequired ? undefined : id)}
         >
           {label}

@@ -1,11 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
+import { goToManagedUsersRegistrationsRequests } from '@/common/navigation/navigationThunks';
 import { getMaxNbrOfUsersInGroup, getUserCreationConfigFields } from '@/core/context/configuration/groups';
+import { isLiveModuleEnabled } from '@/core/context/configuration/memberConfig';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { BellIcon } from '@/design-system/icons/general/BellIcon';
+import { CalendarIcon } from '@/design-system/icons/general/CalendarIcon';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -38,6 +41,7 @@ export const GroupSummary = ({ groupId, isLoading, onShowRequests }: GroupSummar
   const nbrOfRequests = useAppSelector(
     (state) => getManagerAskForReactivationGroupUsers(state, groupId).length,
   );
+  const hasSessions = useAppSelector(isLiveModuleEnabled);
   const fields = getUserCreationConfigFields(group);
   const canCreate = fields.length > 0 && areUsersKnown && getMaxNbrOfUsersInGroup(group) > nbrOfUsers;
 
@@ -57,7 +61,7 @@ export const GroupSummary = ({ groupId, isLoading, onShowRequests }: GroupSummar
   return (
     <TeamCard title={t('global-user:team.summary.title')} subtitle={t('global-user:team.summary.subTitle')}>
       {renderFigures()}
-      {(canCreate || nbrOfRequests > 0) && (
+      {(canCreate || nbrOfRequests > 0 || hasSessions) && (
         <View style={styles.buttons}>
           {canCreate && (
             <APPLabelButtonDWQ
@@ -77,6 +81,16 @@ export const GroupSummary = ({ groupId, isLoading, onShowRequests }: GroupSummar
               LeadingIcon={BellIcon}
               label={`${t('global-user:team.summary.requests')} (${nbrOfRequests})`}
               onPress={onShowRequests}
+            />
+          )}
+          {hasSessions && (
+            <APPLabelButtonDWQ
+              size="medium"
+              variant="secondary-default"
+              color={mainColor}
+              LeadingIcon={CalendarIcon}
+              label={t('global-user:header.teamRequests')}
+              onPress={() => dispatch(goToManagedUsersRegistrationsRequests(groupId))}
             />
           )}
         </View>

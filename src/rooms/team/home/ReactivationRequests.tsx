@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { concatMap, type Observable } from 'rxjs';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { getUserName } from '@/core/model/user/profileFields';
@@ -31,7 +31,7 @@ export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsP
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const isLarge = useAppSelector(isLargeScreen);
+  const isWide = useAppSelector(isDesktop);
   const users = useAppSelector((state) => getManagerAskForReactivationGroupUsers(state, groupId));
 
   const run = (answer: Thunk<Observable<unknown>>): void => {
@@ -83,7 +83,7 @@ export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsP
       })}
     </View>
   );
-  if (!isLarge)
+  if (!isWide)
     return (
       <AppBottomSheet enableDynamicSizing actionButtonVariant="secondary" onClose={onClose}>
         {content}

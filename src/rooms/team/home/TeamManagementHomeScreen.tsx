@@ -51,7 +51,7 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
         ]
       : [],
   );
-  const chooser = groups.length > 1 && (
+  const chooser = groups.length > 0 && (
     <Chooser
       items={groups}
       selectedId={groupId}
@@ -71,7 +71,6 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
   const renderLists = () =>
     groupId ? (
       <GroupLists
-        key={groupId}
         groupId={groupId}
         searchText={searchText}
         toBeDeactivatedUserIds={

@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import {
   goToTeamDistributedLessonStats,
   goToTeamManagementTrackList,
@@ -11,6 +12,7 @@ import { PathIcon } from '@/design-system/icons/general/PathIcon';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
 import {
@@ -74,15 +76,18 @@ export const useLearnersTab = (
   };
   return {
     filters: (
-      <FilterChips
-        items={LEARNER_FILTERS.map(({ id, key }) => ({
-          id,
-          label: text(key),
-          hint: id === 'inactive' ? t('global-user:team.inactive.headerInfos') : undefined,
-        }))}
-        active={filter}
-        onChange={setFilter}
-      />
+      <>
+        <FilterChips
+          items={LEARNER_FILTERS.map(({ id, key }) => ({ id, label: text(key) }))}
+          active={filter}
+          onChange={setFilter}
+        />
+        {filter === 'inactive' && (
+          <Text role="status" style={styles.explanation}>
+            {t('global-user:team.inactive.headerInfos')}
+          </Text>
+        )}
+      </>
     ),
     rows: isKnown ? filterLearners(users, filter).map(({ _userId, _id }) => _userId ?? _id) : undefined,
     renderRow: (id) => {
@@ -162,7 +167,8 @@ export const useLessonsTab = ({ groupId, searchText }: Group, onRemove: (id: Id)
   return useContentsTab({
     kind: 'lesson',
     contents: addRecommandedToLessonList(given, lessons),
-    isKnown: Boolean(lessons),
+    // What was recommended can be taken back before the rest is known, and without a line.
+    isKnown: Boolean(lessons) || given.length > 0,
     searchText,
     onPress: (lessonId) => dispatch(goToTeamDistributedLessonStats(groupId, lessonId)),
     onRemove,
@@ -182,3 +188,5 @@ export const useTracksTab = ({ groupId, searchText }: Group): GroupTab => {
     onPress: (trackId) => dispatch(goToTeamManagementTrackList(trackId, groupId)),
   });
 };
+
+const styles = StyleSheet.create({ explanation: { ...Look.type.hint, color: Look.color.hint } });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import {
@@ -11,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { RemoveContentModal } from '../cards/RemoveContentModal';
@@ -82,10 +84,12 @@ export const DistributedContent = ({ groupId, userId }: DistributedContentProps)
           accessibilityLabel={placeholder}
         />
       )}
+      {isExpanded && <Text style={styles.count}>{t('global-user:lessonNbr', { count: shown.length })}</Text>}
       {shown.slice(0, isExpanded ? undefined : SHOWN_AT_FIRST).map((lesson) => (
         <LearnerLessonRow
           key={lesson._id}
           lesson={lesson}
+          hasSummary
           onPress={() => dispatch(goToStartLesson(lesson._id))}
           action={
             <APPIconButtonDWQ
@@ -112,3 +116,5 @@ export const DistributedContent = ({ groupId, userId }: DistributedContentProps)
     </TeamCard>
   );
 };
+
+const styles = StyleSheet.create({ count: { ...Look.type.hint, color: Look.color.hint } });

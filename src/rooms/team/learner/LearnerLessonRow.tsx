@@ -10,12 +10,14 @@ import { getLearnerLessonStatus } from '../contentLists';
 interface LearnerLessonRowProps {
   readonly lesson: LearnerLesson;
   readonly onPress: () => void;
+  /** Capsules of any track lie side by side: the title alone may not tell them apart. */
+  readonly hasSummary?: boolean;
   /** A button at the end. */
   readonly action?: ReactNode;
 }
 
 /** A capsule, with how far one learner came. */
-export const LearnerLessonRow = ({ lesson, onPress, action }: LearnerLessonRowProps) => (
+export const LearnerLessonRow = ({ lesson, onPress, hasSummary = false, action }: LearnerLessonRowProps) => (
   <View style={styles.row}>
     <Pressable
       role="button"
@@ -26,6 +28,7 @@ export const LearnerLessonRow = ({ lesson, onPress, action }: LearnerLessonRowPr
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>
           {lesson.title}
+          {hasSummary && lesson.summary ? ` | ${lesson.summary}` : ''}
         </Text>
         <CompletionStatusTag status={getLearnerLessonStatus(lesson)} />
       </View>

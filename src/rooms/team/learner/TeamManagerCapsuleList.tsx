@@ -6,7 +6,7 @@ import { ListMessage } from '@/common/page/messages/ListMessage';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { SortAscendingIcon } from '@/design-system/icons/general/SortAscendingIcon';
 import { SortDescendingIcon } from '@/design-system/icons/general/SortDescendingIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
@@ -69,12 +69,12 @@ export const TeamManagerCapsuleList = ({
                     onChange={setStatus}
                   />
                 </View>
-                <APPIconButtonDWQ
+                <APPLabelButtonDWQ
                   size="small"
                   variant="ghost-default"
                   color={mainColor}
-                  Icon={isReversed ? SortAscendingIcon : SortDescendingIcon}
-                  accessibilityLabel={t('global-user:team.alphabeticOrder')}
+                  LeadingIcon={isReversed ? SortAscendingIcon : SortDescendingIcon}
+                  label={t('global-user:team.alphabeticOrder')}
                   onPress={() => setIsReversed(!isReversed)}
                 />
               </View>
@@ -99,6 +99,6 @@ export const TeamManagerCapsuleList = ({
 };
 
 const styles = StyleSheet.create({
-  tools: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  chips: { flex: 1 },
+  tools: { alignItems: 'flex-start', gap: 4 },
+  chips: { alignSelf: 'stretch' },
 });

@@ -96,7 +96,7 @@ export const TeamUserFieldsModal = ({
             draftKey={draftKey}
             onSubmit={save}
             onCancel={onUserDeleted ? deactivate : () => giveUp(closeWithAnimation)}
-            cancelBtnText={onUserDeleted && text('form.deactivate.unsubscribe')}
+            cancelBtnText={onUserDeleted && text('form.deactivate.deactivateUser')}
             cancelBtnTextColor={onUserDeleted && '#c4320d'}
             mainColor={mainColor}
             confirmBtnTextColor={mainColorText}

@@ -20,8 +20,8 @@ export const LearnerRankingCard = ({ user, entry, ranking, onOpen }: LearnerRank
   const mainColor = useAppSelector(getMainColor);
   const text = (key: string, count?: number): string =>
     t(`global-user:team.managerCapsule.${key}`, { count });
-  // Equal scores share no place: the whole ranking counts the same way.
-  const rank = ranking.indexOf(entry) + 1;
+  // Equal scores share a place.
+  const rank = entry.rank ?? ranking.indexOf(entry) + 1;
   return (
     <TeamCard title={text('ranking')} onShowMorePress={onOpen}>
       <View style={styles.row}>

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { PageHeader } from '@/common/page/PageHeader';
 import { RankingItem } from '@/common/people/ranking/RankingItem';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
 import { simpleFetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
 import { getLessonFromId } from '@/core/model/lesson/sources';
@@ -12,6 +13,7 @@ import type { ScoreEntry } from '@/core/model/records/people';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
 import { TeamCard } from '../cards/TeamCard';
@@ -65,6 +67,7 @@ export const TeamManagerLessonRanking = ({
   const { entries, isLoading } = useRanking(lessonId, chosenGroupId);
   useRefreshes(managedUserId, () => [fetchUserGroupsOfManagedUser({ userId: managedUserId })]);
 
+  const isLarge = useAppSelector(isLargeScreen);
   const listStyle = usePageListStyle();
   const text = (key: string): string => t(`global-user:team.managerRanking.${key}`);
   return (
@@ -77,6 +80,13 @@ export const TeamManagerLessonRanking = ({
           contentContainerStyle={[listStyle, styles.list]}
           ListHeaderComponent={
             <TeamCard title={text('ranking')} subtitle={text('totalScoreCapsule')} style={styles.head}>
+              {groups.length > 0 && (
+                <Text role="heading" aria-level={3} style={styles.choice}>
+                  {text('selectGroup')}
+                  {isLarge &&
+                    ` (${groups.length} ${t('global-user:team.managerRanking.group', { count: groups.length })})`}
+                </Text>
+              )}
               <FilterChips
                 items={groups.map(({ _id, title = '' }) => ({ id: _id, label: title }))}
                 active={chosenGroupId}
@@ -95,7 +105,7 @@ export const TeamManagerLessonRanking = ({
             <View style={isLoading && styles.stale}>
               <RankingItem
                 entry={item}
-                rank={index + 1}
+                rank={item.rank ?? index + 1}
                 isCurrentUser={item._userId === managedUserId}
                 disabled={!canOpenProfiles}
                 design={design}
@@ -112,6 +122,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   list: { gap: 4 },
   head: { marginBottom: 8 },
+  choice: { ...Look.type.hint, fontWeight: '600', color: Look.color.text },
   loader: { height: 120 },
   stale: { opacity: 0.4 },
 });

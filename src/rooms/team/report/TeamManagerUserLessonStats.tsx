@@ -4,7 +4,7 @@ import { scoreByCapsule } from '@/common/people/ranking/scoreSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
 import { isBattle, isRankingActive } from '@/core/model/lesson/getters';
-import { getUserLessonActivesOnLesson } from '@/core/model/lesson/sources';
+import { getLessonFromId, getUserLessonActivesOnLesson } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -45,14 +45,18 @@ export const TeamManagerUserLessonStats = ({
     fetchManagedUserLessonStats({ userId: managedUserId, lessonId }),
     fetchRankingOnCapsule(lessonId),
   ]);
-  const { lesson, userStatusData = [] } = report ?? {};
+  const { userStatusData = [] } = report ?? {};
+  // One answer that failed keeps nothing of the others back.
+  const ownLesson = useAppSelector((state) => getLessonFromId(state, lessonId));
+  const lesson = report?.lesson ?? ownLesson;
+  const isKnown = stats ?? report ?? (!refreshing.isLoading && !refreshing.hasFailed);
   // A link leads here before the group's list was ever fetched.
   const user = known ?? userStatusData.find(({ _id, _userId }) => (_userId ?? _id) === managedUserId);
   const entry = ranking.find(({ _userId }) => _userId === managedUserId);
 
   return (
     <ReportPage title={t('global-user:team.capsuleResults')} refreshing={refreshing}>
-      {stats && lesson && (
+      {isKnown && lesson && (
         <ReportLayout
           hasDetailsFirst
           summary={{
@@ -62,7 +66,7 @@ export const TeamManagerUserLessonStats = ({
               <LessonInfo
                 lesson={lesson}
                 learners={userStatusData}
-                certificates={stats.certificates}
+                certificates={stats?.certificates}
                 onOpen={() => dispatch(goToStartLesson(lessonId))}
               />
             ),
@@ -73,9 +77,9 @@ export const TeamManagerUserLessonStats = ({
               title: t('global-user:team.tabs.Learner'),
               render: () => (
                 <ScrollView contentContainerStyle={styles.cards}>
-                  <LearnerLessonCard user={user} stats={stats.lessonStats} />
+                  <LearnerLessonCard user={user} stats={stats?.lessonStats} />
                   <AttemptsCard lessonId={lessonId} attempts={attempts} />
-                  {isBattle(lesson) && <BattleStatsCard stats={stats.battleStats} />}
+                  {isBattle(lesson) && <BattleStatsCard stats={stats?.battleStats} />}
                   {entry && isRankingActive({ lesson, design }) && (
                     <LearnerRankingCard
                       user={user}

@@ -1,6 +1,5 @@
-import { concatMap, type Observable, tap } from 'rxjs';
+import { catchError, concatMap, type Observable, of, tap } from 'rxjs';
 import type { Id } from '@/core/model/records/common';
-import type { ManagedUser } from '@/core/model/records/people';
 import {
   CREATE_MANAGED_USER,
   DEACTIVATE_MANAGED_USER,
@@ -11,7 +10,7 @@ import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { post, put } from '@/core/store/request/urlBuilder';
 import type { Thunk } from '@/core/store/types';
-import type { HttpResponse } from '@/platform/network/types';
+import { fetchManagedUserGroupUsers } from './groupRequests';
 import { fetchSingleManagedUser } from './learnerRequests';
 import { type InGroup, managerPath, type UserInGroup } from './managerPath';
 
@@ -57,21 +56,33 @@ export const deactivateUser = ({ userId }: { readonly userId: Id }): RequestThun
     }),
   );
 
-type FetchedUser = Thunk<Observable<HttpResponse<ManagedUser>>>;
+/**
+ * Brings the learner into the group's list. The change is made by then: when only this fails, it must not look undone,
+ * or the manager makes the same account a second time.
+ */
+const showInList =
+  (user: UserInGroup): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    dispatch(fetchSingleManagedUser(user)).pipe(
+      catchError(() => dispatch(fetchManagedUserGroupUsers({ userGroupId: user.userGroupId }))),
+      catchError(() => of(null)),
+    );
+
+type Change = Thunk<Observable<unknown>>;
 
 /** The group's list shows the new learner when this ends. */
 export const createUserAndFetchUserData =
-  ({ userGroupId, fields }: InGroup & WithFields): FetchedUser =>
+  ({ userGroupId, fields }: InGroup & WithFields): Change =>
   (dispatch) =>
     dispatch(createUser({ userGroupId, fields })).pipe(
-      concatMap(({ body }) => dispatch(fetchSingleManagedUser({ userId: body._id, userGroupId }))),
+      concatMap(({ body }) => dispatch(showInList({ userId: body._id, userGroupId }))),
     );
 
 export const updateUserAndFetchUserData =
-  ({ userId, userGroupId, fields }: UserInGroup & WithFields): FetchedUser =>
+  ({ userId, userGroupId, fields }: UserInGroup & WithFields): Change =>
   (dispatch) =>
     dispatch(updateUser({ userId, userGroupId, fields })).pipe(
-      concatMap(() => dispatch(fetchSingleManagedUser({ userId, userGroupId }))),
+      concatMap(() => dispatch(showInList({ userId, userGroupId }))),
     );
 
 /** The learner who asked leaves the list of requests, whatever the manager decided. */
