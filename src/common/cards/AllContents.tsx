@@ -29,6 +29,8 @@ interface AllContentsProps {
   readonly tips?: readonly Tip[];
   readonly productSheets?: readonly Tip[];
   readonly filterKey: string;
+  /** Also those that are only found in tracks. */
+  readonly hasTrackLessons?: boolean;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -50,6 +52,7 @@ export const AllContents = ({
   tips = [],
   productSheets = [],
   filterKey,
+  hasTrackLessons = false,
   contentContainerStyle,
 }: AllContentsProps) => {
   const t = useTranslate();
@@ -66,7 +69,10 @@ export const AllContents = ({
   const pick = <Item,>(type: string, items: readonly Item[]): readonly Item[] =>
     !types.length || types.includes(type) ? items : [];
   const shown = {
-    lessons: pick(ContentType.LESSONS, listOf(filterLessonsOnlyAvailableInTracks(lessons))),
+    lessons: pick(
+      ContentType.LESSONS,
+      listOf(hasTrackLessons ? lessons : filterLessonsOnlyAvailableInTracks(lessons)),
+    ),
     tracks: pick(ContentType.TRACKS, tracks),
     tips: pick(ContentType.TIPS, tips),
     productSheets: pick(ContentType.PRODUCT_SHEET, productSheets),
@@ -80,10 +86,12 @@ export const AllContents = ({
       subtitleColor={mainColor}
     />
   );
-  const Item = isLarge ? LessonHorizontalCardItem : LessonListItem;
+  const columns = isLarge ? 2 : 1;
   return (
     <FlatList
-      key={categoryId}
+      key={`${categoryId} ${columns}`}
+      numColumns={columns}
+      columnWrapperStyle={isLarge && styles.pair}
       data={shown.lessons}
       keyExtractor={({ _id }) => _id}
       initialNumToRender={10}
@@ -142,7 +150,13 @@ export const AllContents = ({
           />
         ) : null
       }
-      renderItem={({ item }) => <Item lesson={item} />}
+      renderItem={({ item }) =>
+        isLarge ? (
+          <LessonHorizontalCardItem lesson={item} style={styles.half} />
+        ) : (
+          <LessonListItem lesson={item} />
+        )
+      }
     />
   );
 };
@@ -157,4 +171,6 @@ const styles = StyleSheet.create({
     ...createElevationStyle(2),
   },
   header: { gap: 14 },
+  pair: { gap: 14 },
+  half: { flex: 1, maxWidth: '49%' },
 });

@@ -19,6 +19,9 @@ interface DesktopLayoutProps {
   readonly isDesktopScreen?: boolean;
 }
 
+/** Names and filters must stay readable beside the content, which is what gives way. */
+const SIDEBAR_MIN_WIDTH = 340;
+
 /** Centres a page, with its sidebar if it has one, in a large browser window. Smaller windows show the page alone. */
 export const DesktopLayout = ({
   children,
@@ -50,6 +53,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   sidebar: {
     height: '100%',
+    minWidth: SIDEBAR_MIN_WIDTH,
     maxWidth: DESKTOP_SIDEBAR_TOTAL_WIDTH,
     paddingLeft: DESKTOP_CONTAINER_PADDING - 2 * DESKTOP_SIDEBAR_PADDING,
   },

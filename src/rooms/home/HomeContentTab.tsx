@@ -1,6 +1,7 @@
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { createElevationStyle } from '@/common/page/elevation';
+import { RefreshableScroll } from '@/common/page/RefreshableScroll';
 import { startExploreActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -43,15 +44,11 @@ export const HomeContentTab = () => {
   const hasMergeBanner = useAppSelector(isMergeWaiting);
   const isLoading = useAppSelector(({ loadingStatus }) => loadingStatus.lessons === 'loading');
   return (
-    <ScrollView
+    <RefreshableScroll
+      isRefreshing={isLoading}
+      color={mainColor}
+      onRefresh={() => dispatch(fetchAll()).subscribe({ error: () => {} })}
       contentContainerStyle={styles.content}
-      refreshControl={
-        <RefreshControl
-          refreshing={isLoading}
-          colors={mainColor ? [mainColor] : undefined}
-          onRefresh={() => dispatch(fetchAll()).subscribe({ error: () => {} })}
-        />
-      }
     >
       <View style={[styles.page, isCard && styles.card]}>
         {hasMergeBanner && <AccountMergeBanner />}
@@ -59,7 +56,7 @@ export const HomeContentTab = () => {
         <HomeNotices />
         <HomeWidgetList />
       </View>
-    </ScrollView>
+    </RefreshableScroll>
   );
 };
 

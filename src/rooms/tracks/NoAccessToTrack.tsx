@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { goBack } from '@/common/navigation/navigationService';
 import { goToHome } from '@/common/navigation/navigationThunks';
+import { SupportButton } from '@/common/page/support/SupportButton';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
@@ -8,7 +9,6 @@ import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
-import { openLink } from '@/platform/links/links';
 
 /** The track is none of the learner's. */
 export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) => {
@@ -25,12 +25,11 @@ export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) 
         </Text>
         <Text style={styles.text}>{t('global-user:track.loadingInacessibleDescription')}</Text>
         {support?.hasSupportEmail && support.email ? (
-          <APPLabelButtonDWQ
+          <SupportButton
             size="large"
             variant="secondary-default"
-            color={mainColor}
-            label={t('global-user:track.contactSupport')}
-            onPress={() => openLink(`mailto:${support.email}`).catch(() => {})}
+            text={t('global-user:track.contactSupport')}
+            address={support.email}
           />
         ) : null}
         <APPLabelButtonDWQ

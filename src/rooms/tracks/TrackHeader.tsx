@@ -9,24 +9,26 @@ import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import { APP_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import type { Track } from '@/core/model/records/tracks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TrackHeaderProps {
   readonly searchValue: string;
   readonly onSearch: (text: string) => void;
-  /** The menu instead of the cross. */
-  readonly showMenuButton?: boolean;
+  /** A newcomer's first screen: it names its track, and has the menu instead of the cross. */
+  readonly introduction?: Track;
 }
 
 /** Started inside another page for this one track, there is nothing to close it for. */
 const WITHOUT_CLOSE: ReadonlySet<string | undefined> = new Set(['sco-track', 'web-track-locked']);
 
-export const TrackHeader = ({ searchValue, onSearch, showMenuButton = false }: TrackHeaderProps) => {
+export const TrackHeader = ({ searchValue, onSearch, introduction }: TrackHeaderProps) => {
   const t = useTranslate();
   const design = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
@@ -36,40 +38,33 @@ export const TrackHeader = ({ searchValue, onSearch, showMenuButton = false }: T
   const canClose = !WITHOUT_CLOSE.has(integrationType);
   const [isSearchOpen, setIsSearchOpen] = useState(false);
   const search = t('global-user:search.search');
-  const isFieldShown = isLarge || isSearchOpen;
+  const ink = introduction ? design.mainColorText : design.mainColor;
 
   const toggleSearch = (): void => {
     setIsSearchOpen(!isSearchOpen);
     onSearch('');
   };
-  const renderStart = () =>
-    showMenuButton ? (
-      <DrawerMenuButton design={design} style={styles.side} />
-    ) : (
-      <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
-    );
-  const ToggleIcon = isSearchOpen ? XIcon : MagnifyingGlassIcon;
-  return (
-    <HeaderBar>
-      {canClose && (isLarge || !isSearchOpen) ? renderStart() : <View style={styles.edge} />}
-      {isHosted && (isLarge || !isSearchOpen) && (
+  const renderStart = () => {
+    if (isHosted)
+      return (
         <RoundedButton
           text={t('global-user:terminate')}
           bgColor={design.mainColor}
           textColor={design.mainColorText}
+          btnStyle={styles.finish}
           onPress={() => dispatch(finishLmsSession())}
         />
-      )}
-      {isFieldShown && !isLarge && (
-        <SearchBarInput
-          autoFocus
-          value={searchValue}
-          onChange={onSearch}
-          onSubmit={() => Keyboard.dismiss()}
-          style={styles.field}
-        />
-      )}
-      {isLarge ? (
+      );
+    if (!canClose) return <View style={styles.edge} />;
+    return introduction ? (
+      <DrawerMenuButton design={design} invertedColors style={styles.side} />
+    ) : (
+      <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
+    );
+  };
+  const renderSearch = () => {
+    if (isLarge)
+      return (
         <View style={styles.largeField}>
           <SearchInput
             size="medium"
@@ -80,16 +75,38 @@ export const TrackHeader = ({ searchValue, onSearch, showMenuButton = false }: T
             onClear={() => onSearch('')}
           />
         </View>
+      );
+    const ToggleIcon = isSearchOpen ? XIcon : MagnifyingGlassIcon;
+    return (
+      <Pressable
+        role="button"
+        aria-label={isSearchOpen ? t('global-user:close') : search}
+        onPress={toggleSearch}
+        style={styles.side}
+      >
+        <ToggleIcon size={22} color={ink} />
+      </Pressable>
+    );
+  };
+  return (
+    <HeaderBar style={introduction && { backgroundColor: design.mainColor }}>
+      {isLarge || !isSearchOpen ? renderStart() : <View style={styles.edge} />}
+      {isSearchOpen && !isLarge ? (
+        <SearchBarInput
+          autoFocus
+          value={searchValue}
+          onChange={onSearch}
+          onSubmit={() => Keyboard.dismiss()}
+          style={styles.field}
+        />
       ) : (
-        <Pressable
-          role="button"
-          aria-label={isSearchOpen ? t('global-user:close') : search}
-          onPress={toggleSearch}
-          style={styles.side}
-        >
-          <ToggleIcon size={22} color={design.mainColor} />
-        </Pressable>
+        introduction && (
+          <Heading namespace="Vedo" level={4} numberOfLines={1} color={ink} style={styles.title}>
+            {introduction.title}
+          </Heading>
+        )
       )}
+      {(isLarge || !isHosted) && renderSearch()}
     </HeaderBar>
   );
 };
@@ -97,6 +114,8 @@ export const TrackHeader = ({ searchValue, onSearch, showMenuButton = false }: T
 const styles = StyleSheet.create({
   side: { width: 56, height: '100%', alignItems: 'center', justifyContent: 'center' },
   edge: { width: 12 },
+  finish: { marginStart: 12 },
+  title: { flex: 1, textAlign: 'center' },
   field: { flex: 1 },
   largeField: { width: 260, marginEnd: 20 },
 });

@@ -23,18 +23,19 @@ import { TrackInfoCard } from './info/TrackInfoCard';
 import { TrackLessonsList } from './lessons/TrackLessonsList';
 import { NoAccessToTrack } from './NoAccessToTrack';
 import { TrackHeader } from './TrackHeader';
+import { useMissingTrack } from './useMissingTrack';
 
 const search = (lessons: readonly DecoratedLesson[], text: string): readonly DecoratedLesson[] =>
   listOf(filterLessonByCategoriesAndTextSearch(lessons, text));
 
 interface TrackViewProps {
   readonly trackId: Id | undefined;
-  /** The menu instead of the way back. */
-  readonly showMenuButton?: boolean;
+  /** A newcomer's first screen: the menu instead of the way back, and nothing but the lessons. */
+  readonly isIntroduction?: boolean;
 }
 
 /** A learning path: what it is about, and its lessons. */
-export const TrackView = ({ trackId, showMenuButton = false }: TrackViewProps) => {
+export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) => {
   const t = useTranslate();
   const navigation = useNavigation();
   const track = useAppSelector((state) => getTrackById(state, trackId));
@@ -67,20 +68,21 @@ export const TrackView = ({ trackId, showMenuButton = false }: TrackViewProps) =
   if (track && expansion === NOTHING_EXPANDED && available.length)
     setExpansion(startExpansion(getSortedLessonsArrayGroupBySubtracks(available, track)));
 
-  const isLoading = areTracksLoading || areLessonsLoading;
+  const isAsking = useMissingTrack(trackId, !track && !areTracksLoading);
+  const isLoading = areTracksLoading || areLessonsLoading || isAsking;
   const renderContent = () => {
     if (isLoading)
       return (
         <View style={styles.loading}>
           <ActivityIndicator size="large" color={mainColor} />
           <Text style={styles.loadingText}>
-            {t(areTracksLoading ? 'global-user:loadingTracks' : 'global-user:loadingLessons')}
+            {t(areTracksLoading || isAsking ? 'global-user:loadingTracks' : 'global-user:loadingLessons')}
           </Text>
         </View>
       );
     if (!track) return <NoAccessToTrack canGoBack={navigation.canGoBack()} />;
     const lessons = search(available, searchText);
-    const info = (
+    const info = !isIntroduction && (
       <TrackInfoCard
         track={track}
         availableLessons={lessons}
@@ -102,6 +104,7 @@ export const TrackView = ({ trackId, showMenuButton = false }: TrackViewProps) =
           onToggleItem={(subTrackId) => setExpansion((current) => toggleItem(current, subTrackId))}
           onToggleAllItem={() => setExpansion(toggleAll)}
           header={!hasSidebar && info}
+          hasFilter={!isIntroduction}
           contentContainerStyle={isLarge && styles.large}
         />
       </DesktopLayout>
@@ -110,7 +113,11 @@ export const TrackView = ({ trackId, showMenuButton = false }: TrackViewProps) =
 
   return (
     <View key={refreshKey} style={styles.page}>
-      <TrackHeader searchValue={searchText} onSearch={setSearchText} showMenuButton={showMenuButton} />
+      <TrackHeader
+        searchValue={searchText}
+        onSearch={setSearchText}
+        introduction={isIntroduction ? track : undefined}
+      />
       <View
         style={[styles.content, !hasSidebar && { backgroundColor: alpha(mainColor, isLoading ? 0 : 0.06) }]}
       >

@@ -26,7 +26,7 @@ const FilterSection = ({ filter, mainColor, onChosen }: FilterSectionProps) => (
           onChosen?.();
         }}
       >
-        {filter.allLabel}
+        {`${filter.allLabel} (${filter.options.length})`}
       </Chip>
       {filter.options.map(({ key, label, Icon, isSelected, select }) => (
         <Chip

@@ -11,18 +11,27 @@ import { ContentFilters, type ContentFiltersProps } from './ContentFilters';
 
 interface FilterHeadProps {
   readonly filterKey: string;
+  /** How many capsules the filters leave. */
+  readonly lessonCount?: number;
 }
 
-export const FilterHead = ({ filterKey }: FilterHeadProps) => {
+export const FilterHead = ({ filterKey, lessonCount }: FilterHeadProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const count = useAppSelector((state) => getNbFilters(state, filterKey));
   return (
     <View style={styles.head}>
-      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
-        {t('global-user:filters')}
-      </Text>
+      <View>
+        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+          {t('global-user:filters')}
+        </Text>
+        {lessonCount !== undefined && (
+          <Text role="status" style={styles.count}>
+            {t('global-user:track.capsule', { count: lessonCount })}
+          </Text>
+        )}
+      </View>
       <APPLabelButtonDWQ
         size="small"
         variant="ghost-default"
@@ -35,11 +44,16 @@ export const FilterHead = ({ filterKey }: FilterHeadProps) => {
   );
 };
 
-type ContentFiltersBottomSheetProps = Omit<ContentFiltersProps, 'onChosen'> & {
-  readonly onClose: () => void;
-};
+type ContentFiltersBottomSheetProps = Omit<ContentFiltersProps, 'onChosen'> &
+  FilterHeadProps & {
+    readonly onClose: () => void;
+  };
 
-export const ContentFiltersBottomSheet = ({ onClose, ...filters }: ContentFiltersBottomSheetProps) => {
+export const ContentFiltersBottomSheet = ({
+  onClose,
+  lessonCount,
+  ...filters
+}: ContentFiltersBottomSheetProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   return (
@@ -51,7 +65,7 @@ export const ContentFiltersBottomSheet = ({ onClose, ...filters }: ContentFilter
       onClose={onClose}
     >
       <BottomSheetScrollView contentContainerStyle={styles.content}>
-        {!filters.only && <FilterHead filterKey={filters.filterKey} />}
+        {!filters.only && <FilterHead filterKey={filters.filterKey} lessonCount={lessonCount} />}
         <ContentFilters {...filters} onChosen={onClose} />
       </BottomSheetScrollView>
     </AppBottomSheet>
@@ -61,5 +75,6 @@ export const ContentFiltersBottomSheet = ({ onClose, ...filters }: ContentFilter
 const styles = StyleSheet.create({
   content: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  count: { ...Look.type.hint, color: Look.color.hint },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
 });

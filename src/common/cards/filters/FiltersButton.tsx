@@ -10,6 +10,8 @@ import type { ContentFiltersProps } from './ContentFilters';
 import { ContentFiltersBottomSheet } from './ContentFiltersBottomSheet';
 
 interface FiltersButtonProps extends Pick<ContentFiltersProps, 'filterKey' | 'hidden'> {
+  /** How many capsules the filters leave. */
+  readonly lessonCount?: number;
   /** Only the drawing, for headers. */
   readonly isIconOnly?: boolean;
   readonly onPress?: () => void;

@@ -1,4 +1,5 @@
 import { getFilters } from '@/core/context/appContextSelectors';
+import { canDistributeContent } from '@/core/context/design/designSelectors';
 import { toggleFilterContentType, updateFilter } from '@/core/context/filterActions';
 import {
   LESSON_SOCIAL_FILTERS_LIST,
@@ -13,7 +14,10 @@ import {
   selectAllCategories,
 } from '@/core/model/category/categories';
 import { getUsedRootCategories } from '@/core/model/category/contentCounts';
+import { CONTENT_FILTERS } from '@/core/model/category/contentFilters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { UserIcon } from '@/design-system/icons/general/UserIcon';
+import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CONTENT_TYPE_FILTER_LIST } from './contentTypes';
@@ -47,6 +51,16 @@ const ORDER: readonly ContentFilterName[] = [
   MAIN_FILTERS.SUBCATEGORY,
 ];
 
+/** Content that managers gave to the learner, or to their groups. */
+const DISTRIBUTED_FILTERS_LIST = [
+  { value: CONTENT_FILTERS.FOR_ME, labelKey: 'global-user:catalog.filterBar.forMe', Icon: UserIcon },
+  {
+    value: CONTENT_FILTERS.COMMUNITIES,
+    labelKey: 'global-user:catalog.filterBar.communities',
+    Icon: UsersThreeIcon,
+  },
+];
+
 const asList = (value: unknown): readonly unknown[] => {
   if (Array.isArray(value)) return value;
   return value ? [value] : [];
@@ -59,6 +73,7 @@ export const useContentFilters = (filterKey: string): readonly ContentFilter[] =
   const filters = useAppSelector((state) => getFilters(state, filterKey));
   const categories = useAppSelector(selectAllCategories);
   const roots = useAppSelector(getUsedRootCategories);
+  const isDistributing = useAppSelector(canDistributeContent);
 
   const chosenRoot = getRootCategory(filters.get(MAIN_FILTERS.CATEGORY) as string | undefined, categories);
   const toCategoryEntries = (list: Parameters<typeof getCategoriesToFilterList>[0]) =>
@@ -74,7 +89,10 @@ export const useContentFilters = (filterKey: string): readonly ContentFilter[] =
   const entriesOf = {
     [MAIN_FILTERS.CONTENT_TYPES]: translateEntries<unknown>(CONTENT_TYPE_FILTER_LIST),
     [MAIN_FILTERS.LESSON_TYPES]: translateEntries<unknown>(LESSON_TYPES_DESKTOP_FILTERS_LIST),
-    [MAIN_FILTERS.SOCIAL]: translateEntries<unknown>(LESSON_SOCIAL_FILTERS_LIST),
+    [MAIN_FILTERS.SOCIAL]: translateEntries<unknown>([
+      ...LESSON_SOCIAL_FILTERS_LIST,
+      ...(isDistributing ? DISTRIBUTED_FILTERS_LIST : []),
+    ]),
     [MAIN_FILTERS.CATEGORY]: toCategoryEntries(roots),
     [MAIN_FILTERS.SUBCATEGORY]: toCategoryEntries(getChildCategories(categories, chosenRoot)),
   };

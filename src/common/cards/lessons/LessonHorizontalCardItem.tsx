@@ -1,58 +1,95 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
-import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { useAppDispatch } from '@/core/store/hooks';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { LessonExpiry } from './LessonExpiry';
 import { LessonFactsLine } from './LessonFactsLine';
 import { LessonImage } from './LessonImage';
+import { LessonKind } from './LessonKind';
+import type { LessonCardProps } from './LessonListItem';
+import { LessonMetrics } from './LessonMetrics';
 import { LessonProgressCircle } from './LessonProgressCircle';
+import { useSpokenLesson } from './useSpokenLesson';
 
-interface LessonHorizontalCardItemProps {
-  readonly lesson: DecoratedLesson;
-  readonly onPress?: (lesson: DecoratedLesson) => void;
-  /** What is special about the lesson where it is listed. */
-  readonly note?: string;
-  readonly style?: StyleProp<ViewStyle>;
-}
+const LessonActionsMenu = lazyScreen<Pick<LessonCardProps, 'lesson'>>(
+  () => import('./LessonActionsMenu'),
+  () => null,
+);
 
 /** A wide card: the cover on one side, the texts on the other. */
 export const LessonHorizontalCardItem = memo(
-  ({ lesson, note, onPress, style }: LessonHorizontalCardItemProps) => {
+  ({
+    lesson,
+    note,
+    isNext = false,
+    onPress,
+    style,
+  }: LessonCardProps & { readonly style?: StyleProp<ViewStyle> }) => {
     const dispatch = useAppDispatch();
+    const mainColor = useAppSelector(getMainColor);
+    const label = useSpokenLesson(lesson, note);
     return (
-      <Pressable
-        role="button"
-        aria-label={lesson.title}
-        onPress={() => (onPress ? onPress(lesson) : dispatch(goToStartLesson(lesson._id)))}
-        style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
-      >
-        <LessonImage lesson={lesson} width={124} radius={12} />
-        <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.title}>
-            {lesson.title}
-          </Text>
-          <Text numberOfLines={2} style={styles.summary}>
-            {lesson.summary}
-          </Text>
-          {note ? <Text style={styles.note}>{note}</Text> : null}
-          <View style={styles.foot}>
-            <LessonFactsLine lesson={lesson} />
-            <LessonProgressCircle lesson={lesson} size={32} />
+      <View style={style}>
+        <Pressable
+          role="button"
+          aria-label={label}
+          onPress={() => (onPress ? onPress(lesson) : dispatch(goToStartLesson(lesson._id)))}
+          style={({ pressed }) => [
+            styles.card,
+            isNext && { borderColor: mainColor },
+            pressed && styles.pressed,
+          ]}
+        >
+          {/* Its own box keeps it square beside longer texts. */}
+          <View>
+            <LessonImage lesson={lesson} width={88} radius={12} />
           </View>
+          <View style={styles.texts}>
+            <View style={styles.kind}>
+              <LessonKind lesson={lesson} />
+            </View>
+            <Text numberOfLines={2} style={styles.title}>
+              {lesson.title}
+            </Text>
+            {lesson.summary ? (
+              <Text numberOfLines={2} style={styles.summary}>
+                {lesson.summary}
+              </Text>
+            ) : null}
+            {note ? <Text style={styles.note}>{note}</Text> : null}
+            <LessonExpiry lesson={lesson} />
+            <View style={styles.foot}>
+              <View style={styles.facts}>
+                <LessonFactsLine lesson={lesson} />
+                <LessonMetrics lesson={lesson} />
+              </View>
+              <LessonProgressCircle lesson={lesson} size={32} />
+            </View>
+          </View>
+        </Pressable>
+        <View style={styles.menu}>
+          <LessonActionsMenu lesson={lesson} />
         </View>
-      </Pressable>
+      </View>
     );
   },
 );
 
 const styles = StyleSheet.create({
+  kind: { minHeight: 16, marginEnd: 32 },
+  menu: { position: 'absolute', top: 0, end: 0 },
   card: {
+    flexGrow: 1,
     flexDirection: 'row',
     gap: 14,
-    padding: 10,
-    borderRadius: Tokens.radius.lg,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
@@ -61,11 +98,6 @@ const styles = StyleSheet.create({
   title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   summary: { ...Look.type.hint, color: Look.color.hint },
   note: { ...Look.type.fact, fontWeight: '600', color: '#9b6a2e' },
-  foot: {
-    minHeight: 34,
-    marginTop: 'auto',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-  },
+  foot: { minHeight: 34, marginTop: 'auto', flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  facts: { flex: 1, gap: 4 },
 });

@@ -25,7 +25,7 @@ export const LessonMetrics = ({ lesson }: { readonly lesson: DecoratedLesson }) 
   const shares = getLessonShare(lesson, activity);
   const views = getLessonViews(lesson, activity);
   const score = getLessonRating(lesson, activity).toFixed(1);
-  const say = (key: string, values: object): string =>
+  const say = (key: string, values: Readonly<Record<string, string | number>>): string =>
     t(`global-user:lessonStart.lessonInfo.${key}Accessibility`, values);
 
   const figures = [

@@ -46,7 +46,7 @@ export const TrackHorizontalCardItem = memo(
         onPress={() => (onPress ? onPress(track) : dispatch(goToTrack(track._id)))}
         style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
       >
-        <TrackImage track={track} categories={categories} style={{ width: small ? 125 : 165 }} />
+        <TrackImage hasArrow track={track} categories={categories} style={{ width: small ? 125 : 165 }} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={[styles.title, !small && styles.largeTitle]}>
             {track.title}

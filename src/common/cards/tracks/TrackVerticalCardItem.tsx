@@ -21,7 +21,7 @@ export const TrackVerticalCardItem = memo(
         onPress={() => (onPress ? onPress(track) : dispatch(goToTrack(track._id)))}
         style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
       >
-        <TrackImage track={track} categories={categories} style={styles.image} />
+        <TrackImage hasArrow track={track} categories={categories} style={styles.image} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
             {track.title}

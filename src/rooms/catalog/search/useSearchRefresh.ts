@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import {
+  AsyncSubject,
   catchError,
   debounceTime,
   defer,
@@ -31,16 +32,23 @@ const PAUSE_AFTER_FAILURE = 2000;
 /** Shorter texts have no meaning to search by. */
 const SHORTEST_MEANING = 3;
 
+/** The store has heard that the list is loading, and must hear how it ended, whoever has left by then. */
+const runToEnd = <Answer>(request: Observable<Answer>): Observable<Answer> => {
+  const answer = new AsyncSubject<Answer>();
+  request.subscribe(answer);
+  return answer;
+};
+
 /** What changed in every list, and what the service finds by the text's meaning. */
 export const refreshSearch =
   (textSearch: string): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
     const hasMeaning = isAiSearchEnabled(getState()) && textSearch.length >= SHORTEST_MEANING;
     return forkJoin<readonly unknown[]>([
-      dispatch(fetchAllPrivateLessonsSinceLastUpdate()),
-      dispatch(fetchTipsSinceLastUpdate()),
-      dispatch(fetchUserTracksSinceLastUpdate()),
-      ...(isCatalogModuleEnabled(getState()) ? [dispatch(fetchCatalogSinceLastUpdate())] : []),
+      runToEnd(dispatch(fetchAllPrivateLessonsSinceLastUpdate())),
+      runToEnd(dispatch(fetchTipsSinceLastUpdate())),
+      runToEnd(dispatch(fetchUserTracksSinceLastUpdate())),
+      ...(isCatalogModuleEnabled(getState()) ? [runToEnd(dispatch(fetchCatalogSinceLastUpdate()))] : []),
       ...(hasMeaning
         ? [
             dispatch(semanticSearchLessons({ textSearch })),

@@ -21,7 +21,7 @@ export const LessonAuthor = ({ lesson }: { readonly lesson: DecoratedLesson }) =
   return (
     <Pressable
       role={canOpenProfiles && authors.length === 1 ? 'button' : undefined}
-      aria-label={t('global-user:lessonStart.author.createdBy', { count: '', author: names })}
+      aria-label={`${t('global-user:lessonStart.lessonInfo.authors')}: ${names}`}
       disabled={!canOpenProfiles || authors.length > 1}
       onPress={() => dispatch(pushUserProfilePage({ profileId: first._id }))}
       style={({ pressed }) => [styles.line, pressed && styles.pressed]}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import LessonActionsMenu from '@/common/cards/lessons/LessonActionsMenu';
 import { BackButton } from '@/common/page/BackButton';
 import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
 import { createElevationStyle } from '@/common/page/elevation';
@@ -7,7 +8,6 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
-import { LessonActionsMenu } from './LessonActionsMenu';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
 import { canLeaveLesson, hasLessonActions } from './launchRights';
 

@@ -39,8 +39,10 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
           {lesson.title}
         </Heading>
         <LessonExpiry lesson={lesson} />
-        <LessonAuthor lesson={lesson} />
-        {!lock && <LessonMetrics lesson={lesson} />}
+        <View style={styles.people}>
+          <LessonAuthor lesson={lesson} />
+          {!lock && <LessonMetrics lesson={lesson} />}
+        </View>
       </View>
       {!lock && !isSessionLesson(lesson) && <LessonStartFacts lesson={lesson} />}
       <LessonLangSelector lesson={lesson} />
@@ -57,5 +59,6 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
 const styles = StyleSheet.create({
   block: { gap: 16, alignItems: 'flex-start' },
   head: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 6 },
+  people: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
   summary: { ...Look.type.text, color: Look.color.text },
 });

@@ -33,8 +33,10 @@ export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): 
   useEffect(() => {
     if (!lessonId) return;
     // They run to their end: the page may come back before they do.
-    for (const fetch of [fetchRankingOnCapsule, fetchLessonRecommandations, fetchLessonImagesDescriptions])
-      dispatch(fetch(lessonId)).subscribe({ error: () => {} });
+    const ignoreFailure = { error: () => {} };
+    dispatch(fetchRankingOnCapsule(lessonId)).subscribe(ignoreFailure);
+    dispatch(fetchLessonRecommandations(lessonId)).subscribe(ignoreFailure);
+    dispatch(fetchLessonImagesDescriptions(lessonId)).subscribe(ignoreFailure);
   }, [lessonId, dispatch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press on "Retry" asks at once

@@ -3,7 +3,7 @@ import { goToAiAssistant, goToMemorize, goToObjective } from '@/common/navigatio
 import { UserAvatarWithPoints } from '@/common/people/avatar/UserAvatarWithPoints';
 import { canUseAiAssistant, noSprintMemorize } from '@/core/context/configuration/memberConfig';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { getUserDisplayName } from '@/core/model/user/names';
+import { getDisplayName } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { TvlMemorizeIcon } from '@/design-system/icons/product/TvlMemorizeIcon';
@@ -14,7 +14,7 @@ import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CurvedHomeBannerImage } from './HomeBannerImage';
 
-const CIRCLE_BTN_SIZE = 64;
+const CIRCLE_BTN_SIZE = 56;
 const LARGE_FONT_GROWTH = 1.4;
 
 interface CircleBtnProps {
@@ -49,7 +49,7 @@ export const HomeBanner = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const { mainColor, mainColorText, message } = useAppSelector(getDesign);
-  const name = useAppSelector(({ userProfile }) => getUserDisplayName(userProfile));
+  const name = useAppSelector(getDisplayName);
   const canPractise = !useAppSelector(noSprintMemorize);
   const hasAssistant = useAppSelector(canUseAiAssistant);
 
@@ -78,7 +78,7 @@ export const HomeBanner = () => {
       <View style={styles.row}>
         <View style={styles.side}>{renderLeft()}</View>
         <UserAvatarWithPoints
-          size={120}
+          size={88}
           circleSize={3}
           isAvatarImage
           withAvatarsModal
@@ -108,10 +108,10 @@ export const HomeBanner = () => {
 };
 
 /** How far the learner's picture reaches into the banner. */
-const OVERLAP = 76;
+const OVERLAP = 56;
 
 const styles = StyleSheet.create({
-  banner: { paddingBottom: 14 },
+  banner: { paddingBottom: 8 },
   row: {
     flexDirection: 'row',
     alignItems: 'flex-end',
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   },
   label: { ...Look.type.hint, fontWeight: 'bold' },
   name: {
-    marginTop: 8,
+    marginTop: 4,
     paddingHorizontal: 20,
     ...Look.type.title,
     fontWeight: 'bold',

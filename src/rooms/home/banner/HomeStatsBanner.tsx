@@ -8,7 +8,6 @@ import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { TvlTeamIcon } from '@/design-system/icons/product/TvlTeamIcon';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useServerWidget } from '../widgets/serverWidgets';
 import { HomeBannerImage } from './HomeBannerImage';
@@ -52,7 +51,7 @@ const RankingSmallBanner = () => {
             <Text style={styles.text}>{index + 1}.</Text>
             <Text style={styles.plain}>{name}</Text>
             <Text style={styles.text}>
-              {formatNumberWithUnits({ num: score })} {t('global-user:pointShort', { count: score })}
+              {score} {t('global-user:pointShort', { count: score })}
             </Text>
           </View>
         ))}

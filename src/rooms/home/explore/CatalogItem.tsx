@@ -5,7 +5,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { getImageUrlWithType } from '@/core/model/images';
 import { useAppSelector } from '@/core/store/hooks';
 import type { StoredCategory } from '@/core/store/state/lessons';
-import { TvlFolderIcon } from '@/design-system/icons/product/TvlFolderIcon';
+import { TvlCategoryIcon } from '@/design-system/icons/product/TvlCategoryIcon';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -17,14 +17,14 @@ interface CategoryImageProps {
   readonly color?: string;
 }
 
-/** A category's picture; without one its drawing, else a folder. */
+/** A category's picture; without one its drawing, else a tag. */
 export const CategoryImage = ({ category, size, color }: CategoryImageProps) => {
   const image = getImageUrlWithType(category.icons, 'site');
   if (image) return <CachedImage url={image} style={styles.picture} />;
-  const folder = <TvlFolderIcon size={size} color={color} />;
-  if (!category.svgIcon) return folder;
+  const sign = <TvlCategoryIcon size={size} color={color} />;
+  if (!category.svgIcon) return sign;
   return (
-    <SvgFromXml xml={category.svgIcon} fill={color} style={{ width: size, height: size }} fallback={folder} />
+    <SvgFromXml xml={category.svgIcon} fill={color} style={{ width: size, height: size }} fallback={sign} />
   );
 };
 

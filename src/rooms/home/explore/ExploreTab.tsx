@@ -41,15 +41,20 @@ const useChooseCategory = () => {
   };
 };
 
+interface FilterBarProps {
+  readonly hasCategory: boolean;
+  readonly lessonCount: number;
+}
+
 /** The filters, and the way back from a category to all of them. */
-const FilterBar = ({ hasCategory }: { readonly hasCategory: boolean }) => {
+const FilterBar = ({ hasCategory, lessonCount }: FilterBarProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const hidden = useHiddenCatalogFilters();
   const chooseCategory = useChooseCategory();
   return (
     <View style={styles.bar}>
-      <FiltersButton filterKey={catalogFilterKey} hidden={hidden} />
+      <FiltersButton filterKey={catalogFilterKey} hidden={hidden} lessonCount={lessonCount} />
       {hasCategory && (
         <Chip
           variant="client"
@@ -126,7 +131,7 @@ export default function ExploreTab() {
         !hasSidebar && { backgroundColor: hasCategory ? 'white' : alpha(mainColor, 0.06) },
       ]}
     >
-      {!hasSidebar && <FilterBar hasCategory={hasCategory} />}
+      {!hasSidebar && <FilterBar hasCategory={hasCategory} lessonCount={countItems(contents.lessons)} />}
       {hasCategory ? (
         <AllContents {...contents} filterKey={catalogFilterKey} />
       ) : (

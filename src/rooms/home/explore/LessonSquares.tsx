@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSpokenLesson } from '@/common/cards/lessons/useSpokenLesson';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -18,6 +19,20 @@ export const getNbShownSquares = (width: number, count: number): number => {
   return count > places ? Math.max(0, places - 1) : count;
 };
 
+const LessonSquare = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
+  const dispatch = useAppDispatch();
+  return (
+    <Pressable
+      role="button"
+      aria-label={useSpokenLesson(lesson)}
+      onPress={() => dispatch(goToStartLesson(lesson._id))}
+      style={({ pressed }) => [styles.square, pressed && styles.pressed]}
+    >
+      <CachedImage url={getLessonPicture(lesson, 'mobile')} style={styles.picture} />
+    </Pressable>
+  );
+};
+
 interface LessonSquaresProps {
   readonly title: string;
   readonly lessons: readonly DecoratedLesson[];
@@ -27,7 +42,6 @@ interface LessonSquaresProps {
 /** Further lessons by their covers alone, as many as fit in a row. */
 export const LessonSquares = ({ title, lessons, onMorePress }: LessonSquaresProps) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const { layout, onLayout } = useLayout();
   const nbShown = getNbShownSquares(layout.width, lessons.length);
@@ -39,15 +53,7 @@ export const LessonSquares = ({ title, lessons, onMorePress }: LessonSquaresProp
       </Text>
       <View onLayout={onLayout} style={styles.row}>
         {lessons.slice(0, nbShown).map((lesson) => (
-          <Pressable
-            key={lesson._id}
-            role="button"
-            aria-label={lesson.title}
-            onPress={() => dispatch(goToStartLesson(lesson._id))}
-            style={({ pressed }) => [styles.square, pressed && styles.pressed]}
-          >
-            <CachedImage url={getLessonPicture(lesson, 'mobile')} style={styles.picture} />
-          </Pressable>
+          <LessonSquare key={lesson._id} lesson={lesson} />
         ))}
         {layout.width > 0 && nbHidden > 0 && (
           <Pressable

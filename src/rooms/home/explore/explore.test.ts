@@ -1,6 +1,6 @@
+import { sortedAuthors } from '../widgets/sortedAuthors';
 import { getCategoryTabsArray } from './categoryTabs';
 import { getNbShownSquares } from './LessonSquares';
-import { sortedAuthors } from './sortedAuthors';
 
 it.each([
   ['tips', { lessons: 2, tracks: 1, tips: 3 }, ['tips', 'lessons', 'tracks']],

@@ -1,5 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToLessonSearch } from '@/common/navigation/navigationThunks';
 import type { HomeTab } from '@/common/navigation/routes';
@@ -20,11 +21,27 @@ interface HomeHeaderProps {
   readonly onSelectTab: (tab: HomeTab) => void;
 }
 
+const LOGO_HEIGHT = 32;
+const WIDEST_LOGO = 160;
+
+/** Logos come in all shapes: a wide one would be too low to read in a square. */
+const useLogoWidth = (url: string | undefined): number => {
+  const [width, setWidth] = useState(LOGO_HEIGHT);
+  useEffect(() => {
+    if (!url) return;
+    const fit = (width: number, height: number): void =>
+      setWidth(Math.min(WIDEST_LOGO, Math.max(LOGO_HEIGHT, (width / height) * LOGO_HEIGHT || 0)));
+    Image.getSize(url, fit, () => {});
+  }, [url]);
+  return width;
+};
+
 export const HomeHeader = ({ state, isWide, onSelectTab }: HomeHeaderProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
   const logo = useAppSelector(getLogo);
+  const logoWidth = useLogoWidth(logo);
   const hasTabs = useAppSelector(canShowHomeHeaderTabs);
   const search = t('global-user:search.search');
   const tabs = hasTabs && <HomeTabs state={state} isLarge={isWide} onSelect={onSelectTab} />;
@@ -34,7 +51,9 @@ export const HomeHeader = ({ state, isWide, onSelectTab }: HomeHeaderProps) => {
       <View style={styles.bar}>
         <DrawerMenuButton design={design} style={styles.side} />
         <View style={[styles.brand, isWide && styles.wideBrand]}>
-          {logo ? <CachedImage url={logo} resizeMode="contain" style={styles.logo} /> : null}
+          {logo ? (
+            <CachedImage url={logo} resizeMode="contain" style={[styles.logo, { width: logoWidth }]} />
+          ) : null}
           <Text numberOfLines={1} style={[styles.name, { color: design.mainColor }]}>
             {design.baseline}
           </Text>
@@ -61,8 +80,8 @@ const styles = StyleSheet.create({
   bar: { height: 50, flexDirection: 'row', alignItems: 'center' },
   side: { width: 60, alignItems: 'center', justifyContent: 'center' },
   brand: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  wideBrand: { flex: 0, width: 220, justifyContent: 'flex-start' },
-  logo: { width: 30, height: 30, borderRadius: Look.corner.chip },
+  wideBrand: { flexGrow: 0, flexShrink: 0, flexBasis: 260, justifyContent: 'flex-start' },
+  logo: { height: LOGO_HEIGHT, borderRadius: Look.corner.chip },
   name: { ...Look.type.text, fontWeight: 'bold', flexShrink: 1 },
   middle: { flex: 1 },
 });

@@ -2,9 +2,11 @@ import type { NavigationState } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { HOME_TABS_ROUTES, type HomeTab } from '@/common/navigation/routes';
 import { PageTabs } from '@/common/page/tabs/PageTabs';
+import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { isCatalogModuleEnabled } from '@/core/context/configuration/memberConfig';
 import { hasAnyFeedEnabled } from '@/core/context/configuration/socialLearning';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { hasSawAllLastActions } from '@/core/learner-api/feed/selectors';
 import type { Design } from '@/core/model/records/organisation';
 import { useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
@@ -39,6 +41,9 @@ export const HomeTabs = ({ state, isLarge = false, onSelect }: HomeTabsProps) =>
   const design = useAppSelector(getDesign);
   const hasFeed = useAppSelector(hasAnyFeedEnabled);
   const hasCatalog = useAppSelector(isCatalogModuleEnabled);
+  const hasNews = useAppSelector(
+    (state) => !hasSawAllLastActions(state, getCurrentOwnerMemberId(state) ?? ''),
+  );
   const tabs = (Object.keys(HOME_TABS_ROUTES) as HomeTab[]).filter(
     (tab) => tab === 'Content' || (tab === 'Flux' ? hasFeed : hasCatalog),
   );
@@ -58,6 +63,7 @@ export const HomeTabs = ({ state, isLarge = false, onSelect }: HomeTabsProps) =>
           title: getOwnLabel(design, tab) ?? name,
           Icon: ICONS[tab],
           spokenTitle: spoken.join(' - '),
+          hasNews: tab === 'Flux' && hasNews,
         };
       })}
       activeId={state.routes[state.index]?.name}

@@ -12,6 +12,6 @@ export default function IntroductionTrackPage({ trackId }: { readonly trackId: I
   return first && !others.length ? (
     <LessonStart route={{ params: { lessonId: first._id } }} showMenuButton />
   ) : (
-    <TrackView trackId={trackId} showMenuButton />
+    <TrackView trackId={trackId} isIntroduction />
   );
 }

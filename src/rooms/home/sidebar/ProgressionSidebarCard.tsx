@@ -4,8 +4,8 @@ import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { UserAvatarWithPoints } from '@/common/people/avatar/UserAvatarWithPoints';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getCategoryBadgeLevelLabelKey } from '@/core/model/category/categoryProgression';
-import { getUserDisplayName } from '@/core/model/user/names';
 import { getProfileCategoryProgressionList } from '@/core/model/user/profileSelectors';
+import { getDisplayName } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { alpha } from '@/design-system/design/colorRules';
@@ -22,7 +22,7 @@ export const ProgressionSidebarCard = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
-  const name = useAppSelector(({ userProfile }) => getUserDisplayName(userProfile));
+  const name = useAppSelector(getDisplayName);
   const progressions = useAppSelector((state) => getProfileCategoryProgressionList(state, OWN));
   const openProfile = () => dispatch(pushUserProfilePage({ profileId: OWN }));
   return (

@@ -1,6 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { LessonCardGrid } from '@/common/cards/lessons/LessonCardGrid';
 import { LessonListWithTitle } from '@/common/cards/lessons/LessonListWithTitle';
 import { goToLessonList } from '@/common/navigation/navigationThunks';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { CONTENT_FILTERS } from '@/core/model/category/contentFilters';
 import { listOf } from '@/core/model/collections';
@@ -8,24 +11,42 @@ import { getUnAchievedEphemeralLessons } from '@/core/model/lesson/lists';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 
-const SHOWN = 3;
+const ROWS = 3;
+const CARDS = 2;
 
 /** Lessons that will be gone soon. */
 export const EphemeralCapsulesWidget = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const lessons = useAppSelector(getUnAchievedEphemeralLessons);
-  return (
+  const isLarge = useAppSelector(isLargeScreen);
+  const lessons = listOf(useAppSelector(getUnAchievedEphemeralLessons));
+  const title = t('global-user:widgets.ephemeralCapsules.title');
+  const openList = () => dispatch(goToLessonList({ social: CONTENT_FILTERS.EPHEMERAL_CAPSULES }));
+  if (!lessons.length) return null;
+  return isLarge ? (
+    <View style={styles.section}>
+      <TitleWithShowMore
+        title={title}
+        color={mainColor}
+        onShowMorePress={openList}
+        nbrOfRemainingItems={Math.max(0, lessons.length - CARDS)}
+      />
+      <LessonCardGrid lessons={lessons.slice(0, CARDS)} />
+    </View>
+  ) : (
     <LessonListWithTitle
-      title={t('global-user:widgets.ephemeralCapsules.title')}
-      lessons={listOf(lessons)}
+      title={title}
+      lessons={lessons}
       mainColor={mainColor}
-      maxNbrOfItems={SHOWN}
-      onShowMorePress={() => dispatch(goToLessonList({ social: CONTENT_FILTERS.EPHEMERAL_CAPSULES }))}
+      maxNbrOfItems={ROWS}
+      onShowMorePress={openList}
       style={styles.list}
     />
   );
 };
 
-const styles = StyleSheet.create({ list: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  section: { gap: 14, paddingHorizontal: 30 },
+  list: { paddingHorizontal: 16 },
+});

@@ -1,12 +1,14 @@
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { createSelector } from 'reselect';
 import { CardRow } from '@/common/cards/CardRow';
+import { useSpokenLesson } from '@/common/cards/lessons/useSpokenLesson';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { isWidgetLessonFeaturedActive } from '@/core/context/configuration/homeConfig';
-import { getMainColor } from '@/core/context/design/designSelectors';
+import { getDesign, getMainColor } from '@/core/context/design/designSelectors';
+import { isBattle } from '@/core/model/lesson/getters';
 import {
   featuredLessons,
   getAllAchievedLessons,
@@ -18,6 +20,7 @@ import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
+import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -27,11 +30,19 @@ const getChoice = createSelector([getAllAvailableLessons, getAllAchievedLessons]
 
 const FeaturedLessonCard = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const dispatch = useAppDispatch();
-  const mainColor = useAppSelector(getMainColor);
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
   const picture = getLessonPicture(lesson, 'mobile');
+  const isDuel = isBattle(lesson);
+  const getBandStyle = () => {
+    if (isDuel) return styles.shape;
+    return lesson.lessonAchieved
+      ? { backgroundColor: mainColor }
+      : [styles.fading, verticalGradient('rgba(16, 11, 45, 0)', 'rgba(16, 11, 45, 0.85)')];
+  };
   return (
     <Pressable
       role="button"
+      aria-label={useSpokenLesson(lesson)}
       onPress={() => dispatch(goToStartLesson(lesson._id))}
       // Behind a picture the colour would shine through at the round corners.
       style={({ pressed }) => [
@@ -41,8 +52,12 @@ const FeaturedLessonCard = ({ lesson }: { readonly lesson: DecoratedLesson }) =>
       ]}
     >
       <CachedImage url={picture} style={styles.picture} />
-      <View style={[styles.band, verticalGradient('rgba(16, 11, 45, 0)', 'rgba(16, 11, 45, 0.85)')]}>
-        <Text numberOfLines={2} style={styles.name}>
+      <View style={[styles.band, getBandStyle()]}>
+        {isDuel && <TvlBattleIcon size={18} color={Look.color.text} />}
+        <Text
+          numberOfLines={3}
+          style={[styles.name, lesson.lessonAchieved && { color: mainColorText }, isDuel && styles.dark]}
+        >
           {lesson.title}
         </Text>
       </View>
@@ -83,8 +98,15 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: '100%',
     paddingHorizontal: 12,
-    paddingTop: 30,
+    paddingTop: 10,
     paddingBottom: 10,
   },
+  fading: { paddingTop: 30 },
+  shape: {
+    backgroundColor: 'rgba(255, 255, 255, 0.94)',
+    borderTopStartRadius: Look.corner.card,
+    borderTopEndRadius: Look.corner.card,
+  },
   name: { ...Look.type.hint, fontWeight: 'bold', color: 'white' },
+  dark: { color: Look.color.text },
 });

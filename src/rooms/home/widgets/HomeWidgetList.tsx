@@ -1,11 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { GreyRows } from '@/common/page/GreyRows';
+import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import { useAppSelector } from '@/core/store/hooks';
 import { EphemeralCapsulesWidget } from './EphemeralCapsulesWidget';
+import { areLessonsAwaited, areSessionsAwaited } from './firstLoad';
 import { LessonBlocksWidget } from './LessonBlocksWidget';
 import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
 
 const ExploringWidgets = lazyScreen(
-  () => import('../explore/ExploringWidgets'),
+  () => import('./ExploringWidgets'),
   () => null,
 );
 
@@ -20,16 +24,37 @@ const SessionWidgets = lazyScreen(
 );
 
 /** The selections of the home page, always in this order. Each hides itself when it has nothing to show. */
-export const HomeWidgetList = () => (
-  <View style={styles.list}>
-    <EphemeralCapsulesWidget />
-    <SessionWidgets />
-    <LessonBlocksWidget titleKey="widgets.distributedContents.title" select={getDistributedBlocks} />
-    <LessonBlocksWidget titleKey="widgets.myLessons.title" select={getMyLessonBlocks} />
-    <FeaturedLessonsWidget />
-    <LessonBlocksWidget titleKey="widgets.lesson.title" select={getCarouselBlocks} />
-    <ExploringWidgets />
-  </View>
-);
+export const HomeWidgetList = () => {
+  const margin = useAppSelector(isLargeScreen) ? 30 : 16;
+  const isWide = useAppSelector(isDesktop);
+  const areSessionsComing = useAppSelector(areSessionsAwaited);
+  const areLessonsComing = useAppSelector(areLessonsAwaited);
+  return (
+    <View style={styles.list}>
+      <EphemeralCapsulesWidget />
+      {areSessionsComing ? (
+        <View style={{ paddingHorizontal: margin }}>
+          <GreyRows count={2} />
+        </View>
+      ) : (
+        <SessionWidgets />
+      )}
+      {areLessonsComing && (
+        <View style={{ paddingHorizontal: margin }}>
+          <GreyRows count={3} />
+        </View>
+      )}
+      <LessonBlocksWidget
+        titleKey="widgets.distributedContents.title"
+        select={getDistributedBlocks}
+        maxCards={isWide ? 4 : 2}
+      />
+      <LessonBlocksWidget titleKey="widgets.myLessons.title" select={getMyLessonBlocks} maxCards={2} />
+      <FeaturedLessonsWidget />
+      <LessonBlocksWidget titleKey="widgets.lesson.title" select={getCarouselBlocks} />
+      <ExploringWidgets />
+    </View>
+  );
+};
 
-const styles = StyleSheet.create({ list: { paddingVertical: 24, gap: 32 } });
+const styles = StyleSheet.create({ list: { paddingTop: 8, paddingBottom: 24, gap: 24 } });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
-import { LessonListWithTitle } from '@/common/cards/lessons/LessonListWithTitle';
+import { StyleSheet, View } from 'react-native';
+import { LessonCardGrid } from '@/common/cards/lessons/LessonCardGrid';
+import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { goToLessonList } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { PageTabs } from '@/common/page/tabs/PageTabs';
@@ -12,12 +12,15 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import type { LessonBlock } from './widgetSelectors';
+import { PageRow } from './PageRow';
+import { type LessonBlock, sortPages } from './widgetSelectors';
 
 interface LessonBlocksWidgetProps {
   /** Key of the title; the blocks have their own where there is little room. */
   readonly titleKey: string;
   readonly select: (state: AppState) => readonly LessonBlock[];
+  /** In wider windows. */
+  readonly maxCards?: number;
 }
 
 /** Keys of the blocks' titles on small screens. */
@@ -33,8 +36,6 @@ const TITLES: Readonly<Record<string, string>> = {
 };
 
 const SHOWN_ON_A_PAGE = 3;
-const SHOWN_IN_A_GRID = 4;
-const GUTTER = 16;
 
 const useOpenList = () => {
   const dispatch = useAppDispatch();
@@ -45,31 +46,20 @@ const useOpenList = () => {
 /** Phones: one page a block, side by side. */
 const BlockCarousel = ({ blocks }: { readonly blocks: readonly LessonBlock[] }) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor);
   const openList = useOpenList();
-  const { width } = useWindowDimensions();
-  const pageWidth = blocks.length > 1 ? width * 0.88 - GUTTER : width - 2 * GUTTER;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      snapToInterval={pageWidth + GUTTER}
-      decelerationRate="fast"
-      scrollEnabled={blocks.length > 1}
-      contentContainerStyle={styles.pages}
-    >
-      {blocks.map((block) => (
-        <LessonListWithTitle
-          key={block.type}
-          title={t(`global-user:${TITLES[block.type] ?? 'widgets.lesson.title'}`)}
-          lessons={block.lessons}
-          mainColor={mainColor}
-          maxNbrOfItems={SHOWN_ON_A_PAGE}
-          onShowMorePress={openList(block)}
-          style={{ width: pageWidth }}
-        />
-      ))}
-    </ScrollView>
+    <PageRow
+      pages={blocks.map((block) => {
+        const shown = block.lessons.slice(0, SHOWN_ON_A_PAGE);
+        return {
+          title: t(`global-user:${TITLES[block.type] ?? 'widgets.lesson.title'}`),
+          content: shown.map((lesson) => <LessonListItem key={lesson._id} lesson={lesson} />),
+          onShowMorePress: openList(block),
+          hideShowMore: shown.length === block.lessons.length,
+          nbrOfRemainingItems: block.lessons.length - shown.length,
+        };
+      })}
+    />
   );
 };
 
@@ -77,24 +67,21 @@ const BlockCarousel = ({ blocks }: { readonly blocks: readonly LessonBlock[] }) 
 const BlockTabs = ({
   blocks,
   titleKey,
-}: {
-  readonly blocks: readonly LessonBlock[];
-  readonly titleKey: string;
-}) => {
+  maxCards = 4,
+}: Omit<LessonBlocksWidgetProps, 'select'> & { readonly blocks: readonly LessonBlock[] }) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const openList = useOpenList();
   const [chosen, setChosen] = useState<string>();
   const active = blocks.find(({ type }) => type === chosen) ?? blocks[0];
   if (!active) return null;
-  const shown = active.lessons.slice(0, SHOWN_IN_A_GRID);
+  const shown = active.lessons.slice(0, maxCards);
   return (
     <View style={styles.section}>
       <TitleWithShowMore
         title={t(`global-user:${titleKey}`)}
         color={mainColor}
         onShowMorePress={openList(active)}
-        hideShowMore={shown.length === active.lessons.length}
         nbrOfRemainingItems={active.lessons.length - shown.length}
       />
       <PageTabs
@@ -110,27 +97,24 @@ const BlockTabs = ({
         isLoose
         style={styles.tabs}
       />
-      <View style={styles.grid}>
-        {shown.map((lesson) => (
-          <LessonHorizontalCardItem key={lesson._id} lesson={lesson} style={styles.card} />
-        ))}
-      </View>
+      <LessonCardGrid lessons={shown} />
     </View>
   );
 };
 
 /** Selections of lessons on the home page. Without a lesson it takes no room. */
-export const LessonBlocksWidget = ({ titleKey, select }: LessonBlocksWidgetProps) => {
+export const LessonBlocksWidget = ({ select, ...blockProps }: LessonBlocksWidgetProps) => {
   const blocks = useAppSelector(select);
   const isLarge = useAppSelector(isLargeScreen);
   if (!blocks.length) return null;
-  return isLarge ? <BlockTabs blocks={blocks} titleKey={titleKey} /> : <BlockCarousel blocks={blocks} />;
+  return isLarge ? (
+    <BlockTabs blocks={blocks} {...blockProps} />
+  ) : (
+    <BlockCarousel blocks={sortPages(blocks)} />
+  );
 };
 
 const styles = StyleSheet.create({
-  pages: { paddingHorizontal: GUTTER, gap: GUTTER },
   section: { paddingHorizontal: 30, gap: 14 },
   tabs: { borderBottomWidth: 1, borderBottomColor: Look.color.line },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
-  card: { flexBasis: '46%', flexGrow: 1, minWidth: 300 },
 });

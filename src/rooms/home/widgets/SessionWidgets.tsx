@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToSessionsList } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -20,9 +20,9 @@ import { Ripple } from '@/design-system/ripple/Ripple';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SessionItem } from '@/rooms/sessions/lists/SessionItem';
+import { GUTTER, PageRow } from './PageRow';
 
 const SHOWN = 2;
-const GUTTER = 16;
 
 /** How many live sessions run now for the user. */
 const LiveSessionsWidget = () => {
@@ -31,8 +31,7 @@ const LiveSessionsWidget = () => {
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const count = useAppSelector((state) => getOngoingLiveSessions(state).size);
   useEffect(() => {
-    const request = dispatch(refreshLessonLiveSessions()).subscribe({ error: () => {} });
-    return () => request.unsubscribe();
+    dispatch(refreshLessonLiveSessions()).subscribe({ error: () => {} });
   }, [dispatch]);
   if (!count) return null;
   return (
@@ -51,7 +50,7 @@ const LiveSessionsWidget = () => {
       </View>
       <View style={styles.sign}>
         <View style={styles.ripple}>
-          <Ripple size={60} color={mainColorText ?? 'white'} />
+          <Ripple size={48} color={mainColorText ?? 'white'} />
         </View>
         <TvlLiveIcon size={28} color={mainColorText} />
       </View>
@@ -68,7 +67,6 @@ const SessionsWidget = () => {
   const lessons = useAppSelector(getAllLiveAvailableLessons);
   const ongoing = useAppSelector(getOngoingSessions);
   const upcoming = useAppSelector(getUpcomingSessions);
-  const { width } = useWindowDimensions();
 
   const list = (sessions: SessionsById) =>
     sortSessionsByUpcomingDate(sessions.filter(({ _lessonId }) => lessons.has(_lessonId)));
@@ -78,31 +76,27 @@ const SessionsWidget = () => {
   ].filter(({ sessions }) => sessions.length > 0);
   if (!blocks.length) return null;
 
-  const pageWidth = blocks.length > 1 ? width * 0.88 - GUTTER : width - 2 * GUTTER;
-  const pages = blocks.map(({ titleKey, sessions }) => (
-    <View key={titleKey} style={[styles.block, isLarge ? styles.column : { width: pageWidth }]}>
-      <TitleWithShowMore
-        title={t(titleKey)}
-        color={mainColor}
-        onShowMorePress={() => dispatch(goToSessionsList())}
-      />
-      {sessions.slice(0, SHOWN).map((session) => (
-        <SessionItem key={session._id} session={session} hasDate />
+  const pages = blocks.map(({ titleKey, sessions }) => ({
+    title: t(titleKey),
+    onShowMorePress: () => dispatch(goToSessionsList()),
+    content: (
+      <View style={styles.block}>
+        {sessions.slice(0, SHOWN).map((session) => (
+          <SessionItem key={session._id} session={session} hasDate />
+        ))}
+      </View>
+    ),
+  }));
+  if (!isLarge) return <PageRow pages={pages} />;
+  return (
+    <View style={styles.columns}>
+      {pages.map(({ content, ...title }) => (
+        <View key={title.title} style={styles.column}>
+          <TitleWithShowMore {...title} color={mainColor} />
+          {content}
+        </View>
       ))}
     </View>
-  ));
-  if (isLarge) return <View style={styles.columns}>{pages}</View>;
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      snapToInterval={pageWidth + GUTTER}
-      decelerationRate="fast"
-      scrollEnabled={blocks.length > 1}
-      contentContainerStyle={styles.pages}
-    >
-      {pages}
-    </ScrollView>
   );
 };
 
@@ -128,22 +122,21 @@ const styles = StyleSheet.create({
   slot: { paddingHorizontal: GUTTER },
   largeSlot: { paddingHorizontal: 30 },
   banner: {
-    minHeight: 80,
+    minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 18,
-    paddingVertical: 10,
+    paddingVertical: 8,
     borderRadius: Look.corner.card,
     overflow: 'hidden',
   },
   pressed: { opacity: 0.85 },
-  bannerTexts: { flex: 1, gap: 4 },
+  bannerTexts: { flex: 1 },
   bannerTitle: { ...Look.type.text, fontWeight: 'bold' },
   bannerText: Look.type.hint,
-  sign: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
+  sign: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   ripple: { position: 'absolute' },
-  pages: { paddingHorizontal: GUTTER, paddingBottom: 4, gap: GUTTER },
   columns: { flexDirection: 'row', gap: 20, paddingHorizontal: 30 },
   column: { flex: 1 },
   block: { gap: 12 },

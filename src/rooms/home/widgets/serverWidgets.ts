@@ -3,6 +3,7 @@ import { FETCH_APP_WIDGET_DATA } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { requestAction } from '@/core/store/request/requestAction';
 import { get } from '@/core/store/request/urlBuilder';
+import type { AppState } from '@/core/store/state/AppState';
 import type { Author } from '@/core/store/state/lessons';
 
 // What the service works out for everybody's home page.
@@ -32,6 +33,10 @@ const fetchWidgetData = (widgetName: ServerWidget) =>
     FETCH_APP_WIDGET_DATA,
     { widgetName },
   );
+
+/** Its place is kept while the first answer is on its way. */
+export const isServerWidgetAwaited = ({ widgets }: AppState, name: ServerWidget): boolean =>
+  Boolean(widgets[name]?.loading) && !widgets[name]?.hasFetchData;
 
 /** What a widget shows. It is asked for anew each time the widget appears; what is known shows meanwhile. */
 export const useServerWidget = <Name extends ServerWidget>(name: Name): ServerWidgets[Name] | undefined => {

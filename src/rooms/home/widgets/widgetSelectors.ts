@@ -2,7 +2,6 @@ import { createSelector } from 'reselect';
 import {
   getWidgetCarouselBlocList,
   isWidgetLessonCarouselActive,
-  isWidgetLessonFeaturedActive,
 } from '@/core/context/configuration/homeConfig';
 import { canDistributeContent } from '@/core/context/design/designSelectors';
 import { listOf } from '@/core/model/collections';
@@ -21,10 +20,9 @@ import {
   getLessonsByBlockCarouselType,
   hasFeaturedLessons,
 } from '@/core/model/lesson/lists';
-import { getAllAvailableLessons } from '@/core/model/lesson/sources';
+import { getAllAvailableLessons, type LessonsById } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id } from '@/core/model/records/common';
-import type { AppState } from '@/core/store/state/AppState';
 
 /** One titled selection of lessons. */
 export interface LessonBlock {
@@ -33,6 +31,17 @@ export interface LessonBlock {
 }
 
 const NO_BLOCKS: readonly LessonBlock[] = [];
+
+const PAGE_ORDER: readonly string[] = [
+  BLOCKS.FEATURED,
+  BLOCKS.MOST_RECENT,
+  BLOCKS.MOST_VIEWED,
+  BLOCKS.BEST_RATINGS,
+  BLOCKS.ONGOING,
+  BLOCKS.FAVORITE,
+  BLOCKS.FOR_ME,
+  BLOCKS.COMMUNITIES,
+];
 
 /** Featured and newest come first, the others as the organisation ordered them. */
 const FIRST: readonly string[] = [BLOCKS.FEATURED, BLOCKS.MOST_RECENT];
@@ -54,41 +63,46 @@ export const getOrderedLessonCarouselTabs = (
   ];
 };
 
-/** Finds the lessons of a block; it changes only when something that they are made of does. */
+/** Finds the lessons of blocks; it changes only when something that they are made of does. */
 const getBlockFiller = createSelector(
   [
     selectOwnDistributedContentIds,
     getUnmanagedGroupDistributedLessonIds,
-    (state: AppState) => filterLessonsOnlyAvailableInTracks(getAllAvailableLessons(state)),
     getLessonsActivities,
     getFavoritePlaylistTrack,
     getLatestAccessibleLessonIds,
   ],
-  (...inputs) =>
-    (types: readonly string[]): readonly LessonBlock[] =>
+  (ownIds, communitiesIds, activities, favorites, latestIds) =>
+    (types: readonly string[], lessons: LessonsById): readonly LessonBlock[] =>
       types
-        .map((type) => ({ type, lessons: listOf(getLessonsByBlockCarouselType(...inputs, type)) }))
-        .filter(({ lessons }) => lessons.length > 0),
+        .map((type) => ({
+          type,
+          lessons: listOf(
+            getLessonsByBlockCarouselType(
+              ownIds,
+              communitiesIds,
+              lessons,
+              activities,
+              favorites,
+              latestIds,
+              type,
+            ),
+          ),
+        }))
+        .filter(({ lessons: found }) => found.length > 0),
 );
 
-/** What the learner is in the middle of, and what they keep. */
-export const getMyLessonBlocks = createSelector([getBlockFiller], (fill) =>
-  fill([BLOCKS.ONGOING, BLOCKS.FAVORITE]),
+/** What the learner is in the middle of, and what they keep, wherever they found it. */
+export const getMyLessonBlocks = createSelector([getBlockFiller, getAllAvailableLessons], (fill, lessons) =>
+  fill([BLOCKS.ONGOING, BLOCKS.FAVORITE], lessons),
 );
 
 export const getDistributedBlocks = createSelector(
-  [getBlockFiller, canDistributeContent],
-  (fill, isEnabled) => (isEnabled ? fill([BLOCKS.FOR_ME, BLOCKS.COMMUNITIES]) : NO_BLOCKS),
+  [getBlockFiller, getAllAvailableLessons, canDistributeContent],
+  (fill, lessons, isEnabled) => (isEnabled ? fill([BLOCKS.FOR_ME, BLOCKS.COMMUNITIES], lessons) : NO_BLOCKS),
 );
 
-const OWN_WIDGETS: ReadonlySet<string> = new Set([
-  BLOCKS.ONGOING,
-  BLOCKS.FAVORITE,
-  BLOCKS.FOR_ME,
-  BLOCKS.COMMUNITIES,
-]);
-
-/** What the organisation shows on everybody's home page. Blocks with a widget of their own are not shown twice. */
+/** What the organisation shows on everybody's home page. Distributed content has a widget of its own. */
 export const getCarouselBlocks = createSelector(
   [
     getBlockFiller,
@@ -96,14 +110,18 @@ export const getCarouselBlocks = createSelector(
     getLatestAccessibleLessonIds,
     getWidgetCarouselBlocList,
     isWidgetLessonCarouselActive,
-    isWidgetLessonFeaturedActive,
   ],
-  (fill, lessons, latestIds, blockList, isActive, hasFeaturedWidget) => {
+  (fill, lessons, latestIds, blockList, isActive) => {
     if (!isActive) return NO_BLOCKS;
     const knownIds = latestIds.filter((id) => lessons.has(id));
     const tabs = getOrderedLessonCarouselTabs(lessons, blockList, knownIds);
     return fill(
-      tabs.filter((tab) => !OWN_WIDGETS.has(tab) && !(hasFeaturedWidget && tab === BLOCKS.FEATURED)),
+      tabs.filter((tab) => PAGE_ORDER.includes(tab)),
+      filterLessonsOnlyAvailableInTracks(lessons),
     );
   },
 );
+
+/** Phones have one order for everybody. */
+export const sortPages = (blocks: readonly LessonBlock[]): readonly LessonBlock[] =>
+  [...blocks].sort((one, other) => PAGE_ORDER.indexOf(one.type) - PAGE_ORDER.indexOf(other.type));

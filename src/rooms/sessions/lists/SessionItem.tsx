@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
-import { getLessonImage } from '@/core/model/lesson/getters';
+import { getLessonPicture } from '@/core/model/lesson/picture';
 import { getAllLiveAvailableLessons, sessionActiveLessonSelector } from '@/core/model/lesson/sources';
 import type { LessonSession } from '@/core/model/records/tracks';
 import * as rules from '@/core/model/session/rules';
@@ -67,7 +67,7 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
     >
       <SessionStatusBar session={session} status={status} user={user} />
       <View style={styles.row}>
-        <CachedImage url={getLessonImage(lesson, 'mobile')} style={styles.picture} />
+        <CachedImage url={getLessonPicture(lesson, 'mobile')} style={styles.picture} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
             {title}

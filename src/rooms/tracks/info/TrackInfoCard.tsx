@@ -1,16 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { TrackImage } from '@/common/cards/tracks/TrackImage';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
-import {
-  getTrackValidationLabel,
-  getTrackValidationTypeLabel,
-} from '@/core/learner-api/display/trackDisplay';
+import { getTrackValidationLabel } from '@/core/learner-api/display/trackDisplay';
 import { isRestrictedAccessIntegrationType } from '@/core/model/integrationTypes';
 import { getPointsSumFormLessons } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
-import { alpha } from '@/design-system/design/colorRules';
 import { ChecksIcon } from '@/design-system/icons/general/ChecksIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -74,12 +70,6 @@ export const TrackInfoCard = ({
           />
           <PointsTag points={getPointsSumFormLessons(availableLessons)} />
         </View>
-        <View style={styles.tags}>
-          <Text style={styles.small}>{t('global-user:track.trackValidationType.label')} :</Text>
-          <Text style={[styles.mode, { backgroundColor: alpha(mainColor, 0.1), color: mainColor }]}>
-            {getTrackValidationTypeLabel(track)}
-          </Text>
-        </View>
         <View style={styles.line}>
           <ChecksIcon size={20} color={Look.color.hint} />
           <Text numberOfLines={3} style={styles.small}>
@@ -94,8 +84,8 @@ export const TrackInfoCard = ({
 const styles = StyleSheet.create({
   card: { borderRadius: Tokens.radius.lg, backgroundColor: 'white', ...Tokens.shadow.soft },
   wideCard: { flexDirection: 'row', alignItems: 'center' },
-  image: { width: '100%', aspectRatio: 16 / 9, borderBottomStartRadius: 0, borderBottomEndRadius: 0 },
-  sideImage: { width: '40%', aspectRatio: 4 / 3, borderRadius: Look.corner.field, margin: 12, marginEnd: 0 },
+  image: { width: '100%', borderBottomStartRadius: 0, borderBottomEndRadius: 0 },
+  sideImage: { width: '40%', borderRadius: Look.corner.field, margin: 12, marginEnd: 0 },
   texts: { flexShrink: 1, flexGrow: 1, gap: 10, padding: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   bar: { width: 4, height: 22, borderRadius: Look.corner.round },
@@ -103,15 +93,6 @@ const styles = StyleSheet.create({
   description: { ...Look.type.hint, color: Look.color.text },
   rule: { height: 1, backgroundColor: Look.color.line },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  mode: {
-    flexShrink: 1,
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: Look.corner.field,
-    ...Look.type.hint,
-    fontWeight: '600',
-    overflow: 'hidden',
-  },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   small: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
 });

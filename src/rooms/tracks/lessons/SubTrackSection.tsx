@@ -1,12 +1,14 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
+import { LessonCardGrid } from '@/common/cards/lessons/LessonCardGrid';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { getSubTrackProgressionInfos } from '@/core/learner-api/display/lessonDisplay';
 import { getSumDurationFomUncompletedLessons } from '@/core/model/lesson/getters';
 import { isCurrentLessonToValidate, type SubTrackGroup } from '@/core/model/lesson/groupings';
 import { filterAchievedLessons } from '@/core/model/lesson/lists';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
+import type { Id } from '@/core/model/records/common';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
@@ -23,6 +25,8 @@ interface SubTrackSectionProps {
   /** A chosen filter shows plain lessons. */
   readonly isFiltered: boolean;
   readonly isLarge: boolean;
+  /** The lesson to go on with. */
+  readonly nextId?: Id;
   readonly onToggle: (subTrackId: string) => void;
 }
 
@@ -64,10 +68,11 @@ const SubTrackHeader = ({ group, isExpanded, isLarge, onToggle }: HeaderProps) =
 
 /** A part of a track: its heading opens and closes it. Lessons outside of every part have none. */
 export const SubTrackSection = memo(
-  ({ track, group, isExpanded, isFiltered, isLarge, onToggle }: SubTrackSectionProps) => {
+  ({ track, group, isExpanded, isFiltered, isLarge, nextId, onToggle }: SubTrackSectionProps) => {
     const t = useTranslate();
     const hasHeader = Boolean(group.subTrackLabel) && !isFiltered;
-    const Item = isLarge ? LessonHorizontalCardItem : LessonListItem;
+    const getNote = ({ _id }: DecoratedLesson): string | undefined =>
+      isCurrentLessonToValidate(track, _id) ? t('global-user:lesson.lessonToValidate') : undefined;
     return (
       <View style={styles.section}>
         {hasHeader && (
@@ -75,17 +80,18 @@ export const SubTrackSection = memo(
         )}
         {(isExpanded || !hasHeader) && (
           <View style={[styles.lessons, isLarge && styles.cards, hasHeader && styles.underHeader]}>
-            {group.lessons.map((lesson) => (
-              <Item
-                key={lesson._id}
-                lesson={lesson}
-                note={
-                  isCurrentLessonToValidate(track, lesson._id)
-                    ? t('global-user:lesson.lessonToValidate')
-                    : undefined
-                }
-              />
-            ))}
+            {isLarge ? (
+              <LessonCardGrid lessons={group.lessons} getNote={getNote} nextId={nextId} />
+            ) : (
+              group.lessons.map((lesson) => (
+                <LessonListItem
+                  key={lesson._id}
+                  lesson={lesson}
+                  note={getNote(lesson)}
+                  isNext={lesson._id === nextId}
+                />
+              ))
+            )}
           </View>
         )}
       </View>

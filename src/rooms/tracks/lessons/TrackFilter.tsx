@@ -126,7 +126,7 @@ export const HeaderTrackFilter = ({
       {isSmall ? (
         <APPLabelButtonDWQ
           size="medium"
-          variant="primary-default"
+          variant="secondary-default"
           color={mainColor}
           label={t('global-user:filter')}
           LeadingIcon={FunnelIcon}

@@ -4,6 +4,7 @@ import {
   getFilteredLessonsByProgress,
   getSortedLessonsArrayGroupBySubtracks,
 } from '@/core/model/lesson/groupings';
+import { getLessonLock } from '@/core/model/lesson/lock';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
 import type { Track } from '@/core/model/records/tracks';
@@ -26,6 +27,8 @@ interface TrackLessonsListProps {
   readonly onToggleAllItem: () => void;
   /** Stands above the filter and scrolls with the list. */
   readonly header?: ReactNode;
+  /** A few lessons need no filter. */
+  readonly hasFilter?: boolean;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -40,6 +43,7 @@ export const TrackLessonsList = ({
   onToggleItem,
   onToggleAllItem,
   header,
+  hasFilter = true,
   contentContainerStyle,
 }: TrackLessonsListProps) => {
   const t = useTranslate();
@@ -47,6 +51,12 @@ export const TrackLessonsList = ({
   const [filter, setFilter] = useState('');
   const groups = getSortedLessonsArrayGroupBySubtracks(lessons, track);
   const shown = getFilteredLessonsByProgress(groups, records, filter);
+  const nextId = useAppSelector(
+    (state) =>
+      groups
+        .flatMap((group) => group.lessons)
+        .find((lesson) => !lesson.lessonAchieved && !getLessonLock(state, lesson))?._id,
+  );
   return (
     <FlatList
       data={shown}
@@ -60,16 +70,18 @@ export const TrackLessonsList = ({
       ListHeaderComponent={
         <View style={styles.header}>
           {header}
-          <HeaderTrackFilter
-            mainColor={mainColor}
-            lessonFilterType={filter}
-            onToggleFilter={(value) => setFilter((current) => (current === value ? '' : value))}
-            nbLessonsToDisplay={shown.reduce((count, group) => count + group.lessons.length, 0)}
-            nbSubtrackToDisplay={shown.length}
-            canCollapseAll={expansion.canCollapseAll}
-            onToggleAllItem={onToggleAllItem}
-            isSmall={!isLarge}
-          />
+          {hasFilter && (
+            <HeaderTrackFilter
+              mainColor={mainColor}
+              lessonFilterType={filter}
+              onToggleFilter={(value) => setFilter((current) => (current === value ? '' : value))}
+              nbLessonsToDisplay={shown.reduce((count, group) => count + group.lessons.length, 0)}
+              nbSubtrackToDisplay={shown.length}
+              canCollapseAll={expansion.canCollapseAll}
+              onToggleAllItem={onToggleAllItem}
+              isSmall={!isLarge}
+            />
+          )}
         </View>
       }
       ListEmptyComponent={
@@ -87,6 +99,7 @@ export const TrackLessonsList = ({
           isExpanded={!item.subTrackId || Boolean(expansion.items[item.subTrackId])}
           isFiltered={filter !== ''}
           isLarge={isLarge}
+          nextId={nextId}
           onToggle={onToggleItem}
         />
       )}

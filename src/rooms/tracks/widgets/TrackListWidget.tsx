@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { TrackHorizontalCardItem } from '@/common/cards/tracks/TrackHorizontalCardItem';
 import { TrackVerticalCardItem } from '@/common/cards/tracks/TrackVerticalCardItem';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
@@ -12,12 +12,16 @@ import { getHomeWidgetTracks } from '@/core/model/track/learnerTracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 
+/** Windows from here on have room for four cards in a row. */
+const FOUR_IN_A_ROW = 700;
+
 /** The tracks that the organisation puts on everybody's home page. */
 export const TrackListWidget = ({ style }: { readonly style?: StyleProp<ViewStyle> }) => {
   const t = useTranslate();
   const isActive = useAppSelector(isWidgetTracksActive);
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
+  const { width } = useWindowDimensions();
   const tracks = listOf(useAppSelector(getHomeWidgetTracks));
   const lessons = useAppSelector(getAllAvailableLessons);
   const categories = useAppSelector(selectAllCategories);
@@ -33,7 +37,7 @@ export const TrackListWidget = ({ style }: { readonly style?: StyleProp<ViewStyl
             track={track}
             lessons={lessons}
             categories={categories}
-            style={isLarge && styles.card}
+            style={isLarge && (width >= FOUR_IN_A_ROW ? styles.quarter : styles.third)}
           />
         ))}
       </View>
@@ -44,6 +48,7 @@ export const TrackListWidget = ({ style }: { readonly style?: StyleProp<ViewStyl
 const styles = StyleSheet.create({
   widget: { gap: 12 },
   column: { gap: 12 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
-  card: { width: 190 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '2%', rowGap: 16 },
+  quarter: { width: '23.5%' },
+  third: { width: '31%' },
 });

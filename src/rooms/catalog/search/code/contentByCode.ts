@@ -1,5 +1,6 @@
 import { catchError, concatMap, defer, map, type Observable, of } from 'rxjs';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
 import { listOf } from '@/core/model/collections';
 import { searchLessonByCode } from '@/core/model/learner/loading';
 import { isSameCode } from '@/core/model/lesson/access';
@@ -82,9 +83,17 @@ export const getContentFromCode =
   (dispatch, getState) => {
     const code = typedCode.trim().toUpperCase();
     const find = () => findStoredContent(getState(), code);
-    return defer(() => {
+    const findWithLesson = (): Observable<FoundContent | null> => {
       const stored = find();
-      if (stored) return of(stored);
-      return dispatch(fetchContentByCode(code)).pipe(concatMap(() => of(find())));
-    }).pipe(catchError(() => of(null)));
+      const session =
+        !stored && searchSessionByCode(getAllSessions(getState()), getAllLessons(getState()), code);
+      // People are invited to sessions whose lesson they have never had.
+      return session ? dispatch(getLessonOrFetch(session._lessonId)).pipe(map(find)) : of(stored);
+    };
+    return defer(findWithLesson).pipe(
+      concatMap((stored) =>
+        stored ? of(stored) : dispatch(fetchContentByCode(code)).pipe(concatMap(findWithLesson)),
+      ),
+      catchError(() => of(null)),
+    );
   };

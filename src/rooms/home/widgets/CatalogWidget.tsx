@@ -22,8 +22,8 @@ import { getTips } from '@/core/model/tip/learnerTips';
 import { getTracksWithContent } from '@/core/model/track/learnerTracks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
-import { CatalogItem } from './CatalogItem';
-import { catalogFilterKey } from './catalogFilters';
+import { CatalogItem } from '../explore/CatalogItem';
+import { catalogFilterKey } from '../explore/catalogFilters';
 
 /** The catalogue's main categories, as ways into it. */
 export const CatalogWidget = ({ style }: { readonly style?: StyleProp<ViewStyle> }) => {

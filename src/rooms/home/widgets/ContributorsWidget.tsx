@@ -8,7 +8,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ContributorCard } from '@/rooms/profile/authors/ContributorCard';
-import { useServerWidget } from '../widgets/serverWidgets';
+import { useServerWidget } from './serverWidgets';
 import { sortedAuthors } from './sortedAuthors';
 
 const SHOWN = 4;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { GreyRows } from '@/common/page/GreyRows';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -10,7 +11,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useServerWidget } from '../widgets/serverWidgets';
+import { isServerWidgetAwaited, useServerWidget } from './serverWidgets';
 
 // Small figures for phones; the banner of large windows has them too.
 
@@ -22,6 +23,12 @@ const TitledCard = ({ title, style, children }: WidgetProps & { title: string; c
   <View style={style}>
     <TitleWithShowMore title={title} color={useAppSelector(getMainColor)} />
     <View style={styles.card}>{children}</View>
+  </View>
+);
+
+const Awaited = ({ style }: WidgetProps) => (
+  <View style={style}>
+    <GreyRows count={3} />
   </View>
 );
 
@@ -37,7 +44,8 @@ export const GlobalStatsSmallWidget = ({ style }: WidgetProps) => {
   const mainColor = useAppSelector(getMainColor);
   const stats = useServerWidget('globalStatsSmall');
   const figures = FIGURES.filter(({ field }) => stats?.[field]);
-  if (!figures.length) return null;
+  const isAwaited = useAppSelector((state) => isServerWidgetAwaited(state, 'globalStatsSmall'));
+  if (!figures.length) return isAwaited ? <Awaited style={style} /> : null;
   return (
     <TitledCard title={t('global-user:widgets.globalStatsSmall.title')} style={style}>
       {figures.map(({ field, label, Icon }, index) => {
@@ -61,7 +69,8 @@ export const RankingSmallWidget = ({ style }: WidgetProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const ranking = useServerWidget('rankingSmall');
-  if (!ranking?.length) return null;
+  const isAwaited = useAppSelector((state) => isServerWidgetAwaited(state, 'rankingSmall'));
+  if (!ranking?.length) return isAwaited ? <Awaited style={style} /> : null;
   return (
     <TitledCard title={t('global-user:widgets.rankingSmall.title')} style={style}>
       {ranking.map(({ name, score = 0 }, index) => (

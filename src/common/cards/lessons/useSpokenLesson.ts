@@ -1,0 +1,32 @@
+import { getLessonProgressionInfos } from '@/core/learner-api/display/lessonDisplay';
+import { getReadableDuration, isBattle, isSessionLesson } from '@/core/model/lesson/getters';
+import { getLessonLock } from '@/core/model/lesson/lock';
+import { getLessonProgression } from '@/core/model/lesson/progression';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
+
+const STATUSES = { success: 'success', danger: 'failed', warning: 'inProgress', neutral: undefined } as const;
+
+/** All that a card shows, for those who hear it: a button's name stands for everything inside. */
+export const useSpokenLesson = (lesson: DecoratedLesson, note?: string): string => {
+  const t = useTranslate();
+  const isLocked = useAppSelector((state) => getLessonLock(state, lesson) !== undefined);
+  const { lessonActive } = lesson;
+  const say = (key: string, values?: Readonly<Record<string, string>>): string =>
+    t(`global-user:accessibility.item.lesson.${key}`, values);
+
+  const status = STATUSES[getLessonProgressionInfos({ lesson, lessonActive }).type];
+  return [
+    say('label', { title: lesson.title ?? '' }),
+    isBattle(lesson) && say('type.battle'),
+    isSessionLesson(lesson) && say('type.session'),
+    isLocked && say('type.locked'),
+    status && say(`status.${status}`),
+    status === 'inProgress' && `${getLessonProgression(lesson, lessonActive)}%`,
+    say('duration', { duration: String(getReadableDuration(lesson)) }),
+    note,
+  ]
+    .filter(Boolean)
+    .join(', ');
+};

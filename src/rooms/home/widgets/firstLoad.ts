@@ -1,0 +1,14 @@
+import { isLoadingMainLessons } from '@/core/model/learner/loading';
+import { getAllAvailableLessons } from '@/core/model/lesson/sources';
+import type { AppState } from '@/core/store/state/AppState';
+
+// On a first visit, and in browsers after each reload, lists are on their way of which nothing is known yet.
+
+export const areLessonsAwaited = (state: AppState): boolean =>
+  Boolean(isLoadingMainLessons(state)) && getAllAvailableLessons(state).isEmpty();
+
+/** They show with their lessons. */
+export const areSessionsAwaited = (state: AppState): boolean => {
+  const { lessonSessions, status } = state.lessonSession;
+  return lessonSessions.isEmpty() ? status === 'loading' : areLessonsAwaited(state);
+};
