@@ -56,6 +56,17 @@ const PLANS: readonly Plan[] = [
     skillIds: [skill(1), skill(4)],
     feedback: PENDING,
   },
+  {
+    group: 5,
+    coach: 1,
+    learner: 2,
+    inDays: 9,
+    address: 'Hall 3, at the packing table',
+    objective: 'Give somebody a task, and let them do it their way.',
+    isResponseRequired: false,
+    skillIds: [skill(1)],
+    feedback: PENDING,
+  },
 ];
 
 export const recallMilestones = (): Record<string, Stored> =>
