@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextInput, type TextStyle, type ViewStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
 import { fieldStyles, getFieldLook } from '@/rooms/auth/fieldStyles';
@@ -32,6 +32,12 @@ export const PasswordInput = ({
 }: PasswordInputProps) => {
   const [isShown, setIsShown] = useState(false);
   const look = getFieldLook(mainColor);
+  const field = useRef<TextInput>(null);
+  const { errorMessage } = inputProps;
+  useEffect(() => {
+    // The button that was pressed has let go of the focus, and what comes next is another try.
+    if (errorMessage) field.current?.focus();
+  }, [errorMessage]);
   const toggle = () => (
     <ShowPasswordButton isShown={isShown} onChange={setIsShown} color={palette.darkBlue300} />
   );
@@ -40,6 +46,7 @@ export const PasswordInput = ({
     <LabelledTextInput
       {...inputProps}
       {...look}
+      ref={field}
       mainColor={mainColor}
       value={value}
       secureTextEntry={!isShown}

@@ -23,15 +23,17 @@ interface CguProps {
   readonly backgroundImage?: string;
   readonly onCugAccepted?: (cguVersion: number) => void;
   readonly onCguRefused?: () => void;
-  readonly customCguContentTxtWrapperStyle?: StyleProp<ViewStyle>;
+  /** Of the card in large windows. */
+  readonly customInnerContainerStyle?: StyleProp<ViewStyle>;
 }
 
 const getTermsLocale = (state: AppState) =>
   getPreferedLocale(state) || getInterfaceLocale(state) || FALLBACK_LANGUAGE;
 
 const getLanguageName = (locale: string): string => {
-  const { name, native } = langCodes[locale] ?? langCodes[locale.split('-')[0] ?? ''] ?? langCodes.en ?? {};
-  return `${name} (${native})`;
+  const names = langCodes[locale] ?? langCodes[locale.split('-')[0] ?? ''] ?? langCodes.en;
+  if (!names) return locale;
+  return names.name === names.native ? names.native : `${names.native} (${names.name})`;
 };
 
 /** The organisation's terms of use: to accept, or only to read. */
@@ -41,6 +43,7 @@ export const Cgu = ({
   hideTabs = false,
   mainColor,
   backgroundImage,
+  customInnerContainerStyle,
   ...panelProps
 }: CguProps) => {
   const t = useTranslate();
@@ -73,6 +76,7 @@ export const Cgu = ({
       mainColor={color}
       backgroundImage={backgroundImage ?? design.backgroundImageUrl}
       useDesktopMode={false}
+      wrapperStyle={customInnerContainerStyle}
     >
       <CommonWrapperHeader {...headerProps} switchTabsColor />
       {panel}
@@ -88,5 +92,5 @@ export const Cgu = ({
 };
 
 const styles = StyleSheet.create({
-  panel: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
+  panel: { flexGrow: 1, width: '100%', maxWidth: 680, alignSelf: 'center', padding: 20 },
 });

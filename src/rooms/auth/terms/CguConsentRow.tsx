@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { CheckboxMark } from '@/design-system/forms/CheckboxMark';
 import { ClickableUrlComponent } from './ClickableUrlComponent';
 
@@ -31,16 +32,21 @@ export const CguConsentRow = ({
         aria-checked={isTicked}
         aria-label={text}
         onPress={onToggle}
+        {...pressOnSpaceKey(onToggle)}
         style={styles.tick}
       >
         <CheckboxMark size="medium" checked={isTicked} />
       </Pressable>
-      <ClickableUrlComponent url={url} text={text} clickableText={clickableText} />
+      {/* The words tick too, all but the link. Keys and screen readers have the box for it. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={onToggle} style={styles.words}>
+        <ClickableUrlComponent url={url} text={text} clickableText={clickableText} />
+      </Pressable>
     </View>
   );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  words: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
   centred: { justifyContent: 'center' },
   tick: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

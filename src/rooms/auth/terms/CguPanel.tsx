@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getIsTrackingDisabled } from '@/core/context/configuration/devices';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
-import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { defaultErrorToast, defaultWarningToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { answerOf } from '@/rooms/auth/answerOf';
+import { LanguageSwitch } from '@/rooms/auth/language/LanguageSwitch';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { useTask } from '@/rooms/auth/useTask';
@@ -28,7 +28,6 @@ interface CguPanelProps {
   readonly cguAreAccepted?: boolean;
   readonly onCugAccepted?: (cguVersion: number) => void;
   readonly onCguRefused?: () => void;
-  readonly customCguContentTxtWrapperStyle?: StyleProp<ViewStyle>;
 }
 
 type Consent = 'terms' | 'policy';
@@ -52,7 +51,6 @@ export const CguPanel = ({
   cguAreAccepted = false,
   onCugAccepted = () => {},
   onCguRefused = () => {},
-  customCguContentTxtWrapperStyle,
 }: CguPanelProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
@@ -115,20 +113,18 @@ export const CguPanel = ({
           )}
           {content?.cguContent ? (
             <View style={styles.box}>
-              <Body type="bold-3" style={styles.language}>
-                {languageName}
-              </Body>
+              <LanguageSwitch
+                hasContentLanguages
+                name={languageName}
+                mainColor={mainColor}
+                style={styles.language}
+              />
               <CguReadingBox
                 text={content.cguContent}
                 height={isSmallMode ? 190 : 240}
-                style={customCguContentTxtWrapperStyle}
+                isUnread={!readonly && !isRead}
                 onReadChange={setIsRead}
               />
-              {readonly || isRead ? null : (
-                <View style={styles.unread}>
-                  <WarningIcon size={18} color={palette.altDangerousRed} weight="fill" />
-                </View>
-              )}
             </View>
           ) : null}
         </>
@@ -176,6 +172,7 @@ export const CguPanel = ({
           mainColor={mainColor}
           isDisabled={!readonly && (isLoading || !has('terms') || !has('policy'))}
           isLoading={isAccepting}
+          isSecondary={Boolean(content?.cguContent) && !isRead}
           onPress={() => run(() => accept().catch(() => defaultErrorToast()))}
         />
       )}
@@ -190,11 +187,12 @@ export const CguPanel = ({
 };
 
 const styles = StyleSheet.create({
-  column: { width: '100%', alignItems: 'center', gap: 12 },
+  column: { flexGrow: 1, width: '100%', alignItems: 'center', gap: 12 },
   loader: { flex: 0, minHeight: 160, backgroundColor: 'transparent' },
   text: { textAlign: 'center', color: palette.darkBlue500 },
   error: { color: palette.dangerousRed500 },
   box: {
+    flexGrow: 1,
     width: '100%',
     overflow: 'hidden',
     borderWidth: 1,
@@ -203,11 +201,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   language: {
-    padding: 12,
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
     borderBottomWidth: 1,
     borderColor: palette.darkBlue100,
-    color: palette.darkBlue500,
   },
-  unread: { position: 'absolute', bottom: 8, end: 8 },
   rows: { width: '100%' },
 });

@@ -34,5 +34,5 @@ export const BackButton = ({ onPress, color, arrowColor, arrowSize, style }: Bac
 
 const styles = StyleSheet.create({
   touchArea: { position: 'absolute', zIndex: 1, alignItems: 'center', justifyContent: 'center' },
-  disc: { padding: 8, borderRadius: Look.corner.card },
+  disc: { padding: 12, borderRadius: Look.corner.round },
 });

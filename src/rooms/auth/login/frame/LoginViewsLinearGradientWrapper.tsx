@@ -2,7 +2,6 @@ import { type ReactNode, useEffect } from 'react';
 import { type ImageStyle, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
-import { verticalGradient } from '@/design-system/design/verticalGradient';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
 import { Look } from '@/design-system/tokens/look';
@@ -23,9 +22,6 @@ interface LoginViewsLinearGradientWrapperProps {
   readonly childrenWrapperStyle?: StyleProp<ViewStyle>;
   readonly useSmallLogoZone?: boolean;
 }
-
-/** White where the form is, then more and more of the organisation's colour. */
-const panelBackground = verticalGradient('rgba(255, 255, 255, 1)', 'rgba(255, 255, 255, 0.5)', '340px');
 
 /** Body of a phone's sign-in page: a coloured zone, and under it the panel with the form. */
 export const LoginViewsLinearGradientWrapper = ({
@@ -63,7 +59,7 @@ export const LoginViewsLinearGradientWrapper = ({
   return (
     <View style={[styles.page, { backgroundColor: mainColor }]}>
       {header}
-      <View style={[styles.panel, panelBackground]}>
+      <View style={styles.panel}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, childrenWrapperStyle]}
@@ -89,6 +85,7 @@ const styles = StyleSheet.create({
   panel: {
     flex: 1,
     overflow: 'hidden',
+    backgroundColor: 'white',
     borderTopLeftRadius: Look.corner.card,
     borderTopRightRadius: Look.corner.card,
   },

@@ -1,11 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getAppParamsAppVersion, getCgusConfig } from '@/core/context/appParamsSelectors';
-import { getPreferedLocale } from '@/core/language/localeSelectors';
+import { getInterfaceLocale, getPreferedLocale } from '@/core/language/localeSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
+import { getOwnLanguageName } from '@/i18n/ownLanguageName';
+import { FALLBACK_LANGUAGE } from '@/i18n/translator';
+import { LanguageSwitch } from '@/rooms/auth/language/LanguageSwitch';
 import { MoreInformationLink } from '@/rooms/auth/terms/MoreInformationLink';
 import { SupportContactLink } from './SupportContactLink';
 
@@ -37,6 +40,7 @@ export const WrapperFooter = ({
   backgroundImage,
   displaySupportEmail,
 }: WrapperFooterProps) => {
+  const locale = useAppSelector(getInterfaceLocale) ?? FALLBACK_LANGUAGE;
   const isKeyboardShown = useKeyboardStatus();
   const appVersion = useAppSelector(getAppParamsAppVersion);
   const accessibilityLink = useAppSelector(getAccessibilityLink);
@@ -46,7 +50,7 @@ export const WrapperFooter = ({
   if (displaySupportEmail) return <SupportContactLink />;
   if (!hasLink && !showAppVersion) return null;
   return (
-    <View style={[styles.row, !hasLink && styles.centred, containerStyle]}>
+    <View style={[styles.row, containerStyle]}>
       {hasLink && (
         <MoreInformationLink
           displayCguLink={displayCguLink}
@@ -55,7 +59,12 @@ export const WrapperFooter = ({
           mainColor={mainColor}
         />
       )}
-      {showAppVersion ? <Body type="regular-3" style={styles.version}>{`V.${appVersion ?? ''}`}</Body> : null}
+      {showAppVersion ? (
+        <>
+          <LanguageSwitch name={getOwnLanguageName(locale)} mainColor={mainColor} />
+          <Body type="regular-3" style={styles.version}>{`V.${appVersion ?? ''}`}</Body>
+        </>
+      ) : null}
     </View>
   );
 };
@@ -68,6 +77,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: 'white',
   },
-  centred: { justifyContent: 'center' },
   version: { ...Look.type.fact, color: 'black' },
 });

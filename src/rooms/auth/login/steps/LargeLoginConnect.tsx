@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PasswordInput } from '@/rooms/auth/password/PasswordInput';
 import { ForgottenPasswordLink } from './ForgottenPasswordLink';
-import { InvalidPasswordText } from './InvalidPasswordText';
 import { LargeBackLink } from './LoginBackLink';
 import { LoginButton } from './LoginButton';
 import { stepStyles } from './stepStyles';
@@ -43,9 +42,10 @@ export const LargeLoginConnect = ({
         placeholder={t('global-user:login.loginConnect.passwordPlaceholder')}
         mainColor={mainColor}
         autoFocus
+        error={Boolean(passwordError)}
+        errorMessage={passwordError}
         onSubmitEditing={onButtonPress}
       />
-      {passwordValue && passwordError ? <InvalidPasswordText text={passwordError} /> : null}
       <ForgottenPasswordLink onPress={onPress} />
       <LoginButton label={buttonLabel} onPress={onButtonPress} mainColor={mainColor} isLoading={loading} />
       <LargeBackLink onPress={onBackPress} mainColor={mainColor} />

@@ -4,7 +4,6 @@ import { PasswordInput } from '@/rooms/auth/password/PasswordInput';
 import { useHasRoomForPictures } from '../frame/useWindowRoom';
 import { AsteriskIcon } from './AsteriskIcon';
 import { ForgottenPasswordLink } from './ForgottenPasswordLink';
-import { InvalidPasswordText } from './InvalidPasswordText';
 import { LoginButton } from './LoginButton';
 import { stepStyles } from './stepStyles';
 
@@ -39,9 +38,10 @@ export const NewLoginConnect = ({
         placeholder={t('global-user:login.loginConnect.passwordPlaceholder')}
         mainColor={mainColor}
         autoFocus
+        error={Boolean(passwordError)}
+        errorMessage={passwordError}
         onSubmitEditing={onPressButton}
       />
-      {password && passwordError ? <InvalidPasswordText text={passwordError} /> : null}
       <ForgottenPasswordLink onPress={changePassword} />
       <LoginButton
         label={t('global-user:login.connect')}
