@@ -7,7 +7,7 @@ const Trap = () => {
   const container = useRef<View>(null);
   useFocusTrap(container);
   return (
-    <div ref={container as never}>
+    <div ref={container as never} tabIndex={-1} role="dialog">
       <input aria-label="first" />
       <button type="button" disabled aria-label="disabled" />
       <button type="button" aria-label="last" />
@@ -19,7 +19,9 @@ const Trap = () => {
 it('goes round at both ends and leaves the rest to the browser', () => {
   render(<Trap />);
   const [first, last] = [screen.getByLabelText('first'), screen.getByLabelText('last')];
-  last.focus();
+  screen.getByRole('dialog').focus();
+  fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Tab', shiftKey: true });
+  expect(document.activeElement).toBe(last);
   fireEvent.keyDown(last, { key: 'Tab' });
   expect(document.activeElement).toBe(first);
   expect(fireEvent.keyDown(first, { key: 'Tab' })).toBe(true);

@@ -13,7 +13,10 @@ const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
   if (event.key !== 'Tab') return;
   const focusable = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)];
   const [from, to] = event.shiftKey ? [focusable[0], focusable.at(-1)] : [focusable.at(-1), focusable[0]];
-  if (!from || document.activeElement !== from) return;
+  const focused = document.activeElement;
+  // The container has the focus at first: going back from there would lead out of it.
+  const isAtEnd = focused === from || !from || (event.shiftKey && focused === element);
+  if (!isAtEnd) return;
   event.preventDefault();
   to?.focus();
 };

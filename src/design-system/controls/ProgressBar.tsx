@@ -20,7 +20,7 @@ interface ProgressBarProps {
   readonly containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** How much of the track is never filled away: an empty bar still shows where it begins. */
+/** How much of the track is never filled away: whoever has begun sees it. */
 const LONGEST_SHIFT = 0.98;
 
 export const ProgressBar = ({
@@ -69,7 +69,7 @@ export const ProgressBar = ({
           onLayout={onLayout}
           style={[styles.track, { height: barSize, backgroundColor: alpha(color, 0.1) }]}
         >
-          {layout.width > 0 && (
+          {layout.width > 0 && shown > 0 && (
             <Animated.View
               style={[styles.bar, { backgroundColor: alpha(color, 1), transform: [{ translateX }] }]}
             />

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
-import { Dimensions, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Dimensions, Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   initialWindowMetrics,
   type Metrics,
@@ -7,6 +7,7 @@ import {
   SafeAreaView,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
+import { getContrastRatio } from '@/design-system/design/colorRules';
 import { PressOutsideProvider } from '@/design-system/press-outside/pressOutside';
 import { initCommonI18nBundle } from '@/design-system/strings/initCommonI18nBundle';
 import { GlobalPortalHost, PORTAL_Z_INDEX } from './GlobalPortal';
@@ -24,23 +25,33 @@ const getFirstMetrics = (): Metrics => {
   );
 };
 
+/** Signs, unlike words, need no more. */
+const LEAST_CONTRAST = 3;
+
+interface LayerProps {
+  readonly zIndex: number;
+  readonly children: ReactNode;
+}
+
 /** Covers the safe area above the app, and lets through every touch that meets nothing of its own. */
-const PortalLayer = () => {
-  const { top, right, bottom, left } = useSafeAreaInsets();
-  return (
-    <View style={[styles.portalLayer, { top, right, bottom, left }]}>
-      <GlobalPortalHost />
-    </View>
-  );
-};
+const Layer = ({ zIndex, children }: LayerProps) => (
+  <View style={[styles.layer, useSafeAreaInsets(), { zIndex }]}>{children}</View>
+);
 
 const SafeArea = ({ children }: { readonly children: ReactNode }) => {
   const backgroundColor = useSafeAreaBackgroundColor();
+  const isDark = getContrastRatio(backgroundColor, '#fff') > LEAST_CONTRAST;
   return (
     <SafeAreaView style={[styles.fill, { backgroundColor }]}>
+      {/* Clock and battery stand on this colour. A screen that draws its own bar goes before. */}
+      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       {children}
-      <PortalLayer />
-      <ToastHost />
+      <Layer zIndex={PORTAL_Z_INDEX}>
+        <GlobalPortalHost />
+      </Layer>
+      <Layer zIndex={2 * PORTAL_Z_INDEX}>
+        <ToastHost />
+      </Layer>
     </SafeAreaView>
   );
 };
@@ -71,10 +82,9 @@ const unstacked = Platform.OS === 'web' ? ({ zIndex: 'unset' } as unknown as Vie
 
 const styles = StyleSheet.create({
   fill: { flex: 1, height: '100%', ...unstacked },
-  portalLayer: {
+  layer: {
     position: Platform.OS === 'web' ? ('fixed' as 'absolute') : 'absolute',
     overflow: 'hidden',
     pointerEvents: 'box-none',
-    zIndex: PORTAL_Z_INDEX,
   },
 });

@@ -1,4 +1,4 @@
-import type { ComponentType, ReactElement } from 'react';
+import { type ComponentType, type ReactElement, useRef } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -21,6 +21,8 @@ interface SelectContentProps {
   readonly ListComponent?: SelectListComponent;
   readonly style?: StyleProp<ViewStyle>;
   readonly maxVisibleItems?: number;
+  /** The row that the list opens at: the one chosen so far. */
+  readonly startIndex?: number;
 }
 
 /** So many rows with their separators, and half a row more as a sign that the list scrolls. */
@@ -36,6 +38,10 @@ const NoResults = () => {
   );
 };
 
+const SEPARATOR = 1;
+/** They tell that the list goes on upwards. */
+const ROWS_BEFORE_START = 2;
+
 export const SelectContent = ({
   size,
   variant = 'default',
@@ -47,22 +53,37 @@ export const SelectContent = ({
   ListComponent = FlatList,
   style,
   maxVisibleItems = 5,
+  startIndex = 0,
 }: SelectContentProps) => {
+  const list = useRef<FlatList<SelectOption>>(null);
+  const hasStarted = useRef(false);
   const height = getListHeight(size, maxVisibleItems);
   const isDimmed = variant === 'dimmed';
+  // Custom lists scroll as this one does.
+  const List = ListComponent as typeof FlatList<SelectOption>;
+
+  const showStart = (): void => {
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    const rowHeight = ITEM_MIN_SIZE[size] + (isDimmed ? Tokens.spacing.xs : SEPARATOR);
+    const offset = (startIndex - ROWS_BEFORE_START) * rowHeight;
+    if (offset > 0) list.current?.scrollToOffset({ offset, animated: false });
+  };
   return (
     <View
       style={[styles.box, isDimmed ? [styles.dimmed, { minHeight: height }] : { maxHeight: height }, style]}
     >
       {items.length ? (
-        <ListComponent
+        <List
+          ref={list}
+          onContentSizeChange={showStart}
           data={items}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item, index }) => renderItem(item, index)}
           ItemSeparatorComponent={Separator}
           ListHeaderComponent={header}
           contentContainerStyle={listStyle}
-          initialNumToRender={10}
+          initialNumToRender={startIndex + 10}
           maxToRenderPerBatch={10}
           windowSize={5}
           keyboardShouldPersistTaps="handled"

@@ -12,6 +12,7 @@ import { SelectItem } from './SelectItem';
 import {
   areAllSelected,
   getIdsAfterPress,
+  getStartIndex,
   isSelectAll,
   type SelectId,
   type SelectOption,
@@ -113,6 +114,7 @@ export const SelectDesktop = ({
             <SelectContent
               size={size}
               items={shownItems}
+              startIndex={getStartIndex(shownItems, selected, type)}
               maxVisibleItems={maxVisibleItems}
               Separator={Separator}
               style={styles.list}

@@ -70,7 +70,7 @@ export const SelectMobile = ({
         isOpen={pendingIds !== undefined}
         isDisabled={fieldProps.isDisabled}
         onPress={() => (pendingIds ? close() : setPendingIds(new Set(selectedIds)))}
-        accessibilityLabel={fieldProps.label}
+        accessibilityLabel={fieldProps.label ?? accessibilityLabel}
         style={style}
       />
       {pendingIds && (

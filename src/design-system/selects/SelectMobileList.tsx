@@ -9,6 +9,7 @@ import { SelectContent, type SelectListComponent } from './SelectContent';
 import { SelectItem } from './SelectItem';
 import {
   areAllSelected,
+  getStartIndex,
   isSelectAll,
   type SelectedIds,
   type SelectOption,
@@ -106,6 +107,7 @@ export const SelectMobileList = ({
           size={size}
           variant="dimmed"
           items={sortedItems}
+          startIndex={getStartIndex(sortedItems, selectedIds, type)}
           ListComponent={FlatListComponent}
           header={type === 'multi-select' ? <SelectedCount count={selectedIds.size} /> : undefined}
           Separator={SelectAllSeparator}

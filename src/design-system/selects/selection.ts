@@ -48,6 +48,19 @@ export const sortItemsBy = <Item extends SelectOption>(
   return [...items].sort((one, other) => rank(one) - rank(other));
 };
 
+/** Where a list opens: several choices stand at its head, a single one where it belongs. */
+export const getStartIndex = (
+  items: readonly SelectOption[],
+  selectedIds: SelectedIds,
+  type: SelectType,
+): number =>
+  type === 'select'
+    ? Math.max(
+        0,
+        items.findIndex(({ id }) => selectedIds.has(id)),
+      )
+    : 0;
+
 /** The items whose label holds the text, whatever its case. */
 export const searchItems = <Item extends SelectOption>(
   items: readonly Item[],

@@ -23,7 +23,7 @@ export const Toast = ({
   const t = useTranslate();
   const { Icon, iconColor, textColor } = typeLooks[type === 'error' ? 'danger' : type];
   return (
-    <View role={type === 'error' ? 'alert' : 'status'} style={[styles.toast, containerStyle]}>
+    <View style={[styles.toast, containerStyle]}>
       <Icon size={24} weight="fill" color={iconColor} />
       <View style={styles.texts}>
         {title !== undefined && (

@@ -1,10 +1,13 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { announce } from '@/design-system/accessibility/screenReader';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Toast } from './Toast';
 import { getToasts, removeToast, type ShownToast, subscribeToToasts, type ToastPosition } from './toasts';
 
 const USUAL_DURATION = 4000;
+/** Browsers read what comes into a region that was there before. Phones have to be told. */
+const isBrowser = Platform.OS === 'web';
 const POSITIONS: readonly ToastPosition[] = ['top', 'center', 'bottom'];
 
 const TimedToast = ({
@@ -19,6 +22,11 @@ const TimedToast = ({
     const timer = setTimeout(() => removeToast(id), duration);
     return () => clearTimeout(timer);
   }, [id, duration]);
+  const { title, text } = toastProps;
+  const message = [title, text].filter(Boolean).join('. ');
+  useEffect(() => {
+    if (!isBrowser) announce(message);
+  }, [message]);
   const close = () => {
     removeToast(id);
     onClose?.();
@@ -36,7 +44,11 @@ export const ToastProvider = () => {
   return (
     <>
       {POSITIONS.map((place) => (
-        <View key={place} style={[styles.layer, styles[`${place}Layer`]]}>
+        <View
+          key={place}
+          aria-live={isBrowser ? 'polite' : undefined}
+          style={[styles.layer, styles[`${place}Layer`]]}
+        >
           {toasts
             .filter(({ position = 'top' }) => position === place)
             .map((toast) => (
@@ -55,7 +67,6 @@ const styles = StyleSheet.create({
     end: 0,
     padding: Tokens.spacing.lg,
     gap: Tokens.spacing.sm,
-    zIndex: 2000,
     pointerEvents: 'box-none',
   },
   topLayer: { top: 0 },

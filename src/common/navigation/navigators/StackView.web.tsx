@@ -1,6 +1,25 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useInert } from '@/design-system/accessibility/useInert';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import type { StackViewProps } from './stackViewTypes';
+
+interface CardProps {
+  readonly isOnTop: boolean;
+  readonly style: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+}
+
+/** Whoever comes back to a screen finds the focus where they left it. */
+const Card = ({ isOnTop, style, children }: CardProps) => {
+  const card = useRef<View>(null);
+  useInert(card, !isOnTop);
+  return (
+    <View ref={card} aria-hidden={!isOnTop} style={[styles.card, style, !isOnTop && styles.beneath]}>
+      {children}
+    </View>
+  );
+};
 
 /**
  * The screens of a stack, each on top of the one before. Those beneath stay as they are, out of sight and out of reach
@@ -8,23 +27,18 @@ import type { StackViewProps } from './stackViewTypes';
  */
 export const StackView = ({ state, descriptors }: StackViewProps) => (
   <View style={styles.stack}>
-    {state.routes.map((route, position) => {
-      const isOnTop = position === state.index;
-      const { render, options } = descriptors[route.key] ?? {};
+    {state.routes.map(({ key }, position) => {
+      const { render, options } = descriptors[key] ?? {};
       const entrance = options?.animation === 'slide_from_bottom' ? styles.fromBottom : styles.fromRight;
+      const enters = position > 0 && options?.animation !== 'none' && !isMotionReduced();
       return (
-        <View
-          key={route.key}
-          aria-hidden={!isOnTop}
-          style={[
-            styles.card,
-            position > 0 && options?.animation !== 'none' && !isMotionReduced() && entrance,
-            !isOnTop && styles.beneath,
-            options?.contentStyle,
-          ]}
+        <Card
+          key={key}
+          isOnTop={position === state.index}
+          style={[enters && entrance, options?.contentStyle]}
         >
           {render?.()}
-        </View>
+        </Card>
       );
     })}
   </View>
