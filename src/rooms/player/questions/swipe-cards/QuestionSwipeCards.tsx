@@ -108,7 +108,9 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
     >
       <View style={[styles.content, { maxHeight: isLarge ? 800 : 680 }]}>
         {isLarge && <QuizzTypeIcon quizz={quizz} />}
-        <QuestionInstruction question={question} />
+        <AccessibilityWrapper focusOnMount style={styles.instruction}>
+          <QuestionInstruction question={question} />
+        </AccessibilityWrapper>
         {!isLarge && button(0)}
         <View onLayout={onLayout} style={[styles.area, isLarge && styles.largeArea]}>
           {size > 0 && (
@@ -166,6 +168,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
   },
+  instruction: { width: '100%', outlineWidth: 0 },
   area: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
   largeArea: { maxHeight: 350 },
   buttons: {
