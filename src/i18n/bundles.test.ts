@@ -22,11 +22,11 @@ it.each(readdirSync(FOLDER).filter((file) => file !== 'en.json'))(
   '%s translates texts that exist, and keeps what is put into them',
   (file) => {
     const wrong = [...read(file)].filter(([key, text]) => {
-      // A language may need a plural, or the number in a singular, where English does without.
-      const original = english.get(key) ?? english.get(key.replace(/_plural$/, ''));
+      // A language may need more forms, or the number in a singular, where English does without.
+      const original = english.get(key) ?? english.get(key.replace(/_(plural|few|many)$/, ''));
       const values = findValues(text);
       const needed = findValues(original);
-      const known = [...needed, ...findValues(english.get(`${key}_plural`))];
+      const known = [...needed, ...findValues(english.get(`${key.replace(/_(few|many)$/, '')}_plural`))];
       return (
         original === undefined ||
         !needed.every((value) => values.includes(value)) ||

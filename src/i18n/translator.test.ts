@@ -16,6 +16,12 @@ beforeAll(() => {
     empty: '',
   });
   addBundle('pt', 'global-user', { only: 'Só aqui' });
+  addBundle('pl', 'global-user', {
+    answer: '{{count}} kapsułka',
+    answer_few: '{{count}} kapsułki',
+    answer_plural: '{{count}} kapsułek',
+  });
+  addBundle('ro', 'global-user', { answer_plural: '{{count}} capsule', answer_many: '{{count}} de capsule' });
 });
 
 it.each([
@@ -23,6 +29,13 @@ it.each([
   ['en', 'global-user:answer', { count: 0 }, '0 answers'],
   ['fr', 'answer', { count: 0 }, '0 réponse'],
   ['fr', 'answer', { count: 2 }, '2 réponses'],
+  ['pl', 'answer', { count: 1 }, '1 kapsułka'],
+  ['pl', 'answer', { count: 3 }, '3 kapsułki'],
+  ['pl', 'answer', { count: 5 }, '5 kapsułek'],
+  ['pl', 'answer', { count: 12 }, '12 kapsułek'],
+  ['pl', 'answer', { count: 22 }, '22 kapsułki'],
+  ['ro', 'answer', { count: 19 }, '19 capsule'],
+  ['ro', 'answer', { count: 48 }, '48 de capsule'],
   ['fr', 'only', { count: 3 }, 'Only in English'],
   ['fr', 'empty', {}, ''],
   ['en', 'reaction_one', { count: 5 }, 'one named reaction'],

@@ -1,3 +1,5 @@
+import { getSpecialPlural } from './pluralForms';
+
 /** One language's texts of one namespace: texts and tables of texts. */
 export interface TranslationBundle {
   readonly [key: string]: string | TranslationBundle;
@@ -44,7 +46,7 @@ const getLanguageChain = (): readonly string[] => [
   ...new Set([language, language.split('-')[0] ?? language, FALLBACK_LANGUAGE]),
 ];
 
-/** The singular is for exactly one, in French for none and one. No bundle holds more than two forms. */
+/** The singular is for exactly one, in French for none and one. */
 const isPlural = (code: string, count: number): boolean =>
   code.split('-')[0] === 'fr' ? Math.abs(count) >= 2 : count !== 1;
 
@@ -54,8 +56,10 @@ const findText = (key: string, count: number | undefined): string | undefined =>
   for (const code of getLanguageChain()) {
     const bundle = bundles.get(bundleKey(code, namespace));
     if (count !== undefined && isPlural(code, count)) {
-      const plural = readPath(bundle, [...path.slice(0, -1), `${lastKey}_plural`]);
-      if (typeof plural === 'string') return plural;
+      for (const form of [getSpecialPlural(code, count), 'plural']) {
+        const plural = form && readPath(bundle, [...path.slice(0, -1), `${lastKey}_${form}`]);
+        if (typeof plural === 'string') return plural;
+      }
     }
     const text = readPath(bundle, path);
     if (typeof text === 'string') return text;

@@ -7,7 +7,14 @@ import dayjs from '@/i18n/dates';
 import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
 import { getRegionalFormats } from '@/i18n/region';
 import { getOverride, overrideTexts, type TextOverrides } from '@/i18n/textOverrides';
-import { addBundle, DEFAULT_NAMESPACE, getLanguage, setLanguage, translateTable } from '@/i18n/translator';
+import {
+  addBundle,
+  DEFAULT_NAMESPACE,
+  getLanguage,
+  setLanguage,
+  translate,
+  translateTable,
+} from '@/i18n/translator';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getDeviceLanguages, setPageLanguage } from '@/platform/languages/languages';
 import { getInterfaceLocale, getPreferedLocale } from './localeSelectors';
@@ -28,12 +35,20 @@ const addTexts = async (code: string, overrides: TextOverrides): Promise<void> =
   addBundle(code, DEFAULT_NAMESPACE, overrideTexts(texts ?? {}, getOverride(overrides, code)));
 };
 
+/** Of the units that come with a number, whose form depends on it. */
+const countedLabels = Object.fromEntries(
+  ['ss', 'mm', 'hh', 'dd', 'MM', 'yy'].map((unit) => [
+    unit,
+    (count: number) => translate(`global-user:relativeTime.${unit}`, { count }).replace('%d', String(count)),
+  ]),
+);
+
 /** "3 mins ago" is worded by the app's texts, not by the date library, and the clock is that of the device's region. */
 const speakDates = (code: string): void => {
   dayjs.locale(code);
   dayjs.updateLocale(code, { formats: getRegionalFormats(code, dayjs.Ls[code]?.formats) });
-  const relativeTime = translateTable('global-user:relativeTime');
-  if (relativeTime) dayjs.updateLocale(code, { relativeTime });
+  const labels = translateTable('global-user:relativeTime');
+  if (labels) dayjs.updateLocale(code, { relativeTime: { ...labels, ...countedLabels } });
   dayjs.updateLocale(code, { calendar: getCalendarFormats(code) });
 };
 

@@ -12,5 +12,6 @@ export const getFallbackLocale = ({ appContextNatif }: AppState): string | undef
 export const getInterfaceLocale = (state: AppState): string | undefined =>
   getAllowedLocale(getPreferedLocale(state), { noDefault: true }) ?? getFallbackLocale(state);
 
+/** Codes come in several spellings: "pt-BR" is "pt-br". */
 export const isUsingFallbackLocale = (state: AppState): boolean =>
-  getPreferedLocale(state) !== getInterfaceLocale(state);
+  getPreferedLocale(state)?.toLowerCase() !== getInterfaceLocale(state)?.toLowerCase();
