@@ -118,7 +118,9 @@ const getScores = (call: Call) => {
         .filter(({ points }) => points)
         .slice(0, LONG_RANKING)
     : getMembers(data, query.userGroupId ?? WAREHOUSE_TEAM);
-  return rankInLesson(data, lesson, person, players);
+  // Whoever asks played it, whatever group they are in.
+  const all = query.userGroupId || players.includes(person) ? players : [...players, person];
+  return rankInLesson(data, lesson, person, all);
 };
 
 const getEarlierAttempts = ({ data, params, query, person }: Call) => {

@@ -3,6 +3,7 @@ import type { Person } from '../content/people';
 import type { PlacedLesson } from '../content/tracks';
 import type { Data, Progress } from '../data';
 import { showPerson } from '../people';
+import { getPoints } from './scoring';
 
 interface Scored {
   readonly person: Person;
@@ -53,7 +54,7 @@ export const rankInLesson = (
     const records = data.records.progress
       .filter(({ _lessonId, _userId }: Progress) => _lessonId === lesson._id && _userId === person._id)
       .sort((one, other) => one.lastDate.localeCompare(other.lastDate));
-    if (records.length) return [{ person, score: choose(records.map(({ score = 0 }) => score)) }];
+    if (records.length) return [{ person, score: choose(records.map(getPoints)) }];
     const score = person === asking ? 0 : inventScore(person, lesson);
     return score ? [{ person, score }] : [];
   });
