@@ -13,23 +13,18 @@ import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
 import { keepAddressInStep } from '../common/navigation/addressInStep';
 import { lazyScreen } from '../common/navigation/lazyScreen';
 import { getNavigationLinkingConfig } from '../common/navigation/linking';
-import {
-  getCurrentRouteName,
-  goToUrl,
-  navigate,
-  navigationRef,
-} from '../common/navigation/navigationService';
-import { rememberProtectedAddress, takeRememberedAddress } from '../common/navigation/rememberedAddress';
-import { DRAWER_INITIAL_ROUTE, NOT_LOGGED_STACK_ROUTES } from '../common/navigation/routes';
+import { getCurrentRouteName, navigate, navigationRef } from '../common/navigation/navigationService';
+import { rememberProtectedAddress } from '../common/navigation/rememberedAddress';
+import { NOT_LOGGED_STACK_ROUTES } from '../common/navigation/routes';
 import { persistNavigationState, useInitialNavigationState } from '../common/navigation/savedNavigationState';
 import { setMonitoringData } from '../core/activity/monitoring/monitoringScope';
 import { changeAppState, recomputeDimensionsOnOrientationChange } from '../core/context/appContextActions';
 import { getCurrentOwnerMemberId } from '../core/context/appContextSelectors';
+import { getApplicationDisplayName } from '../core/context/appInfoSelectors';
 import {
   areSnapshotsDisabled,
   getAppDomainUrl,
   getApplicationFlavour,
-  getApplicationName,
   isPreviewEnvironment,
   isStandaloneEnvironment,
 } from '../core/context/appParamsSelectors';
@@ -38,7 +33,6 @@ import {
 const DrawerLoggedNavigator = lazyScreen(() => import('./navigators/DrawerLoggedNavigator'));
 
 const RESIZE_REST = 125;
-const REMEMBERED_ADDRESS_DELAY = 500;
 
 /** Follows what happens to the app from outside: window, links, front and background. */
 const useDeviceEvents = (): void => {
@@ -56,6 +50,8 @@ const useDeviceEvents = (): void => {
   const followWindow = useEffectEvent(() => dispatch(recomputeDimensionsOnOrientationChange()));
 
   useEffect(() => {
+    // The window may have turned since its size was first read.
+    followWindow();
     let rest: ReturnType<typeof setTimeout> | undefined;
     const window = Dimensions.addEventListener('change', () => {
       clearTimeout(rest);
@@ -80,23 +76,6 @@ const useScreenProtection = (): void => {
   }, [isProtected]);
 };
 
-/** A visitor's wish survives the sign-in: the page that they opened comes after it. */
-const useRememberedAddress = (isLogged: boolean): void => {
-  const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
-  // Before the container replaces the address by the login's.
-  useState(() => !isLogged && rememberProtectedAddress(ownerId));
-
-  const reopen = useEffectEvent(() => {
-    const address = takeRememberedAddress(ownerId);
-    return address ? setTimeout(goToUrl, REMEMBERED_ADDRESS_DELAY, address) : undefined;
-  });
-  useEffect(() => {
-    if (!isLogged) return undefined;
-    const timer = reopen();
-    return () => clearTimeout(timer);
-  }, [isLogged]);
-};
-
 /** The navigation container: the login while nobody is signed in, then the app. */
 export const RootNavigator = () => {
   const isLogged = useAppSelector(isUserLogged);
@@ -104,14 +83,26 @@ export const RootNavigator = () => {
   const isStandalone = useAppSelector(isStandaloneEnvironment);
   const appFlavour = useAppSelector(getApplicationFlavour);
   const domainUrl = useAppSelector(getAppDomainUrl);
-  const appName = useAppSelector(getApplicationName);
+  const appName = useAppSelector(getApplicationDisplayName);
   const { baseline } = useAppSelector(getDesign);
   const dispatch = useAppDispatch();
   const { isReady, initialState } = useInitialNavigationState();
   useDeviceEvents();
   useScreenProtection();
-  useRememberedAddress(isLogged);
+  const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
+  const [wasLogged, setWasLogged] = useState<boolean>();
+  if (wasLogged !== isLogged) {
+    setWasLogged(isLogged);
+    // At the start, and when a session ends by itself: before the container replaces the address by the login's.
+    if (!isLogged) rememberProtectedAddress(ownerId);
+  }
 
+  const openHome = (): void => {
+    // It came with the signed-in app: the sign-in does not wait for it.
+    import('../common/navigation/navigationThunks')
+      .then(({ goToDefaultHomeRoute }) => dispatch(goToDefaultHomeRoute()))
+      .catch(captureException);
+  };
   const followAddress = (): void => {
     dispatch(keepAddressInStep());
   };
@@ -132,7 +123,10 @@ export const RootNavigator = () => {
         persistNavigationState(state);
         followAddress();
       }}
-      onUnhandledAction={() => navigate(isLogged ? DRAWER_INITIAL_ROUTE : NOT_LOGGED_STACK_ROUTES.Login)}
+      onUnhandledAction={() => {
+        if (isLogged) openHome();
+        else navigate(NOT_LOGGED_STACK_ROUTES.Login);
+      }}
     >
       {isLogged ? <DrawerLoggedNavigator /> : <AuthStackNavigator />}
     </NavigationContainer>

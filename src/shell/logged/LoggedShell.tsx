@@ -3,7 +3,8 @@ import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'rea
 import type { Subscription } from 'rxjs';
 import { InAppLinkViewer } from '@/common/links/InAppLinkViewer';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
-import { goBack } from '@/common/navigation/navigationService';
+import { goBack, goToUrl } from '@/common/navigation/navigationService';
+import { takeRememberedAddress } from '@/common/navigation/rememberedAddress';
 import { GlobalLoadingBar } from '@/common/page/GlobalLoadingBar';
 import { MessagePage } from '@/common/page/MessagePage';
 import { setMonitoringLoggedScope } from '@/core/activity/monitoring/monitoringScope';
@@ -102,8 +103,28 @@ const OfferedApp = () => {
   return isShown && <AppPrompts />;
 };
 
+const REMEMBERED_ADDRESS_DELAY = 500;
+
+/**
+ * A visitor's wish survives the sign-in: the page that they opened comes after it. Not before the gates stay open: they
+ * close again while the organisation's data come, and a screen behind them is forgotten.
+ */
+const useRememberedAddress = (hasEntered: boolean): void => {
+  const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
+  const reopen = useEffectEvent(() => {
+    const address = takeRememberedAddress(ownerId);
+    if (address) goToUrl(address);
+  });
+  useEffect(() => {
+    if (!hasEntered) return undefined;
+    const timer = setTimeout(() => reopen(), REMEMBERED_ADDRESS_DELAY);
+    return () => clearTimeout(timer);
+  }, [hasEntered]);
+};
+
 const GatedContent = ({ children }: { readonly children: ReactNode }) => {
   const gate = useAppSelector(getCurrentGate);
+  useRememberedAddress(gate === 'app');
   const followedLink = useAppSelector(({ appContextNatif }) => appContextNatif.followLink);
 
   if (gate === 'spinner') return <Waiting />;

@@ -18,6 +18,7 @@ interface SkillDescriptionModalProps {
 const SkillDescriptionModal = ({ skill, onClose }: SkillDescriptionModalProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
+  const level = useAppSelector((state) => getSkillLevelByValue(state, getShownLevel(skill.level)));
   return (
     <AppModal
       isVisible
@@ -25,7 +26,16 @@ const SkillDescriptionModal = ({ skill, onClose }: SkillDescriptionModalProps) =
       overlayAccessibilityLabel={t('global-user:closeModal')}
       style={styles.modal}
     >
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        role="region"
+        aria-label={t('global-user:skills.userProfile.descriptionModalAccessibilityLabel', {
+          skillName: skill.name,
+          skillDescription: skill.description,
+          skillLevelValue: skill.level,
+          skillLevelName: level?.name,
+        })}
+        contentContainerStyle={styles.content}
+      >
         <Level value={skill.level} />
         <Text role="heading" style={styles.title}>
           {skill.name}

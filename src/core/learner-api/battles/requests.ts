@@ -40,8 +40,6 @@ export const fetchBattles = (): RequestThunk<Results<Battle>> =>
     FETCH_BATTLES,
   );
 
-export const refreshBattles = fetchBattles;
-
 export const fetchBattle = (battleId: string): RequestThunk<Battle> =>
   requestAction(
     get(({ segment }) => [segment, 'battles', battleId]),

@@ -1,5 +1,5 @@
 import { memo } from '@/helpers/memo';
-import { isDayOld } from '@/i18n/dateHelpers';
+import { isDayOld, isPastDate } from '@/i18n/dateHelpers';
 import { buildAnswerResult, isAnswerValid } from '../answers/questionAnswers';
 import { toNumber } from '../answers/textAnswers';
 import { getContentPages } from '../chapter/rules';
@@ -117,12 +117,9 @@ export const getSessionProgress = (session: MaybeSession): number => session?.st
 export const isLastUpdateDayOld = (session: MaybeSession): boolean =>
   isDayOld(session?.statusData?.updateTime);
 
-const isReached = (date: string | undefined): boolean =>
-  Boolean(date) && new Date(date ?? 0).getTime() <= Date.now();
-
 export const isSessionFinished = (session: MaybeSession): boolean =>
   isFinishedScreen(session) ||
-  (isReached(session?.startDate) && isReached(session?.endDate)) ||
+  (isPastDate(session?.startDate) && isPastDate(session?.endDate)) ||
   isLastUpdateDayOld(session);
 
 export const isContentOnScreen = (

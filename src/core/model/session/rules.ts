@@ -10,9 +10,6 @@ type MaybeSession = LessonSession | null | undefined;
 export type SessionUser = { readonly _id?: Id } | null | undefined;
 type Conditions = NonNullable<LessonSession['registrationConditions']>;
 
-const isReached = (date: string | undefined): boolean =>
-  Boolean(date) && new Date(date ?? 0).getTime() <= Date.now();
-
 // Presenters and kind
 
 export const getNbrOfPresenters = (session: MaybeSession): number => session?.presenters?.length ?? 0;
@@ -22,8 +19,8 @@ export const isLiveLessonSession = (session: MaybeSession): boolean => session?.
 export const canPlayAllContents = (session: MaybeSession) => session?.liveOptions?.playAllContents;
 export const isSessionVisibleByCodeOnly = (session: MaybeSession): boolean =>
   Boolean(session?.visibilityModes?.includes('code'));
-export const hasSessionStarted = (session: MaybeSession): boolean => isReached(session?.startDate);
-export const isSessionPastEndDate = (session: MaybeSession): boolean => isReached(session?.endDate);
+export const hasSessionStarted = (session: MaybeSession): boolean => isPastDate(session?.startDate);
+export const isSessionPastEndDate = (session: MaybeSession): boolean => isPastDate(session?.endDate);
 
 // Places
 
@@ -108,6 +105,12 @@ export const hasUserSignedSession = ({ session, userId }: SessionAndUserId): boo
   getLessonSessionRegisteredUsers(session).some(
     ({ _userId, _id, isSigned }) => (_userId ?? _id) === userId && isSigned === true,
   );
+/** On this device, on another one or on the presenter's. */
+export const hasLearnerSigned = ({
+  lessonActive,
+  ...who
+}: SessionAndUserId & { readonly lessonActive: LessonActive | null | undefined }): boolean =>
+  doesUserHaveSignSession(lessonActive ?? undefined) || hasUserSignedSession(who);
 export const getSessionNumberOfSignatures = (session: MaybeSession): number =>
   getLessonSessionRegisteredUsers(session).filter(({ isSigned }) => isSigned === true).length;
 export const isSessionSignedByAllUsers = (session: MaybeSession): boolean =>
@@ -142,9 +145,7 @@ export const hasAchievedSimpleSession = ({
   userId,
 }: Omit<SessionAttendance, 'user'> & { readonly userId: Id | undefined }): boolean => {
   const isSignatureMissing =
-    isSessionWithSignature(session) &&
-    !hasUserSignedSession({ session, userId }) &&
-    !doesUserHaveSignSession(lessonActive);
+    isSessionWithSignature(session) && !hasLearnerSigned({ session, userId, lessonActive });
   if (isSignatureMissing) return false;
   return lesson?.nbNotions ? isAchieved(undefined, lessonActive) : isSessionFinished(session);
 };

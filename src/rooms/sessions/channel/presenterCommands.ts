@@ -1,6 +1,7 @@
 import { getDesign } from '@/core/context/design/designSelectors';
 import { updateLiveSession } from '@/core/learner-api/sessions/requests';
 import type { LessonSession } from '@/core/model/records/tracks';
+import { isSessionPastEndDate } from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
 import { getMemberLearningSessionSocket } from '@/core/store/sockets/sockets';
 import type { Thunk } from '@/core/store/types';
@@ -53,5 +54,6 @@ export const finishSession =
     const session = selectSession(getState(), _id);
     if (!session) return;
     const statusData = send(session, status.showToBoth('finished'));
-    dispatch(updateLiveSession({ ...session, statusData }));
+    const endDate = isSessionPastEndDate(session) ? session.endDate : statusData.updateTime;
+    dispatch(updateLiveSession({ ...session, statusData, endDate }));
   };

@@ -1,9 +1,8 @@
-import { doesUserHaveSignSession } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { getPresenterScreenStatus, isPaused } from '@/core/model/session/live';
-import { hasUserSignedSession } from '@/core/model/session/rules';
+import { hasLearnerSigned } from '@/core/model/session/rules';
 
 export type LiveView =
   | 'wait'
@@ -41,9 +40,7 @@ export const chooseLiveView = ({
       return status;
     case 'signature': {
       if (isPresenter) return 'signature-list';
-      const hasSigned =
-        doesUserHaveSignSession(lessonActive ?? undefined) || hasUserSignedSession({ session, userId });
-      return hasSigned ? 'finish' : 'user-signature';
+      return hasLearnerSigned({ session, userId, lessonActive }) ? 'finish' : 'user-signature';
     }
     case 'signature-validation':
       return isPresenter ? 'presenter-signature' : 'finish';

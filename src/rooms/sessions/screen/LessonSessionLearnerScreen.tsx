@@ -1,5 +1,4 @@
-import { doesUserHaveSignSession } from '@/core/model/progress/scoring';
-import { hasAchievedSimpleSession, hasUserSignedSession } from '@/core/model/session/rules';
+import { hasAchievedSimpleSession, hasLearnerSigned } from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
 import { LessonSessionFinishScreen } from './LessonSessionFinishScreen';
 import { LessonSessionUserSignatureScreen } from './signature/LessonSessionUserSignatureScreen';
@@ -14,7 +13,7 @@ export const LessonSessionLearnerScreen = (props: SessionScreenProps) => {
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
   const lessonActive = lesson.lessonActive ?? undefined;
   const screen = session.statusData?.clientScreen;
-  const hasSigned = doesUserHaveSignSession(lessonActive) || hasUserSignedSession({ session, userId });
+  const hasSigned = hasLearnerSigned({ session, userId, lessonActive });
 
   if (screen === 'signature' && !hasSigned) return <LessonSessionUserSignatureScreen {...props} />;
   const isDone = hasAchievedSimpleSession({ session, lesson, lessonActive, userId });

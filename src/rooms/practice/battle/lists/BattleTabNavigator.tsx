@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { BATTLE_LIST_TABS_ROUTES as TABS } from '@/common/navigation/routes';
 import { TabbedPage } from '@/common/page/tabs/TabbedPage';
-import { refreshBattles } from '@/core/learner-api/battles/requests';
+import { fetchBattles } from '@/core/learner-api/battles/requests';
 import {
   getAllAwaitingOpponentBattles,
   getAllConcludedBattles,
@@ -58,7 +58,7 @@ export default function BattleTabNavigator() {
   const dispatch = useAppDispatch();
   useEffect(() => {
     // Without a line the known ones are shown.
-    dispatch(refreshBattles()).subscribe({ error: () => {} });
+    dispatch(fetchBattles()).subscribe({ error: () => {} });
   }, [dispatch]);
   return <TabbedPage routeName="BattleList" title={t('global-user:header.battles')} tabs={tabs} />;
 }

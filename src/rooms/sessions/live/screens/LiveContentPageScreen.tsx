@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getChapterContentPages } from '@/core/model/chapter/steps';
 import { getChapterById, getContentPageById } from '@/core/model/lesson/getters';
@@ -7,7 +7,24 @@ import { ChapterContentPage } from '@/rooms/player/content/ChapterContentPage';
 import { markContentPageAsRead, markNotionAsRead } from '@/rooms/player/progress/progressTracking';
 import type { LiveScreenProps } from '@/rooms/sessions/screen/types';
 
+type ChapterContentPageProps = ComponentProps<typeof ChapterContentPage>;
+
 const ignore = (): void => {};
+
+/** Its slides and cards everybody leafs through alone. */
+const LivePage = (page: Pick<ChapterContentPageProps, 'contentPage' | 'chapter' | 'lessonActive'>) => {
+  const [position, setPosition] = useState(0);
+  return (
+    <ChapterContentPage
+      {...page}
+      isMovingForward={false}
+      itemPosition={position}
+      onSelectItem={setPosition}
+      onMediaEnd={ignore}
+      onNext={ignore}
+    />
+  );
+};
 
 /** The page that is on everybody's screen. Only the presenter leaves it. */
 export const LiveContentPageScreen = ({ lesson, session }: LiveScreenProps) => {
@@ -36,16 +53,7 @@ export const LiveContentPageScreen = ({ lesson, session }: LiveScreenProps) => {
   if (!chapter || !page) return null;
   return (
     <View style={styles.screen}>
-      <ChapterContentPage
-        key={page._id}
-        isMovingForward={false}
-        contentPage={page}
-        chapter={chapter}
-        lessonActive={lessonActive}
-        onMediaEnd={ignore}
-        onAllContentSeen={ignore}
-        onNavigateNextInnerContent={ignore}
-      />
+      <LivePage key={page._id} contentPage={page} chapter={chapter} lessonActive={lessonActive} />
     </View>
   );
 };

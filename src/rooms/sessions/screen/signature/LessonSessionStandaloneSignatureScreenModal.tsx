@@ -2,9 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lessonFromSession } from '@/core/model/lesson/sources';
-import { doesUserHaveSignSession } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
-import { hasUserSignedSession, isCurrentUserPresenterOnSession } from '@/core/model/session/rules';
+import { hasLearnerSigned, isCurrentUserPresenterOnSession } from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
 import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
@@ -46,8 +45,7 @@ export default function LessonSessionStandaloneSignatureScreenModal({
   const isAsked =
     session?.statusData?.clientScreen === 'signature' &&
     !isCurrentUserPresenterOnSession(session, userId) &&
-    !hasUserSignedSession({ session, userId }) &&
-    !doesUserHaveSignSession(lesson?.lessonActive);
+    !hasLearnerSigned({ session, userId, lessonActive: lesson?.lessonActive });
   if (!isFocused || !isAsked || !lesson) return null;
   return (
     <GlobalPortal>
