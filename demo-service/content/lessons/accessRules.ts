@@ -84,8 +84,12 @@ export const accessRuleLessons = [
   ),
   withRule(53, 'calendar', t('Here since yesterday', 'Là depuis hier'), visible('date', after(-1))),
   withRule(56, 'calendar', t('Opens in three days', "S'ouvre dans trois jours"), startable('date', after(3))),
-  withRule(60, 'dice', t('Three tries', 'Trois essais'), { maxRetry: 3 }),
+  withRule(60, 'dice', t('Three tries', 'Trois essais'), {
+    maxRetry: 3,
+    scheduledActions: { unpublish: { at: inDays(20) } },
+  }),
   withRule(61, 'clock', t('Two minutes at least', 'Deux minutes au moins'), {
     timeManagement: { hasMinimumTimeToFinish: true, duration: 120_000 },
+    scheduledActions: { unpublish: { at: inDays(3) } },
   }),
 ];

@@ -82,7 +82,9 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
       );
     if (!track) return <NoAccessToTrack canGoBack={navigation.canGoBack()} />;
     const lessons = search(available, searchText);
-    const info = !isIntroduction && (
+    const info = isIntroduction ? (
+      <Text style={styles.greeting}>{track.description}</Text>
+    ) : (
       <TrackInfoCard
         track={track}
         availableLessons={lessons}
@@ -93,7 +95,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
       />
     );
     return (
-      <DesktopLayout renderSidebar={info}>
+      <DesktopLayout renderSidebar={!isIntroduction && info}>
         <TrackLessonsList
           track={track}
           lessons={lessons}
@@ -103,7 +105,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
           expansion={expansion}
           onToggleItem={(subTrackId) => setExpansion((current) => toggleItem(current, subTrackId))}
           onToggleAllItem={() => setExpansion(toggleAll)}
-          header={!hasSidebar && info}
+          header={(isIntroduction || !hasSidebar) && info}
           hasFilter={!isIntroduction}
           contentContainerStyle={isLarge && styles.large}
         />
@@ -135,6 +137,7 @@ export default function TrackPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flex: 1 },
+  greeting: { ...Look.type.title, textAlign: 'center', color: Look.color.text },
   large: { paddingVertical: 30, paddingHorizontal: 30 },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   loadingText: { ...Look.type.text, color: Look.color.hint },

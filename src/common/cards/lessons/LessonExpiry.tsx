@@ -4,6 +4,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
+import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const SOON = 7;
@@ -18,7 +19,7 @@ export const LessonExpiry = ({ lesson }: { readonly lesson: DecoratedLesson }) =
     <View style={styles.line}>
       <HourglassMediumIcon size={14} color={color} />
       <Text style={[styles.text, { color }]}>
-        {t('global-user:lessonStart.lessonInfo.expiry')} {dayjs(day).fromNow()}
+        {t('global-user:lessonStart.lessonInfo.expiry')} {dayjs(day).locale(getLanguage()).fromNow()}
       </Text>
     </View>
   );

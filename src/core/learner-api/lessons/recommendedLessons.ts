@@ -1,6 +1,7 @@
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/core/model/integrationTypes';
 import { filterAchieved } from '@/core/model/lesson/lists';
+import { getLessonLock } from '@/core/model/lesson/lock';
 import { sortLessonsBySharedSimilaritiesWithOtherLesson } from '@/core/model/lesson/sorts';
 import { getAllAvailableLessons, type LessonsById } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
@@ -33,15 +34,17 @@ export const getRecommendedLessons = (state: AppState, lessonId: Id): readonly D
 const MOST_SIMILAR = 6;
 
 // Equally similar ones come in random order: they are chosen once for each state of the lists.
-const chooseSimilar = memo((available: LessonsById, lesson: DecoratedLesson): readonly DecoratedLesson[] =>
-  sortLessonsBySharedSimilaritiesWithOtherLesson(filterAchieved(available), lesson)
-    .filter(({ _id }) => _id !== lesson._id)
-    .slice(0, MOST_SIMILAR),
+const chooseSimilar = memo(
+  (available: LessonsById, lesson: DecoratedLesson, state: AppState): readonly DecoratedLesson[] =>
+    sortLessonsBySharedSimilaritiesWithOtherLesson(filterAchieved(available), lesson)
+      .filter((other) => other._id !== lesson._id && !getLessonLock(state, other))
+      .slice(0, MOST_SIMILAR),
+  { length: 2 },
 );
 
-/** What shares most tracks and categories with a lesson, and is still to do. */
+/** What shares most tracks and categories with a lesson, and can be done now. */
 export const getSimilarUnachievedLessons = (
   state: AppState,
   lesson: DecoratedLesson,
 ): readonly DecoratedLesson[] =>
-  isForOneLesson(state) ? NONE : chooseSimilar(getAllAvailableLessons(state), lesson);
+  isForOneLesson(state) ? NONE : chooseSimilar(getAllAvailableLessons(state), lesson, state);

@@ -32,6 +32,16 @@ it('asks for what a text means once it is long enough to mean something', async 
   ]);
 });
 
+it('leaves no list loading when the search is left early', async () => {
+  app.dispatch(refreshSearch('')).subscribe().unsubscribe();
+  const isLoading = () => {
+    const { lessonsPrivate, tracks, lessonsCatalog } = app.getState();
+    return lessonsPrivate.loading || tracks.status === 'loading' || lessonsCatalog.loading;
+  };
+  expect(isLoading()).toBe(true);
+  while (isLoading()) await new Promise((resolve) => setTimeout(resolve, 20));
+});
+
 it.each([
   [' lesson4 ', { type: 'lesson' }],
   ['night7', { type: 'lesson' }],
@@ -50,4 +60,12 @@ it.each([
   ['AB12CD', undefined],
 ])('reads %s as the link to %s', (code, screen) => {
   expect(getScreenOfCode(code)).toBe(screen);
+});
+
+// The last one: requests go to the service of the latest app.
+it('finds a session whose capsule the device has never had', async () => {
+  const newcomer = await startSignedInApp();
+  const content = await lastValueFrom(newcomer.dispatch(getContentFromCode('dat9qq')));
+  expect(content?.type).toBe('session');
+  await newcomer.close();
 });

@@ -49,5 +49,6 @@ export const LockedReason = ({ lesson, lock: { reason, lessonsToDo } }: LockedRe
 
 const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', gap: 14 },
-  message: { flex: 0 },
+  // In a row the box fills what is left; here it is as high as its texts.
+  message: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
 });

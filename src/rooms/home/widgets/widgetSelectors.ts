@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import {
   getWidgetCarouselBlocList,
   isWidgetLessonCarouselActive,
+  isWidgetLessonFeaturedActive,
 } from '@/core/context/configuration/homeConfig';
 import { canDistributeContent } from '@/core/context/design/designSelectors';
 import { listOf } from '@/core/model/collections';
@@ -102,7 +103,7 @@ export const getDistributedBlocks = createSelector(
   (fill, lessons, isEnabled) => (isEnabled ? fill([BLOCKS.FOR_ME, BLOCKS.COMMUNITIES], lessons) : NO_BLOCKS),
 );
 
-/** What the organisation shows on everybody's home page. Distributed content has a widget of its own. */
+/** What the organisation shows on everybody's home page. Featured capsules stand right above already. */
 export const getCarouselBlocks = createSelector(
   [
     getBlockFiller,
@@ -110,13 +111,14 @@ export const getCarouselBlocks = createSelector(
     getLatestAccessibleLessonIds,
     getWidgetCarouselBlocList,
     isWidgetLessonCarouselActive,
+    isWidgetLessonFeaturedActive,
   ],
-  (fill, lessons, latestIds, blockList, isActive) => {
+  (fill, lessons, latestIds, blockList, isActive, hasFeaturedWidget) => {
     if (!isActive) return NO_BLOCKS;
     const knownIds = latestIds.filter((id) => lessons.has(id));
     const tabs = getOrderedLessonCarouselTabs(lessons, blockList, knownIds);
     return fill(
-      tabs.filter((tab) => PAGE_ORDER.includes(tab)),
+      tabs.filter((tab) => PAGE_ORDER.includes(tab) && !(hasFeaturedWidget && tab === BLOCKS.FEATURED)),
       filterLessonsOnlyAvailableInTracks(lessons),
     );
   },
