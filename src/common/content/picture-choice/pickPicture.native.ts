@@ -5,12 +5,17 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import type { ChosenImage, PickPicture, PictureOptions } from './pictureTypes';
 
-const toPickerOptions = ({ width, height, keepsRatio }: PictureOptions): ImagePickerOptions => ({
+/** On iPhones the picker cuts squares alone: another format would lose what its author chose to show. */
+const canCut = ({ width, height, keepsRatio }: PictureOptions): boolean =>
+  Platform.OS === 'android' || (!keepsRatio && width === height);
+
+const toPickerOptions = (options: PictureOptions): ImagePickerOptions => ({
   mediaTypes: ['images'],
-  allowsEditing: true,
-  ...(!keepsRatio && { aspect: [width, height] }),
+  allowsEditing: canCut(options),
+  ...(!options.keepsRatio && { aspect: [options.width, options.height] }),
   quality: 0.8,
 });
 

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { TimeSpentStats } from '@/core/store/state/users';
+import { alpha } from '@/design-system/design/colorRules';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getReadableDuration } from '@/i18n/durations';
@@ -23,20 +24,14 @@ const NOTHING: NonNullable<TimeSpentStats['items']> = [];
 export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpentBarChartProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const { items = NOTHING, totalDuration, groupBy = 'days', dateFormat } = stats;
+  const { items = NOTHING, groupBy = 'days', dateFormat } = stats;
   const end = getScaleEnd(Math.max(0, ...items.map(({ duration }) => duration)));
   const now = dayjs().format(dateFormat);
   const hasDays = groupBy === 'days';
   const nameDay = (date: string): string => dayjs(date, dateFormat).locale(getLanguage()).format('D MMM');
   return (
     <View style={styles.chart}>
-      <Text style={styles.title}>
-        {t(
-          items.length && totalDuration
-            ? `global-user:team.users.timeStats.xAxisLabel.${groupBy}`
-            : 'global-user:team.users.timeStats.noData',
-        )}
-      </Text>
+      <Text style={styles.title}>{t(`global-user:team.users.timeStats.xAxisLabel.${groupBy}`)}</Text>
       <View style={[styles.plot, { height }]}>
         <View style={styles.area}>
           {getScaleTicks(end).map((tick) => (
@@ -56,7 +51,7 @@ export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpe
                     styles.bar,
                     {
                       height: `${(duration / end) * 100}%`,
-                      backgroundColor: date === now ? mainColor : Look.color.faint,
+                      backgroundColor: date === now ? mainColor : alpha(mainColor, 0.45),
                     },
                   ]}
                 />

@@ -59,7 +59,12 @@ export const TimeSpentStatsCard = ({
           {renderTotal('totalTime', stats.totalDuration)}
         </View>
       ) : null}
-      {stats?.items && (
+      {stats?.items && !stats.totalDuration && (
+        <Text style={[styles.label, isStale && styles.stale]}>
+          {t('global-user:team.users.timeStats.noData')}
+        </Text>
+      )}
+      {stats?.items && Boolean(stats.totalDuration) && (
         <View style={isStale && styles.stale}>
           <TimeSpentBarChart
             stats={stats}

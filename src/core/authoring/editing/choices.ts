@@ -69,6 +69,10 @@ const removeAcceptedAnswers = (
   return { ...question, freeText: { ...question.freeText, acceptedAnswers } };
 };
 
+/** Points of a picture have a type of their own: only this one stands for accepted answers. */
+const isAnswerGroup = (choice: AuthoredChoice | AnswerGroup): choice is AnswerGroup =>
+  'type' in choice && choice.type === 'free-text';
+
 /** Choices that were never saved have no identifier yet: their value tells them apart. */
 const isSameChoice = (one: AuthoredChoice, other: AuthoredChoice): boolean =>
   other._id ? one._id === other._id : !one._id && one.value === other.value;
@@ -80,7 +84,7 @@ export const removeAnswerChoice = editOperation(
     ...place
   }: QuestionPlace & { readonly lesson: AuthoredLesson; readonly choice: AuthoredChoice | AnswerGroup }) =>
     changeQuestion(lesson, place, (question) =>
-      'type' in choice
+      isAnswerGroup(choice)
         ? removeAcceptedAnswers(question, choice)
         : { ...question, choices: question.choices?.filter((one) => !isSameChoice(one, choice)) },
     ),

@@ -72,6 +72,13 @@ it('makes another language the default one of a lesson', () => {
   expect(switched.chapters?.[0]?.quizz?.questions).toEqual([switchedQuestion]);
 });
 
+it('leaves identifiers and empty records as they are', () => {
+  const contents = { chapters: [{ _id: 'c', scormContent: {} }] };
+  const switched = switchLessonLanguages({ lesson, source: contents, target: contents, ...languages });
+  expect(switched.chapters?.[0]).not.toHaveProperty('_id_i18n');
+  expect(switched.chapters?.[0]).not.toHaveProperty('scormContent_i18n');
+});
+
 it('does the same for a tip', () => {
   const tips = { lang: 'fr', langs: ['en'], notion: chapter };
   const switched = switchTipsLanguages({

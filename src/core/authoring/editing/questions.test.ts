@@ -137,6 +137,14 @@ describe('the answers of a question', () => {
     const removed = editQuestion(removeAnswerChoice({ lesson, ...place, choice: { value: 1 } }));
     expect(removed?.choices?.map(({ value }) => value)).toEqual([0, 5]);
   });
+
+  it('removes a point of a picture, whose type is its own', () => {
+    const points = lessonWithQuizz([{ choices: [{ _id: 'a' }, { _id: 'b' }] }]);
+    const choice = { _id: 'a', type: 'choice-ref' };
+    expect(editQuestion(removeAnswerChoice({ lesson: points, ...place, choice }))).toEqual({
+      choices: [{ _id: 'b' }],
+    });
+  });
 });
 
 it('takes the time limit off and still stores whether speed counts', () => {

@@ -37,7 +37,9 @@ export const replaceQuestionAtIndexInQuizz = editOperation(
   ({ lesson, questionIndex, question, ...place }: GivenQuestion) =>
     changeQuizz(lesson, place, (quizz) => ({
       ...quizz,
-      questions: changeItem(quizz.questions, questionIndex, () => question),
+      questions: quizz.questions?.[questionIndex]
+        ? changeItem(quizz.questions, questionIndex, () => question)
+        : [...(quizz.questions ?? []), question],
     })),
 );
 

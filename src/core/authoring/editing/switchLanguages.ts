@@ -34,11 +34,16 @@ const listEntries = (value: unknown, path: Path = []): readonly Entry[] => {
   return Object.keys(value).length ? inner : [{ path, value }];
 };
 
-const isEmptyList = (value: unknown): boolean => Array.isArray(value) && !value.length;
+const isEmptyRecord = (value: unknown): boolean =>
+  typeof value === 'object' && value !== null && !Object.keys(value).length;
+
+/** It names a piece in every language. */
+const isIdentifier = (path: Path): boolean => path.at(-1) === '_id';
 
 const selectEntries = (contents: Contents): readonly Entry[] =>
   listEntries(contents).filter(
-    ({ path, value }) => !hasSegment(path, TYPES) && (!isEmptyList(value) || hasSegment(path, DRAFTS)),
+    ({ path, value }) =>
+      !hasSegment(path, TYPES) && !isIdentifier(path) && (!isEmptyRecord(value) || hasSegment(path, DRAFTS)),
   );
 
 const isNothing = (value: unknown): boolean => value === undefined || value === null || value === '';

@@ -79,10 +79,17 @@ export const cleanupTipForPublication = ({
   status: 'completed',
 });
 
-const toBody = (tip: EditableTip): object => {
-  if (isPublication(tip)) return cleanupTipForPublication(tip);
+const toContents = (tip: EditableTip): Pick<EditableTip, 'notion'> => {
+  if (isPublication(tip)) return cleanupTipForPublication(tip) as EditableTip;
   // The devices of its readers don't have the files of its author's.
   return isSeenByOthers(tip) && tip.notion ? { ...tip, notion: withoutLocalFiles(tip.notion) } : tip;
+};
+
+const toBody = (tip: EditableTip): object => {
+  const body = toContents(tip);
+  const isWithoutPicture = tip.tipsType === 'information' && !body.notion?.icons;
+  // A picture that isn't named would stay with the service.
+  return isWithoutPicture ? { ...body, notion: { ...body.notion, icons: null } } : body;
 };
 
 const underWay = new BehaviorSubject<readonly string[]>([]);

@@ -5,6 +5,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Milestone } from '@/core/model/records/coaching';
 import type { TipType } from '@/core/model/records/tips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { NewspaperIcon } from '@/design-system/icons/general/NewspaperIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
@@ -57,6 +58,13 @@ const TipTypeModal = ({ onChoose, onClose }: TipTypeModalProps) => {
             </Pressable>
           ))}
         </View>
+        <APPLabelButtonDWQ
+          size="large"
+          variant="ghost-default"
+          color={mainColor}
+          label={t('global-user:close')}
+          onPress={onClose}
+        />
       </View>
     </AppModal>
   );

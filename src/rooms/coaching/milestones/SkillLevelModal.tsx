@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Level } from '@/common/people/skills/Level';
 import { getSkillLevels } from '@/common/people/skills/skillLevels';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
 import type { Skill } from '@/core/model/records/organisation';
 import { useAppSelector } from '@/core/store/hooks';
+import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { StepSlider } from '@/design-system/controls/StepSlider';
 import { Alert } from '@/design-system/messages/Alert';
@@ -34,6 +36,7 @@ export const SkillLevelModal = ({
 }: SkillLevelModalProps) => {
   const t = useTranslate();
   const levels = useAppSelector(getSkillLevels);
+  const isLarge = useAppSelector(isLargeScreen);
   const [level, setLevel] = useState(chosenLevel || learnerLevel);
   const text = (key: string): string => t(`global-user:milestones.evaluate.${key}`);
   const renderLevel = (label: string, value: number) => (
@@ -42,52 +45,59 @@ export const SkillLevelModal = ({
       <Level value={value} />
     </View>
   );
-  return (
+  const content = (
+    <View style={styles.content}>
+      <Body role="heading" type="bold-1" style={styles.title}>
+        {skill.name}
+      </Body>
+      {skill.description ? (
+        <Body color={Tokens.color.text.neutral.secondary}>{skill.description}</Body>
+      ) : null}
+      {renderLevel(text('sliderModal.learnerLevel').trim(), learnerLevel)}
+      <Body type="bold-1">{text('sliderModal.title')}</Body>
+      {renderLevel(text('sliderModal.selectedLevel'), level)}
+      <StepSlider
+        maximumValue={HIGHEST_LEVEL}
+        value={level}
+        color={mainColor}
+        accessibilityLabel={text('sliderModal.title')}
+        getStepMarkAccessibilityLabel={({ step }) =>
+          t('global-user:stepSliderAccessibilityLabel', {
+            step: step - 1,
+            count: HIGHEST_LEVEL,
+            value: levels[step - 1]?.name,
+          })
+        }
+        onValueChange={([next]) => setLevel(next)}
+      />
+      <Alert type="info" size="small" label={text('info')} />
+      <ButtonPair
+        color={mainColor}
+        back={{ label: t('global-user:close'), onPress: onClose }}
+        forth={{
+          label: t('global-user:apply'),
+          isDisabled: level < learnerLevel,
+          onPress: () => {
+            onApply(level);
+            onClose();
+          },
+        }}
+      />
+    </View>
+  );
+  return isLarge ? (
     <AppModal
       isVisible
       onClose={onClose}
       overlayAccessibilityLabel={t('global-user:closeModal')}
       style={styles.modal}
     >
-      <View style={styles.content}>
-        <Body role="heading" type="bold-1" style={styles.title}>
-          {skill.name}
-        </Body>
-        {skill.description ? (
-          <Body color={Tokens.color.text.neutral.secondary}>{skill.description}</Body>
-        ) : null}
-        {renderLevel(text('sliderModal.learnerLevel').trim(), learnerLevel)}
-        <Body type="bold-1">{text('sliderModal.title')}</Body>
-        {renderLevel(text('sliderModal.selectedLevel'), level)}
-        <StepSlider
-          maximumValue={HIGHEST_LEVEL}
-          value={level}
-          color={mainColor}
-          accessibilityLabel={text('sliderModal.title')}
-          getStepMarkAccessibilityLabel={({ step }) =>
-            t('global-user:stepSliderAccessibilityLabel', {
-              step: step - 1,
-              count: HIGHEST_LEVEL,
-              value: levels[step - 1]?.name,
-            })
-          }
-          onValueChange={([next]) => setLevel(next)}
-        />
-        <Alert type="info" size="small" label={text('info')} />
-        <ButtonPair
-          color={mainColor}
-          back={{ label: t('global-user:close'), onPress: onClose }}
-          forth={{
-            label: t('global-user:apply'),
-            isDisabled: level < learnerLevel,
-            onPress: () => {
-              onApply(level);
-              onClose();
-            },
-          }}
-        />
-      </View>
+      {content}
     </AppModal>
+  ) : (
+    <AppBottomSheet enableDynamicSizing disableActionButton onClose={onClose}>
+      {content}
+    </AppBottomSheet>
   );
 };
 

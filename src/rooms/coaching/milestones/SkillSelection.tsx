@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { DialogOrSheet } from '@/common/dialogs/DialogOrSheet';
 import type { Id } from '@/core/model/records/common';
 import type { Skill } from '@/core/model/records/organisation';
 import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { Checkbox } from '@/design-system/forms/Checkbox';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
-import { AppModal } from '@/design-system/modals/AppModal';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -39,12 +39,7 @@ export const SkillSelection = ({
     onChange(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]);
 
   return (
-    <AppModal
-      isVisible
-      onClose={onClose}
-      overlayAccessibilityLabel={t('global-user:closeModal')}
-      style={styles.modal}
-    >
+    <DialogOrSheet height={600} onClose={onClose}>
       <View style={styles.content}>
         <Body role="heading" type="bold-1" style={styles.title}>
           {t('global-user:milestones.form.skills.label')}
@@ -95,15 +90,14 @@ export const SkillSelection = ({
           forth={{ label: t('global-user:form.multiSelect.confirm'), onPress: onClose }}
         />
       </View>
-    </AppModal>
+    </DialogOrSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  modal: { width: '100%', maxWidth: 480, maxHeight: '90%' },
-  content: { flexShrink: 1, gap: Tokens.spacing.md, padding: Tokens.spacing.lg },
+  content: { flex: 1, gap: Tokens.spacing.md, padding: Tokens.spacing.lg },
   title: Look.type.title,
-  list: { flexShrink: 1, minHeight: 120 },
+  list: { flex: 1 },
   row: { paddingVertical: Tokens.spacing.xs, borderBottomWidth: 1, borderBottomColor: Look.color.softLine },
   empty: { padding: Tokens.spacing.xl, textAlign: 'center' },
 });

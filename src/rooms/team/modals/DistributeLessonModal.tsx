@@ -160,7 +160,10 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
       />
       {!isForGroups && (
         <FilterChips
-          items={allGroups.map(({ _id, title = '' }) => ({ id: _id, label: title }))}
+          items={(groups.length ? groups : allGroups).map(({ _id, title = '' }) => ({
+            id: _id,
+            label: title,
+          }))}
           active={groupId}
           isRequired
           onChange={setGroupId}

@@ -17,6 +17,8 @@ import { keepOwnFile } from '@/platform/ownFiles/ownFiles';
 import { ImageChooserInput } from './ImageChooserInput';
 import { getImageFormat, IMAGE_FORMATS, type ImageFormat } from './imageFormats';
 
+const SAME_RATIO = 0.02;
+
 /** The picture of a tip, cut to the format that its author wants. */
 export const ImageChooser = ({ tip }: { readonly tip: EditableTip }) => {
   const t = useTranslate();
@@ -31,7 +33,9 @@ export const ImageChooser = ({ tip }: { readonly tip: EditableTip }) => {
   const choose = async ({ path, mime, width, height }: ChosenImage): Promise<void> => {
     try {
       const localUrl = await keepOwnFile(path, mime);
-      const ratio = format.ratio ?? width / height;
+      // Not every phone can cut to a format: the picture is shown as it came.
+      const own = width / height;
+      const ratio = format.ratio && Math.abs(format.ratio - own) < SAME_RATIO ? format.ratio : own;
       dispatch(editNotion(tip.cid, { icons: [{ type: 'original', url: '', localUrl, ratio }] }));
     } catch (error) {
       captureException(error);
@@ -49,13 +53,19 @@ export const ImageChooser = ({ tip }: { readonly tip: EditableTip }) => {
             color={mainColor}
             isSelected={one === format}
             IconLeft={one === format ? CheckIcon : undefined}
-            onPress={() => (imageUrl && one !== format ? setNextFormat(one) : setFormat(one))}
+            onPress={() => (imageUrl ? setNextFormat(one) : setFormat(one))}
           >
             {t(`global-user:tipsEdit.image.${one.label}`)}
           </Chip>
         ))}
       </View>
-      <ImageChooserInput imageUrl={imageUrl} format={format} onChoose={choose} onRemove={remove} />
+      <ImageChooserInput
+        imageUrl={imageUrl}
+        imageRatio={getTipCoverImageRatio(tip)}
+        format={format}
+        onChoose={choose}
+        onRemove={remove}
+      />
       <AppWarningModal
         isVisible={Boolean(nextFormat)}
         title={t('global-user:tipsEdit.image.resetImageTitle')}

@@ -17,6 +17,7 @@ import type { ImageFormat } from './imageFormats';
 
 interface ImageChooserInputProps {
   readonly imageUrl: string | null;
+  readonly imageRatio?: number;
   readonly format: ImageFormat;
   readonly onChoose: (image: ChosenImage) => void;
   readonly onRemove: () => void;
@@ -27,6 +28,7 @@ const HEIGHT = 1200;
 /** The frame for a picture, or the picture with what can be done to it. */
 export const ImageChooserInput = ({
   imageUrl,
+  imageRatio,
   format: { ratio, tag },
   onChoose,
   onRemove,
@@ -35,6 +37,9 @@ export const ImageChooserInput = ({
   const mainColor = useAppSelector(getMainColor);
   const [isChoosing, setIsChoosing] = useState(false);
   const options = { width: HEIGHT * (ratio ?? 1), height: HEIGHT, keepsRatio: !ratio };
+
+  // The frame of a picture fits it.
+  const frameRatio = (imageUrl && imageRatio) || (ratio ?? 1);
 
   const open = (): void => {
     // A browser's own dialog knows all the places where pictures are.
@@ -47,7 +52,7 @@ export const ImageChooserInput = ({
   };
   return (
     <View style={styles.row}>
-      <View style={[styles.frame, { width: `${50 * (ratio ?? 1)}%`, aspectRatio: ratio ?? 1 }]}>
+      <View style={[styles.frame, { width: `${Math.min(100, 50 * frameRatio)}%`, aspectRatio: frameRatio }]}>
         {imageUrl ? (
           <CachedImage url={imageUrl} resizeMode="contain" style={styles.image} />
         ) : (

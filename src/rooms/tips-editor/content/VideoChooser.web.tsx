@@ -16,6 +16,7 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import { pickFilm } from '@/platform/films/films';
 import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
 import { replaceFilm } from '../film/addFilms';
+import { askBefore } from '../film/editFilm';
 import { StepNotice } from './StepNotice';
 import type { VideoChooserProps } from './videoChooserTypes';
 
@@ -37,6 +38,18 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
     }
     setIsBusy(false);
   };
+  const replace = (): void => {
+    if (getTipVideo(tip)?.value !== undefined) void choose();
+    // What was cut and put together goes with it.
+    else
+      dispatch(
+        askBefore({
+          text: t('global-user:tipsEdit.assets.deleteWarning'),
+          confirmBtnText: t('global-user:delete'),
+          onConfirm: choose,
+        }),
+      );
+  };
   const add = t('global-user:tipsEdit.webVideo.addVideo');
   return (
     <View style={styles.chooser}>
@@ -55,18 +68,15 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
                 isDisabled={isBusy}
                 onPress={() => dispatch(goToEditTipsHome(tip.cid))}
               />
-              {/* What was put together from several films is changed there, not thrown away here. */}
-              {getTipVideo(tip)?.value !== undefined && (
-                <APPIconButtonDWQ
-                  variant="primary-default"
-                  size="medium"
-                  color={mainColor}
-                  Icon={SwapIcon}
-                  accessibilityLabel={add}
-                  isDisabled={isBusy}
-                  onPress={choose}
-                />
-              )}
+              <APPIconButtonDWQ
+                variant="primary-default"
+                size="medium"
+                color={mainColor}
+                Icon={SwapIcon}
+                accessibilityLabel={add}
+                isDisabled={isBusy}
+                onPress={replace}
+              />
             </View>
           </>
         ) : (

@@ -89,6 +89,7 @@ export const RecordingControls = ({
           size="medium"
           LeadingIcon={TrashIcon}
           label={t('global-user:delete')}
+          isDisabled={isBusy}
           onPress={onRemove}
         />
       )}

@@ -100,9 +100,12 @@ export default function TipsEditList() {
           contentContainerStyle={[styles.content, isCard && styles.card]}
           ListEmptyComponent={selection ? null : NoOwnTips}
           renderSectionHeader={({ section: { titleKey, color } }) => (
-            <Text role="heading" style={[styles.title, { color }]}>
-              {t(`global-user:tipsEdit.list.${titleKey}`)}
-            </Text>
+            <View style={styles.stage}>
+              <View style={[styles.dot, { backgroundColor: color }]} />
+              <Text role="heading" style={styles.title}>
+                {t(`global-user:tipsEdit.list.${titleKey}`)}
+              </Text>
+            </View>
           )}
           renderItem={({ item, section: { key } }) => {
             const { cid } = item;
@@ -141,6 +144,15 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, paddingBottom: 80, backgroundColor: 'white' },
   card: { marginVertical: 30, marginHorizontal: 6, borderRadius: Look.corner.field, ...Tokens.shadow.soft },
-  title: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 4, ...Look.type.text, fontWeight: 'bold' },
+  stage: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingTop: 20,
+    paddingBottom: 4,
+  },
+  dot: { width: 8, height: 8, borderRadius: Look.corner.round },
+  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   waiting: { flexGrow: 1 },
 });

@@ -8,7 +8,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ChangeQuestionChoices } from './ChangeQuestionChoices';
 import { ChangeQuestionTitle } from './ChangeQuestionTitle';
-import { withoutEmptyChoices, withTrimmedTexts } from './tipQuestion';
+import { withTrimmedTexts } from './tipQuestion';
 
 interface CreateQuestionFormProps {
   readonly question: DraftQuestion;
@@ -27,7 +27,7 @@ export const CreateQuestionForm = ({
 }: CreateQuestionFormProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const finished = withTrimmedTexts(withoutEmptyChoices(question));
+  const finished = withTrimmedTexts(question);
   return (
     <View style={styles.form}>
       <ChangeQuestionTitle title={question.title} onChange={(title) => onChange({ ...question, title })} />

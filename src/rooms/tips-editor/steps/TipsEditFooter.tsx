@@ -22,7 +22,7 @@ interface TipsEditFooterProps {
   readonly onStepPress: (stepName: string) => void;
 }
 
-/** Keeps the tip as a draft, goes on, and at the end publishes. */
+/** Goes on, and at the end publishes; or keeps the tip as a draft. */
 export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
@@ -53,18 +53,18 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
       <View style={[styles.buttons, isLarge && styles.row]}>
         <APPLabelButtonDWQ
           {...button}
-          variant="secondary-default"
-          label={t('global-user:tipsEdit.saveToDraft')}
-          isDisabled={isPublishing}
-          onPress={saveDraft}
-          style={styles.wide}
-        />
-        <APPLabelButtonDWQ
-          {...button}
           variant="primary-default"
           label={t(next ? 'global-user:continue' : `global-user:tipsEdit.publishModal.${publishLabel}`)}
           isDisabled={isPublishing || !step?.validator(tip) || !tipHasAllRequiredQuizzData(tip)}
           onPress={() => (next ? onStepPress(next.stepName) : publish())}
+          style={styles.wide}
+        />
+        <APPLabelButtonDWQ
+          {...button}
+          variant="ghost-default"
+          label={t('global-user:tipsEdit.saveToDraft')}
+          isDisabled={isPublishing}
+          onPress={saveDraft}
           style={styles.wide}
         />
       </View>
@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
     borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
-  buttons: { width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH, gap: 8 },
-  row: { flexDirection: 'row', gap: 16 },
+  buttons: { width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH, gap: 4 },
+  row: { flexDirection: 'row-reverse', gap: 16 },
   half: { flex: 1 },
   wide: { width: '100%' },
 });
