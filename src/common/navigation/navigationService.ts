@@ -94,9 +94,13 @@ export const openDrawer = (): void => dispatch(DrawerActions.openDrawer());
 
 export const closeDrawer = (): void => dispatch(DrawerActions.closeDrawer());
 
+/** Opens a screen inside another one. A stack that holds it already returns to it, there too. */
+export const navigateInside = (name: string, screen: string, params?: object): void =>
+  navigate(name, { screen, params, pop: true });
+
 /** Opens an entry of the side menu on the screen that it starts with. */
 export const drawerNavigate = (drawerRoute: DrawerRoute, params: object = {}): void =>
-  navigate(drawerRoute, { screen: getDrawerStart(drawerRoute), params: { ...params } });
+  navigateInside(drawerRoute, getDrawerStart(drawerRoute), { ...params });
 
 /** A screen's own params, without those meant for a navigator inside it. */
 export const getUsableParams = (params: RouteParams = {}): RouteParams => {

@@ -9,7 +9,7 @@ import type { Id } from '@/core/model/records/common';
 import type { Thunk } from '@/core/store/types';
 import { Look } from '@/design-system/tokens/look';
 import { translate } from '@/i18n/translator';
-import { drawerNavigate, navigate, pushPage } from './navigationService';
+import { drawerNavigate, navigate, navigateInside, pushPage } from './navigationService';
 import {
   DRAWER_ROUTES,
   type DrawerRoute,
@@ -41,7 +41,7 @@ export const goToScanner = opensDrawer(DRAWER_ROUTES.Scanner);
 export const goToMainRoute =
   (tabName: HomeTab): Thunk =>
   () =>
-    navigate(DRAWER_ROUTES.Home, { screen: MAIN.Home, params: { screen: tabName } });
+    navigateInside(DRAWER_ROUTES.Home, MAIN.Home, { screen: tabName });
 
 export const goToFlux = (): Thunk => goToMainRoute(HOME_TABS_ROUTES.Flux);
 
@@ -186,11 +186,11 @@ export const goToUserNotActivated = opens(NOT_LOGGED.UserNotActivated);
 export const goToTeamManagement =
   (params?: Params): Thunk =>
   () =>
-    navigate(MAIN.TeamManagement, { screen: TEAM.Home, params });
+    navigateInside(MAIN.TeamManagement, TEAM.Home, params);
 export const goToTeamManagementUserStats =
   (params?: Params): Thunk =>
   () =>
-    navigate(MAIN.TeamManagement, { screen: TEAM.UserStats, params });
+    navigateInside(MAIN.TeamManagement, TEAM.UserStats, params);
 
 export const goToTeamUserStats = (groupId: Id, managedUserId: Id): Thunk =>
   opensWith(TEAM.UserStats)({ groupId, managedUserId });

@@ -17,6 +17,8 @@ export const APP_INTEGRATION_TYPE = {
 
 type TypeSet = ReadonlySet<string | undefined>;
 
+export const INTEGRATION_TYPES: TypeSet = new Set(Object.values(APP_INTEGRATION_TYPE));
+
 const setOf = (...types: (typeof APP_INTEGRATION_TYPE)[keyof typeof APP_INTEGRATION_TYPE][]): TypeSet =>
   new Set(types);
 

@@ -10,6 +10,7 @@ import {
   OVERRIDE_DEFAULT_DESIGN,
 } from '@/core/store/actions/generalActionTypes';
 import { changeParentMember } from '@/core/store/sessionActions';
+import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 
@@ -22,23 +23,36 @@ interface BootActionsOptions {
 const getBuildOwner = ({ appConfig, memberConfig }: AppCreationParams): string | undefined =>
   appConfig._ownerMemberId ?? memberConfig?._memberId;
 
-/** A session of another organisation, left by another build at the same address, is not this one's. */
+const isOwnOrganisation = ({ appContext }: AppState, ownerId: string | null | undefined): boolean =>
+  Boolean(ownerId && appContext.allConfigs?.some(({ _memberId }) => _memberId === ownerId));
+
+/**
+ * A session of another organisation, left by another build at the same address, is not this one's. Whoever belongs to
+ * several may have chosen another one than the build's, and stays there.
+ */
 export const endForeignSession = ({ store, appCreationParams }: BootActionsOptions): void => {
-  const sessionOwner = getCurrentOwnerMemberId(store.getState());
+  const state = store.getState();
+  const sessionOwner = getCurrentOwnerMemberId(state);
   const buildOwner = getBuildOwner(appCreationParams);
-  if (isBrowserBuild && sessionOwner && buildOwner && sessionOwner !== buildOwner) {
+  const isForeign = sessionOwner && buildOwner && sessionOwner !== buildOwner;
+  if (isBrowserBuild && isForeign && !isOwnOrganisation(state, sessionOwner))
     store.dispatch({ type: LOGOUT });
-  }
 };
 
 /**
- * In a build for many organisations the link names one. It leads a visitor there, and a signed-in user only when they
- * belong to it: no link may empty somebody's session.
+ * Where the app starts: where a signed-in user was, if that is an organisation of theirs; else in the build's own, or in
+ * a build for many in the one that the link names. No link may empty somebody's session.
  */
-const getLinkedOwner = (store: AppStore, ownerId: string | undefined): string | undefined => {
-  const { userProfile, appContext } = store.getState();
-  const isOpen = !userProfile.token || appContext.allConfigs?.some(({ _memberId }) => _memberId === ownerId);
-  return isOpen ? ownerId : undefined;
+const getStartOwner = (
+  state: AppState,
+  buildOwnerId: string | undefined,
+  linkedOwnerId: string | undefined,
+): string | null | undefined => {
+  const isSignedIn = Boolean(state.userProfile.token);
+  if (!buildOwnerId)
+    return !isSignedIn || isOwnOrganisation(state, linkedOwnerId) ? linkedOwnerId : undefined;
+  const current = getCurrentOwnerMemberId(state);
+  return isSignedIn && isOwnOrganisation(state, current) ? current : buildOwnerId;
 };
 
 /** Tells the store what this build is, who owns it and how it was started. */
@@ -55,7 +69,7 @@ export const dispatchAllBootActions = ({ store, appCreationParams }: BootActions
     dispatch({ type: INIT_INTEGRATION_ID, integrationId: urlLaunchParams.integrationId });
   }
 
-  const _memberId = appConfig._ownerMemberId ?? getLinkedOwner(store, urlLaunchParams?.userId);
+  const _memberId = getStartOwner(getState(), appConfig._ownerMemberId, urlLaunchParams?.userId);
   if (!_memberId) return;
   if (getCurrentOwnerMemberId(getState()) !== _memberId) {
     dispatch(changeParentMember({ _id: memberConfig?._id, support: memberConfig?.support, _memberId }));

@@ -1,9 +1,11 @@
 import { concat, defer, EMPTY, forkJoin, ignoreElements, type Observable, of } from 'rxjs';
+import { takeRememberedStart } from '@/common/navigation/rememberedAddress';
 import type { AppCreationParams } from '@/core/context/build/types';
 import { followProfileLocale } from '@/core/language/followProfileLocale';
 import { initI18n, loadChosenLocale } from '@/core/language/initI18n';
-import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { databaseMiddlewares, restoreOfflineIndex } from '@/core/offline/databases';
+import { getSession } from '@/core/session/session';
 import { sessionMiddleware } from '@/core/session/sessionMiddleware';
 import { SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
 import { journalMiddleware } from '@/core/store/persistence/journal';
@@ -31,6 +33,22 @@ const startHosted = async (store: AppStore, integrationType: string): Promise<vo
   followForHostingPage(store);
 };
 
+/** Whoever left the page to sign in comes back without the kind of start: one locked lesson must stay one. */
+const resumeStart = (store: AppStore, parameters: AppCreationParams): AppCreationParams => {
+  if (!getSession(store.getState)) return parameters;
+  const integrationType = takeRememberedStart();
+  const isPossible =
+    INTEGRATION_TYPES.has(integrationType) && !STANDALONE_INTEGRATION_TYPE.has(integrationType);
+  if (parameters.integrationType || !isPossible) return parameters;
+  const resumed = {
+    ...parameters,
+    integrationType,
+    urlLaunchParams: { ...parameters.urlLaunchParams, integrationType },
+  };
+  store.dispatch({ type: SAVE_APP_PARAMS, payload: resumed });
+  return resumed;
+};
+
 /**
  * Makes the store, restores what the device kept and loads the texts, side by side. Gives the store once the app can be
  * shown; a failure in here is reported and leaves the loader standing.
@@ -54,8 +72,10 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
         return runLoginStep(store);
       }).pipe(ignoreElements()),
       defer(() => {
-        dispatchAllBootActions({ store, appCreationParams: parameters });
-        return parameters.integrationType ? startHosted(store, parameters.integrationType) : EMPTY;
+        const appCreationParams = resumeStart(store, parameters);
+        dispatchAllBootActions({ store, appCreationParams });
+        const { integrationType } = appCreationParams;
+        return integrationType ? startHosted(store, integrationType) : EMPTY;
       }).pipe(ignoreElements()),
       defer(() => {
         followProfileLocale(store);

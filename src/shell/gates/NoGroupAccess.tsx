@@ -57,7 +57,11 @@ const DemoAccessPanel = () => {
           if (failure.status === 404) defaultWarningToast({ text: NO_DEMO_GROUP });
           else showRequestFailure(failure);
         },
-        complete: () => dispatch(goToDefaultHomeRoute()),
+        complete: () => {
+          // The page stays where the refresh brought no group.
+          setIsJoining(false);
+          dispatch(goToDefaultHomeRoute());
+        },
       });
   };
   return (

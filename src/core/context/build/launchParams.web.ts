@@ -1,14 +1,18 @@
-import { APP_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { getPageQuery } from '@/platform/pageAddress/pageAddress';
+import { getInjectedLesson } from './injectedLesson';
 import type { LaunchParams } from './types';
 
-const INTEGRATION_TYPES: ReadonlySet<string | undefined> = new Set(Object.values(APP_INTEGRATION_TYPE));
+/** A link alone makes no packaged course: there would be nothing to show. */
+const isStartPossible = (integrationType: string | undefined): boolean =>
+  INTEGRATION_TYPES.has(integrationType) &&
+  (!STANDALONE_INTEGRATION_TYPE.has(integrationType) || Boolean(getInjectedLesson()));
 
 /** What a hosting page, or the link into the app, says of this start. Tokens are read by the sign-in. */
 export const readLaunchParams = (): LaunchParams => {
   const query = getPageQuery();
   const { userId, integrationId, previewContext, lessonActivationCode, locale } = query;
-  const integrationType = INTEGRATION_TYPES.has(query.integrationType) ? query.integrationType : undefined;
+  const integrationType = isStartPossible(query.integrationType) ? query.integrationType : undefined;
   return {
     integrationType,
     locale,
