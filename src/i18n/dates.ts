@@ -5,6 +5,7 @@ import duration from 'dayjs/plugin/duration';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import updateLocale from 'dayjs/plugin/updateLocale';
+import { regionalFormat } from './regionalFormat';
 
 // The one place where the date library is made ready: import it from here.
 
@@ -31,6 +32,8 @@ dayjs.extend(duration);
 dayjs.extend(calendar);
 dayjs.extend(customParseFormat);
 dayjs.extend(updateLocale);
+// The last one sees a pattern first.
+dayjs.extend(regionalFormat);
 
 export type { Dayjs } from 'dayjs';
 export default dayjs;

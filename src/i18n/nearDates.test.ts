@@ -1,7 +1,6 @@
 import { getCalendarFormats } from './calendarWords';
 import dayjs from './dates';
 import { writeNearDate } from './nearDates';
-import { getRegionalFormats } from './region';
 
 const mockLanguages = ['en-GB'];
 jest.mock('@/platform/languages/languages', () => ({ getDeviceLanguages: () => mockLanguages }));
@@ -15,16 +14,6 @@ it.each([
   ['a week ago', new Date(2026, 11, 16, 9), '16 Dec'],
   ['another year', new Date(2025, 11, 31, 9), '31 Dec 2025'],
 ])('writes %s as people there do', (_case, date, text) => {
-  dayjs.updateLocale('en', { formats: getRegionalFormats('en'), calendar: getCalendarFormats('en') });
+  dayjs.updateLocale('en', { calendar: getCalendarFormats('en') });
   expect(writeNearDate(date)).toBe(text);
-});
-
-it('keeps the clock of the region', () => {
-  mockLanguages[0] = 'en-US';
-  expect(getRegionalFormats('en')).toMatchObject({ LT: 'h:mm A', L: 'MM/DD/YYYY' });
-  mockLanguages[0] = 'es-MX';
-  expect(getRegionalFormats('es', { LT: 'H:mm', LL: 'D [de] MMMM' })).toEqual({
-    LT: 'h:mm A',
-    LL: 'D [de] MMMM',
-  });
 });

@@ -5,7 +5,6 @@ import { loadMomentLocale, loadTranslationBundle } from '@/i18n/bundleTable';
 import { getCalendarFormats } from '@/i18n/calendarWords';
 import dayjs from '@/i18n/dates';
 import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
-import { getRegionalFormats } from '@/i18n/region';
 import { getOverride, overrideTexts, type TextOverrides } from '@/i18n/textOverrides';
 import {
   addBundle,
@@ -43,10 +42,9 @@ const countedLabels = Object.fromEntries(
   ]),
 );
 
-/** "3 mins ago" is worded by the app's texts, not by the date library, and the clock is that of the device's region. */
+/** "3 mins ago" is worded by the app's texts, not by the date library. */
 const speakDates = (code: string): void => {
   dayjs.locale(code);
-  dayjs.updateLocale(code, { formats: getRegionalFormats(code, dayjs.Ls[code]?.formats) });
   const labels = translateTable('global-user:relativeTime');
   if (labels) dayjs.updateLocale(code, { relativeTime: { ...labels, ...countedLabels } });
   dayjs.updateLocale(code, { calendar: getCalendarFormats(code) });

@@ -54,11 +54,7 @@ export const LocalSelectionCard = () => {
 
   return (
     <SettingsCard title={t('global-user:lang')}>
-      <LanguageChooser
-        languages={getSortedLangCodes('name', 'name')}
-        locale={preferedLocale}
-        onConfirm={changeLanguage}
-      />
+      <LanguageChooser languages={getSortedLangCodes()} locale={preferedLocale} onConfirm={changeLanguage} />
       {isFallback && (
         <>
           <Text style={styles.text}>{t('global-user:localeNotAvailableInInterface')}</Text>

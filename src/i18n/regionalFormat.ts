@@ -1,0 +1,53 @@
+import type { PluginFunc } from 'dayjs';
+import { getRegionalTag } from './region';
+
+type Options = Intl.DateTimeFormatOptions;
+
+const TIME: Options = { timeStyle: 'short' };
+const DAY: Options = { day: 'numeric', month: 'long', year: 'numeric' };
+
+/** The parts that a pattern stands for, each written on its own. */
+const PATTERNS: Readonly<Record<string, readonly Options[]>> = {
+  LT: [TIME],
+  L: [{ day: '2-digit', month: '2-digit', year: 'numeric' }],
+  LL: [DAY],
+  LLL: [DAY, TIME],
+  LLLL: [{ ...DAY, weekday: 'long' }, TIME],
+  'D MMM': [{ day: 'numeric', month: 'short' }],
+  'ddd D MMM': [{ weekday: 'short', day: 'numeric', month: 'short' }],
+};
+
+const KNOWN_PATTERN = /\[[^\]]*\]|\b(?:ddd D MMM|D MMM|LT|L{1,4})\b/g;
+
+const formatters = new Map<string, readonly Intl.DateTimeFormat[]>();
+
+const getFormatters = (code: string, pattern: string): readonly Intl.DateTimeFormat[] => {
+  const tag = getRegionalTag(code);
+  const key = `${tag} ${pattern}`;
+  const known = formatters.get(key);
+  if (known) return known;
+  // Counts and points stand beside dates, and are written in these digits.
+  const made = (PATTERNS[pattern] ?? []).map(
+    (options) => new Intl.DateTimeFormat(tag, { ...options, numberingSystem: 'latn', calendar: 'gregory' }),
+  );
+  formatters.set(key, made);
+  return made;
+};
+
+/**
+ * Day, month and time in the order, the case and the clock of the user's language and region, which the device knows
+ * better than the date library.
+ */
+export const regionalFormat: PluginFunc = (_options, Dayjs) => {
+  const { format } = Dayjs.prototype;
+  Dayjs.prototype.format = function formatRegionally(template) {
+    if (!template || !this.isValid()) return format.call(this, template);
+    const date = this.toDate();
+    const filled = template.replace(KNOWN_PATTERN, (pattern) => {
+      if (pattern.startsWith('[')) return pattern;
+      const parts = getFormatters(this.locale(), pattern).map((formatter) => formatter.format(date));
+      return `[${parts.join(' ').replaceAll('\u202f', ' ')}]`;
+    });
+    return format.call(this, filled);
+  };
+};
