@@ -21,6 +21,9 @@ export const takeRememberedStart = (): string | undefined => {
   return integrationType;
 };
 
+/** Whoever signs out has left the page for good: the next one starts at home. */
+export const forgetAddress = (): void => deleteCookie(ADDRESS);
+
 const parse = (text: string): Readonly<Record<string, unknown>> => {
   try {
     return JSON.parse(text) ?? {};

@@ -1,5 +1,6 @@
 import { concat, defer, EMPTY, from, merge, type Observable, switchMap, takeUntil, timer } from 'rxjs';
 import { resetRoot } from '@/common/navigation/navigationService';
+import { forgetAddress } from '@/common/navigation/rememberedAddress';
 import { DRAWER_INITIAL_ROUTE } from '@/common/navigation/routes';
 import { getCurrentFCMKey, getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { isSharedDevice } from '@/core/context/configuration/devices';
@@ -51,7 +52,11 @@ const endSession = (): Thunk => (dispatch, getState) => {
   onNextFrame(() => {
     dispatch(session.logout(undefined, ownerMemberId, fcmKey));
     if (!isBrowserBuild && !isSharedDevice(state)) dispatch(eraseMedia());
+    import('@/core/learner-api/tips-writing/leftFiles')
+      .then(({ removeLeftFiles }) => removeLeftFiles(state))
+      .catch(captureException);
     setSigningOut(false);
+    onNextFrame(forgetAddress);
     const callbacks = waitingForEnd;
     waitingForEnd = [];
     for (const callback of callbacks) onNextFrame(callback);
