@@ -15,7 +15,9 @@ test('a lesson ends without a service, and its result arrives once there is one 
     await app.button('Confirm').click();
     await app.button('Next').click();
   }
-  await expect(page.getByText('Congratulations! The capsule is validated')).toBeVisible();
+  await expect(
+    page.getByRole('heading', { name: 'Congratulations! The capsule is validated' }),
+  ).toBeVisible();
   expect(await app.getLatestRecord(LESSONS.LIFTING)).not.toMatchObject({ attemptNumber: 2, achieved: 100 });
 
   await app.turn('offline', { seconds: 0 });

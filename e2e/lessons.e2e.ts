@@ -50,8 +50,10 @@ for (const [hand, { goOn, choose }] of Object.entries(hands)) {
         await goOn(page, 'Next');
       }
 
-      await expect(page.getByText('Congratulations! The capsule is validated')).toBeVisible();
-      await expect(page.getByText('You have obtained 100% of the maximum score')).toBeVisible();
+      await expect(
+        page.getByRole('heading', { name: 'Congratulations! The capsule is validated' }),
+      ).toBeVisible();
+      await expect(page.getByText('You have obtained 100% of the maximum score').first()).toBeVisible();
       await expect(page.getByText('+ 40 points')).toBeVisible();
       await expect
         .poll(() => app.getLatestRecord(lesson))
