@@ -6,6 +6,8 @@ module.exports = {
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/demo-service/**/*.test.ts'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
+    // Jest reads no modules of the newer kind outside the app's own code.
+    '^marked$': '<rootDir>/node_modules/marked/lib/marked.umd.js',
     '^@build-settings$': '<rootDir>/builds/demo-company.json',
   },
   setupFiles: ['<rootDir>/scripts/jest.setup.js'],

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions } from 'react-native';
+import { getInjectedLesson } from '@/core/context/build/injectedLesson';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -12,11 +13,12 @@ import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture'
 import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
 import { keepAddressInStep } from '../common/navigation/addressInStep';
 import { lazyScreen } from '../common/navigation/lazyScreen';
-import { getNavigationLinkingConfig } from '../common/navigation/linking';
+import { getNavigationLinkingConfig, getStateOfPath } from '../common/navigation/linking';
 import { getCurrentRouteName, navigate, navigationRef } from '../common/navigation/navigationService';
 import { rememberProtectedAddress } from '../common/navigation/rememberedAddress';
 import { NOT_LOGGED_STACK_ROUTES } from '../common/navigation/routes';
 import { persistNavigationState, useInitialNavigationState } from '../common/navigation/savedNavigationState';
+import { screenConfig } from '../common/navigation/screenConfig';
 import { setMonitoringData } from '../core/activity/monitoring/monitoringScope';
 import { changeAppState, recomputeDimensionsOnOrientationChange } from '../core/context/appContextActions';
 import { getCurrentOwnerMemberId } from '../core/context/appContextSelectors';
@@ -110,11 +112,17 @@ export const RootNavigator = () => {
     getNavigationLinkingConfig({ enabled: !isPreview && !isStandalone, appFlavour, domainUrl }),
   );
 
+  // A packaged lesson that runs on its own has no address to start from.
+  const [standaloneState] = useState(() => {
+    const lessonId = isStandalone ? getInjectedLesson()?._id : undefined;
+    return lessonId && getStateOfPath(`logged/home/start?lessonId=${lessonId}`, screenConfig);
+  });
+
   if (!isReady) return null;
   return (
     <NavigationContainer
       ref={navigationRef}
-      initialState={initialState}
+      initialState={standaloneState || initialState}
       linking={linking}
       documentTitle={{ formatter: () => baseline || appName || '' }}
       onReady={followAddress}

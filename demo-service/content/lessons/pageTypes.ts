@@ -110,8 +110,8 @@ export const pageTypeLessons = [
             'standard',
             t('Where things are', 'Où se trouvent les choses'),
             t(
-              '# Where things are\n\nThe first-aid box hangs beside the canteen door.',
-              '# Où se trouvent les choses\n\nLa trousse de secours est à côté de la porte de la cantine.',
+              '# Where things are\n\nThe first-aid box hangs beside the canteen door.\n\n![audio](media:/files/soft-chords.mp3)\n\nHow loud is it? Twice as far is a quarter as strong: $I = \\frac{P}{4 \\pi r^2}$\n\n```\nGate 1: 1100\nFire:   1122\n```\n\n@[tavolen-capsule](5eed05000000000000000001)',
+              '# Où se trouvent les choses\n\nLa trousse de secours est à côté de la porte de la cantine.\n\n![audio](media:/files/soft-chords.mp3)\n\nQuel bruit ? Deux fois plus loin, quatre fois moins fort : $I = \\frac{P}{4 \\pi r^2}$\n\n```\nPortail 1 : 1100\nIncendie  : 1122\n```\n\n@[tavolen-capsule](5eed05000000000000000001)',
             ),
             { icons: picture('map', 'green') },
           ),

@@ -1,4 +1,6 @@
 const TYPING = 'input, textarea, select, [contenteditable="true"]';
+/** Their arrows wind, Space plays and pauses. */
+const PLAYERS = 'video, audio';
 const PRESSABLE =
   'button, a[href], [role="button"], [role="link"], [role="radio"], [role="checkbox"], [role="tab"]';
 
@@ -40,6 +42,7 @@ export const subscribeToKeys = (listener: (key: string) => void): (() => void) =
     const target = event.target instanceof Element ? event.target : undefined;
     // The page behind an open dialog hears nothing.
     if (target?.closest('[aria-modal="true"]')) return;
+    if (target?.matches(PLAYERS)) return;
     const isPress = event.key === 'Enter' || event.key === ' ';
     if (target?.matches(TYPING) && event.key !== 'Enter') return;
     if (isPress && target?.matches(PRESSABLE) && target.matches(':focus-visible')) return;

@@ -12,6 +12,7 @@ interface ImageWithZoomProps {
   readonly url?: string;
   readonly thumbnailUrl?: string;
   readonly ratio?: number;
+  readonly accessibilityLabel?: string;
   readonly style?: ViewStyle;
 }
 
@@ -55,12 +56,24 @@ const Viewer = ({ url, ratio, onClose }: ViewerProps) => {
 };
 
 /** A picture that a press shows as large as the screen, and once more twice as large. */
-export const ImageWithZoom = ({ url, thumbnailUrl, ratio = DEFAULT_RATIO, style }: ImageWithZoomProps) => {
+export const ImageWithZoom = ({
+  url,
+  thumbnailUrl,
+  ratio = DEFAULT_RATIO,
+  accessibilityLabel,
+  style,
+}: ImageWithZoomProps) => {
   const t = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View style={[styles.box, { aspectRatio: ratio }, style]}>
-      <CachedImage url={url} thumbnailUrl={thumbnailUrl} resizeMode="contain" style={styles.picture} />
+      <CachedImage
+        url={url}
+        thumbnailUrl={thumbnailUrl}
+        resizeMode="contain"
+        accessibilityLabel={accessibilityLabel}
+        style={styles.picture}
+      />
       <Pressable
         role="button"
         aria-label={t('global-user:accessibility.button.enlarge')}

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useMediaSource } from '@/common/content/media/useMediaSource';
 import { useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
@@ -18,7 +19,6 @@ import { TvlImageIcon } from '@/design-system/icons/product/TvlImageIcon';
 import { Picture } from '@/design-system/media/Picture';
 import type { PictureProps } from '@/design-system/media/pictureTypes';
 import { getImageDescription, getImageDescriptionI18n } from './imageDescriptions';
-import { useImageSource } from './useImageSource';
 
 interface CachedImageProps {
   readonly url?: string | null;
@@ -58,7 +58,7 @@ const LoadedImage = ({
 }: LoadedProps) => {
   const description = useAppSelector((state) => getImageDescription(state, url));
   const label = accessibilityLabel ?? getImageDescriptionI18n(description);
-  const { source, hasLocalCopy, noteLoaded, noteFailed } = useImageSource(url);
+  const { source, hasLocalCopy, noteLoaded, noteFailed } = useMediaSource(url);
   // Decided once: the address counts as loaded before the fade has ended.
   const [isFading, setIsFading] = useState(
     Boolean(thumbnailUrl) && thumbnailUrl !== url && !loadedUrls.has(url) && !hasLocalCopy,

@@ -1,12 +1,33 @@
-import { memo, type ReactNode, useMemo } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { type ComponentType, memo, type ReactNode } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
+import type { ContentCardProps } from './ContentCard';
 import { followLink } from './followLink';
-import { type Block, type Inline, parseMarkdown } from './markdown';
+import type { FormulaProps } from './formulaProps';
+import { TextPicture } from './TextPicture';
+import type { TextSoundProps } from './TextSound';
+import type { Block, Inline } from './textTypes';
+import { useBlocks } from './useBlocks';
+
+const Nothing = () => null;
+/** Few texts hold one: players, cards and the setting of formulas come with the first that does. */
+const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  lazyScreen<Props>(async () => ({ default: (await load()) as ComponentType<never> }), Nothing);
+const Formula = lazyPart<FormulaProps>(async () => (await import('./Formula')).Formula);
+const TextSound = lazyPart<TextSoundProps>(async () => (await import('./TextSound')).TextSound);
+const ContentCard = lazyPart<ContentCardProps>(async () => (await import('./ContentCard')).ContentCard);
 
 interface MDRenderProps {
   readonly text?: string;
@@ -19,6 +40,8 @@ interface MDRenderProps {
   readonly canShowPicture?: (url: string) => boolean;
   /** The links read as text: what stands around it is pressed. */
   readonly hasLinks?: boolean;
+  /** While something else is heard, what plays in the text pauses. */
+  readonly isActive?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -29,6 +52,7 @@ interface Rendering {
   readonly linkColor: string | undefined;
   readonly onLink?: (href: string) => void;
   readonly canShowPicture: (url: string) => boolean;
+  readonly isActive: boolean;
 }
 
 const showEveryPicture = (): boolean => true;
@@ -45,6 +69,8 @@ const inOrder = <Part,>(parts: readonly Part[], draw: (part: Part, key: string) 
 const drawInline = (parts: readonly Inline[], rendering: Rendering): ReactNode =>
   inOrder(parts, (part, key) => {
     if (part.kind === 'image') return null;
+    if (part.kind === 'formula')
+      return <Formula key={key} formula={part.formula} fontSize={rendering.fontSize} />;
     if (part.kind === 'link') {
       const { onLink } = rendering;
       if (!onLink) return <Text key={key}>{drawInline(part.content, rendering)}</Text>;
@@ -105,19 +131,18 @@ const Line = ({
           {drawInline(content, rendering)}
         </Text>
       )}
-      {images.map(({ url, description }) => (
-        <CachedImage
-          key={url}
-          url={url}
-          resizeMode="contain"
-          accessibilityLabel={description}
-          style={styles.image}
-        />
-      ))}
+      {images.map(({ url, description }) =>
+        description === 'audio' ? (
+          <TextSound key={url} url={url} isActive={rendering.isActive} />
+        ) : (
+          <TextPicture key={url} url={url} description={description} />
+        ),
+      )}
     </>
   );
 };
 
+const NARROWEST_CELL = 104;
 const HEADING_SCALES = [1.6, 1.35, 1.2, 1.1, 1, 1];
 
 const drawBlocks = (blocks: readonly Block[], rendering: Rendering): ReactNode =>
@@ -155,22 +180,41 @@ const BlockView = ({ block, rendering }: { readonly block: Block; readonly rende
           ))}
         </View>
       );
-    case 'table':
+    case 'table': {
+      const minWidth = Math.max(...block.rows.map((row) => row.length)) * NARROWEST_CELL;
       return (
-        <View style={styles.table}>
-          {inOrder(block.rows, (row, rowKey) => (
-            <View key={rowKey} style={[styles.row, rowKey === '0' && styles.headRow]}>
-              {inOrder(row, (cell, cellKey) => (
-                <View key={cellKey} style={styles.cell}>
-                  <Line content={cell} rendering={rendering} style={rowKey === '0' && styles.bold} />
-                </View>
-              ))}
-            </View>
-          ))}
-        </View>
+        <ScrollView horizontal contentContainerStyle={styles.fill}>
+          <View style={[styles.table, { minWidth }]}>
+            {inOrder(block.rows, (row, rowKey) => (
+              <View key={rowKey} style={[styles.row, rowKey === '0' && styles.headRow]}>
+                {inOrder(row, (cell, cellKey) => (
+                  <View key={cellKey} style={styles.cell}>
+                    <Line content={cell} rendering={rendering} style={rowKey === '0' && styles.bold} />
+                  </View>
+                ))}
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+      );
+    }
+    case 'code':
+      return (
+        <ScrollView horizontal style={styles.codeBlock} contentContainerStyle={styles.codeText}>
+          <Text selectable style={[styles.text, styles.code, { fontSize: fontSize * 0.9 }]}>
+            {block.text}
+          </Text>
+        </ScrollView>
+      );
+    case 'formula':
+      return (
+        <ScrollView horizontal contentContainerStyle={styles.formula}>
+          <Formula formula={block.formula} fontSize={fontSize} isBlock />
+        </ScrollView>
       );
     case 'embed': {
-      const address = VIDEO_PAGES[block.service]?.(block.id) ?? block.id;
+      const address = VIDEO_PAGES[block.service]?.(block.id);
+      if (!address) return <ContentCard service={block.service} id={block.id} />;
       const content = [{ kind: 'link', href: address, content: [{ kind: 'text', text: address }] }] as const;
       return <Line content={content} rendering={rendering} />;
     }
@@ -188,12 +232,13 @@ export const MDRenderNative = memo(
     textStyle,
     alignment,
     canShowPicture = showEveryPicture,
+    isActive = true,
     hasLinks = true,
     style,
   }: MDRenderProps) => {
     const dispatch = useAppDispatch();
     const linkColor = useAppSelector(getMainColor);
-    const blocks = useMemo(() => parseMarkdown(text), [text]);
+    const blocks = useBlocks(text);
     const rendering: Rendering = {
       fontSize,
       selectable,
@@ -201,6 +246,7 @@ export const MDRenderNative = memo(
       textStyle: [textStyle, alignment && { textAlign: alignment }],
       onLink: hasLinks ? (href) => dispatch(followLink(href)) : undefined,
       canShowPicture,
+      isActive,
     };
     return <View style={[styles.root, style]}>{drawBlocks(blocks, rendering)}</View>;
   },
@@ -217,13 +263,22 @@ const styles = StyleSheet.create({
   underline: { textDecorationLine: 'underline' },
   code: { fontFamily: 'monospace', backgroundColor: Look.color.page },
   link: { textDecorationLine: 'underline' },
-  image: { width: '100%', aspectRatio: 1.6, borderRadius: Tokens.radius.md },
   quote: { borderStartWidth: 3, borderStartColor: Look.color.line, paddingStart: 14, gap: 10 },
   list: { gap: 8 },
   item: { flexDirection: 'row' },
   marker: { minWidth: 24 },
   itemContent: { flex: 1, gap: 8 },
-  table: { borderWidth: 1, borderColor: Look.color.line, borderRadius: Tokens.radius.sm, overflow: 'hidden' },
+  fill: { minWidth: '100%' },
+  codeBlock: { borderRadius: Look.corner.field, backgroundColor: Look.color.page },
+  codeText: { padding: 14 },
+  formula: { minWidth: '100%', justifyContent: 'center' },
+  table: {
+    flex: 1,
+    borderWidth: 1,
+    borderColor: Look.color.line,
+    borderRadius: Tokens.radius.sm,
+    overflow: 'hidden',
+  },
   row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: Look.color.line },
   headRow: { borderTopWidth: 0, backgroundColor: '#f4f6f8' },
   cell: { flex: 1, padding: 10 },

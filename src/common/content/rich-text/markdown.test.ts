@@ -1,62 +1,88 @@
-import { parseInline, parseMarkdown } from './markdown';
+import { parseMarkdown } from './markdown';
+import { getPlainText } from './plainText';
+import type { Inline } from './textTypes';
 
-const text = (content: string, marks = {}) => ({ kind: 'text', text: content, ...marks });
+const text = (content: string, marks = {}): Inline => ({ kind: 'text', text: content, ...marks });
+const parseLine = (line: string) => {
+  const [block] = parseMarkdown(line);
+  return block?.kind === 'paragraph' ? block.content : block;
+};
 
-it.each([
+it.each<[string, readonly Inline[]]>([
   ['plain', [text('plain')]],
-  ['**bold** and *light*', [text('bold', { bold: true }), text(' and '), text('light', { italic: true })]],
   ['**a *b***', [text('a ', { bold: true }), text('b', { bold: true, italic: true })]],
   ['snake_case_name 2 * 3', [text('snake_case_name 2 * 3')]],
   ['~~gone~~ ++line++', [text('gone', { strike: true }), text(' '), text('line', { underline: true })]],
-  ['\\*as typed\\*', [text('*'), text('as typed'), text('*')]],
-  ['<b onclick="x()">raw</b>', [text('<b onclick="x()">raw</b>')]],
+  ['__line__ `a*b*`', [text('line', { underline: true }), text(' '), text('a*b*', { code: true })]],
+  ['<b onclick="x()">raw</b> &amp; more', [text('<b onclick="x()">raw</b> & more')]],
   ['[here](lesson-1)', [{ kind: 'link', href: 'lesson-1', content: [text('here')] }]],
+  ['[a](https://x.org/a_(b))', [{ kind: 'link', href: 'https://x.org/a_(b)', content: [text('a')] }]],
   ['![a door](https://x.org/a.png)', [{ kind: 'image', url: 'https://x.org/a.png', description: 'a door' }]],
-  [
-    'see https://x.org/a',
-    [text('see '), { kind: 'link', href: 'https://x.org/a', content: [text('https://x.org/a')] }],
-  ],
+  ['so $a^2$ it is', [text('so '), { kind: 'formula', formula: 'a^2' }, text(' it is')]],
+  ['from $5 to $10, or $5-$10', [text('from $5 to $10, or $5-$10')]],
 ])('%s', (line, parts) => {
-  expect(parseInline(line)).toEqual(parts);
+  expect(parseLine(line)).toEqual(parts);
 });
 
 it('reads blocks', () => {
   const source = [
     '# Title',
     'one',
-    'two',
     '',
     '- a',
-    '  - inner',
+    '  - [x] inner',
     '- b',
     '',
     '3. c',
+    '',
     '| x | y |',
     '|---|---|',
     '| 1 | 2 |',
+    '',
     '> said',
+    '',
     '---',
-    '@[youtube](abc)',
+    '@[tavolen-capsule](abc)',
+    '```js',
+    'let a = `b`;',
+    '```',
+    '$$',
+    'x = 1',
+    '$$',
   ];
-  const blocks = parseMarkdown(source.join('\n'));
-  expect(blocks.map(({ kind }) => kind)).toEqual([
-    'heading',
-    'paragraph',
-    'list',
-    'list',
-    'table',
-    'quote',
-    'rule',
-    'embed',
+  expect(parseMarkdown(source.join('\n'))).toMatchObject([
+    { kind: 'heading', level: 1 },
+    { kind: 'paragraph' },
+    { kind: 'list', items: [[{ kind: 'paragraph' }, { kind: 'list' }], [{ kind: 'paragraph' }]] },
+    { kind: 'list', start: 3 },
+    {
+      kind: 'table',
+      rows: [
+        [[text('x')], [text('y')]],
+        [[text('1')], [text('2')]],
+      ],
+    },
+    { kind: 'quote' },
+    { kind: 'rule' },
+    { kind: 'embed', service: 'tavolen-capsule', id: 'abc' },
+    { kind: 'code', text: 'let a = `b`;' },
+    { kind: 'formula', formula: 'x = 1' },
   ]);
-  expect(blocks[2]).toMatchObject({
-    items: [[{ kind: 'paragraph' }, { kind: 'list' }], [{ kind: 'paragraph' }]],
-  });
-  expect(blocks[3]).toMatchObject({ start: 3 });
-  expect(blocks[4]).toMatchObject({
-    rows: [
-      [[text('x')], [text('y')]],
-      [[text('1')], [text('2')]],
-    ],
-  });
+});
+
+it.each(['[a](b', '> ', '>', '- ', '1. ', '*a _b ', '[', '![', '$a', '`a``b', '@[a](b', '**a'])(
+  'does not stop at 40,000 characters of "%s"',
+  (piece) => {
+    const hostile = piece.repeat(40_000 / piece.length);
+    const start = performance.now();
+    const depth = JSON.stringify(parseMarkdown(hostile)).split('"blocks"').length;
+    getPlainText(hostile);
+    expect(depth).toBeLessThan(30);
+    expect(performance.now() - start).toBeLessThan(2000);
+  },
+);
+
+it('leaves the words of a text', () => {
+  const source = '# Hi\n\n**Read** [this](lesson-3), *then* `that`:\n- one\n- two\n\n@[tavolen-tips](1)';
+  expect(getPlainText(source)).toBe('Hi\nRead this, then that:\n• one\n• two');
 });

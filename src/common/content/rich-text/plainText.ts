@@ -1,31 +1,17 @@
-import { type Block, type Inline, parseMarkdown } from '@/common/content/rich-text/markdown';
+// Lengths are limited: a text of nothing but brackets must not be searched from each of them to its end.
+const STEPS: readonly (readonly [RegExp, string])[] = [
+  [/^@\[[\w-]+\]\([^)\n]*\)[ \t]*$/gm, ''],
+  [/!?\[([^\]\n]{1,400})\]\([^)\n]{1,1000}\)/g, '$1'],
+  [/^[ \t]*\|?[ \t]*:?-{2,}:?[ \t]*(?:\|[ \t:-]*)*$/gm, ''],
+  [/^[ \t]*(?:#{1,6}[ \t]+|>[ \t]?)+/gm, ''],
+  [/^([ \t]*)[-*+][ \t]+/gm, '$1• '],
+  [/^[ \t]*\||\|[ \t]*$/gm, ''],
+  [/(\*\*|__|~~|\+\+|`)(?=\S)([^\n]{0,1000}?\S)\1/g, '$2'],
+  [/(?<![\w*_])([*_])(?=\S)([^\n*_]{0,1000}[^\s*_])\1(?![\w*_])/g, '$2'],
+  [/\\([\\`*_~[\]()#!+-])/g, '$1'],
+  [/\n\s*\n/g, '\n'],
+];
 
-const readInline = (content: readonly Inline[]): string =>
-  content
-    .map((part) => {
-      if (part.kind === 'text') return part.text;
-      return part.kind === 'link' ? readInline(part.content) : '';
-    })
-    .join('');
-
-const readBlock = (block: Block): string => {
-  switch (block.kind) {
-    case 'heading':
-    case 'paragraph':
-      return readInline(block.content);
-    case 'quote':
-      return readBlocks(block.blocks, ' ');
-    case 'list':
-      return block.items.map((item) => `• ${readBlocks(item, ' ')}`).join('\n');
-    case 'table':
-      return block.rows.map((row) => row.map(readInline).join(' ')).join('\n');
-    default:
-      return '';
-  }
-};
-
-const readBlocks = (blocks: readonly Block[], separator: string): string =>
-  blocks.map(readBlock).filter(Boolean).join(separator);
-
-/** The words of a written text alone, without its pictures, for excerpts and for lines that lead somewhere themselves. */
-export const getPlainText = (text: string | undefined): string => readBlocks(parseMarkdown(text ?? ''), '\n');
+/** The words of a written text alone, for excerpts and for lines that lead somewhere themselves. */
+export const getPlainText = (text = ''): string =>
+  STEPS.reduce((words, [pattern, rest]) => words.replace(pattern, rest), text).trim();

@@ -20,7 +20,7 @@ import { getChapterContentPages, hasCompletedTodoListContentPageTasks } from '@/
 import { LESSON_LOCKED_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { isLastChapter } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
+import { getCurrentLessonActive, getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
 import { isAchieved } from '@/core/model/progress/scoring';
 import { isScorm, isScormCompleted } from '@/core/model/progress/scorm';
 import type { Chapter } from '@/core/model/records/lessons';
@@ -107,8 +107,13 @@ export const ChapterContent = ({
     isLastChapter(lesson, chapterIndex) &&
     contentPageIndex === pages.length - 1 &&
     !chapterHasEndQuizz(chapter);
+  const hasMedia = Boolean(page?.video?.length || page?.audio?.length);
   const mustSeeMedia =
-    !isDone && !isPageSeen && getContentPageMustViewFirstTime(page) && !hasSeenContentPageMedia(pageProgress);
+    hasMedia &&
+    !isDone &&
+    !isPageSeen &&
+    getContentPageMustViewFirstTime(page) &&
+    !hasSeenContentPageMedia(pageProgress);
   const isBarHidden =
     isFullScreen ||
     (hasExternalResults && !isDone) ||
@@ -139,7 +144,9 @@ export const ChapterContent = ({
     setShownItem({ pageId, position, furthest: Math.max(position, item.furthest) });
 
   const leaveChapter = (): void => {
-    const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, lessonActive);
+    // A package that goes on by itself does so before its end is drawn.
+    const current = dispatch(getCurrentLessonActive(lessonActive)) ?? lessonActive;
+    const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, current);
     if (!isReviewing) dispatch(markNotionAsRead(lessonActive, chapter));
     onNextFrame(() => {
       const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);

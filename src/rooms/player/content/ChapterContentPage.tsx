@@ -12,6 +12,7 @@ import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
 import type { ContentPageProps } from './contentPageProps';
 import { FlashCardsPage } from './pages/FlashCardsPage';
 import { InfographicPage } from './pages/InfographicPage';
+import { ScratchCardsPage } from './pages/ScratchCardsPage';
 import { SlideshowPage } from './pages/SlideshowPage';
 import { StandardPage } from './pages/StandardPage';
 import { TodoListPage } from './pages/TodoListPage';
@@ -25,7 +26,7 @@ const WebContentPage = lazyViewer(async () => (await import('./pages/WebContentP
 const viewers: Readonly<Record<string, ComponentType<ContentPageProps>>> = {
   standard: StandardPage,
   flashCards: FlashCardsPage,
-  'scratch-card': FlashCardsPage,
+  'scratch-card': ScratchCardsPage,
   slideshow: SlideshowPage,
   infographie: InfographicPage,
   'todo-list': TodoListPage,

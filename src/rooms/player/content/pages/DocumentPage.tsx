@@ -11,7 +11,7 @@ import type { ContentPageProps } from '../contentPageProps';
 import { FilledPage } from './FilledPage';
 
 /** A document, by the device's own reader where it has one, else by the service's. */
-export const DocumentPage = ({ contentPage }: ContentPageProps) => {
+export const DocumentPage = ({ contentPage }: Pick<ContentPageProps, 'contentPage'>) => {
   const accessToken = useAppSelector(({ userProfile }) => userProfile.token);
   const [hasFailed, setHasFailed] = useState(false);
   const document = contentPage.documentContent;

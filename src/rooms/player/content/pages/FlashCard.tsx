@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { getDesign } from '@/core/context/design/designSelectors';
 import {
   type FlashCard as Card,
@@ -26,7 +27,13 @@ const Side = ({ text, picture, isBack = false }: SideProps) => {
   return (
     <View style={[styles.side, isBack && { backgroundColor: mainColor }]}>
       {picture && <CachedImage url={picture} resizeMode="contain" style={styles.picture} />}
-      <Text style={[styles.text, isBack && { color: mainColorText }]}>{text}</Text>
+      <MDRenderNative
+        text={text}
+        fontSize={Look.type.headline.fontSize}
+        alignment="center"
+        hasLinks={false}
+        textStyle={[styles.text, isBack && { color: mainColorText }]}
+      />
     </View>
   );
 };
@@ -80,5 +87,5 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.medium,
   },
   picture: { width: '80%', flex: 1, maxHeight: 260 },
-  text: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
+  text: { fontWeight: 'bold' },
 });

@@ -9,7 +9,7 @@ export const FlashCardsPage = ({ contentPage, itemPosition, onSelectItem }: Cont
   const cards = getContentPageFlashCards(contentPage) ?? [];
   const card = cards[itemPosition];
   return (
-    <PageFrame>
+    <PageFrame title={contentPage.name}>
       {card && <FlashCard key={itemPosition} card={card} />}
       <ItemDots count={cards.length} position={itemPosition} onSelect={onSelectItem} />
     </PageFrame>

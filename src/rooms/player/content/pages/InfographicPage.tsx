@@ -1,16 +1,20 @@
 import { ImageWithZoom } from '@/common/content/media/ImageWithZoom';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
-import { getContentPageImage, getContentPageImageRatio } from '@/core/model/chapter/contentPages';
 import type { ContentPageProps } from '../contentPageProps';
 import { PageFrame } from './PageFrame';
 
-/** A picture that says it all. */
-export const InfographicPage = ({ contentPage }: ContentPageProps) => (
-  <PageFrame>
-    <ImageWithZoom
-      url={getContentPageImage(contentPage, 'original', 'site')}
-      ratio={getContentPageImageRatio(contentPage)}
-    />
-    {contentPage.content ? <MDRenderNative text={contentPage.content} /> : null}
-  </PageFrame>
-);
+/** Pictures that say it all. */
+export const InfographicPage = ({ contentPage }: ContentPageProps) => {
+  const { icons = [] } = contentPage;
+  const drawn = icons.filter(({ type }) => type === 'site');
+  const pictures = drawn.length ? drawn : icons.filter(({ type }) => type === 'original');
+  const ratio = icons.find(({ type }) => type === 'original')?.ratio;
+  return (
+    <PageFrame title={contentPage.name}>
+      {pictures.map((picture) => (
+        <ImageWithZoom key={picture.url} url={picture.url} ratio={picture.ratio ?? ratio} />
+      ))}
+      {contentPage.content ? <MDRenderNative text={contentPage.content} /> : null}
+    </PageFrame>
+  );
+};

@@ -11,10 +11,12 @@ import { PageFrame } from './PageFrame';
 interface OpenOutsideProps {
   readonly url: string;
   readonly text?: string;
+  /** The address is not complete yet. */
+  readonly isWaiting?: boolean;
 }
 
 /** For pages that don't let themselves be shown inside another one. */
-export const OpenOutside = ({ url, text }: OpenOutsideProps) => {
+export const OpenOutside = ({ url, text, isWaiting = false }: OpenOutsideProps) => {
   const t = useTranslate();
   return (
     <PageFrame>
@@ -26,6 +28,7 @@ export const OpenOutside = ({ url, text }: OpenOutsideProps) => {
           color={useAppSelector(getMainColor)}
           LeadingIcon={ArrowSquareOutIcon}
           label={t('global-user:lesson.externalContent.openInBrowser')}
+          isDisabled={isWaiting}
           onPress={() => {
             openLink(url).catch(() => {});
           }}

@@ -25,7 +25,7 @@ export const PodcastPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
   const title = getContentPageName(contentPage) || t('global-user:audio');
 
   return (
-    <PageFrame>
+    <PageFrame title={contentPage.name}>
       {picture && <CachedImage url={picture} style={styles.picture} resizeMode="cover" />}
       {url ? (
         <AudioBar

@@ -1,22 +1,47 @@
+import { StyleSheet, Text } from 'react-native';
 import { ImageWithZoom } from '@/common/content/media/ImageWithZoom';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
-import { getContentPageImage, getContentPageImageRatio } from '@/core/model/chapter/contentPages';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import {
+  getContentPageImage,
+  getContentPageImageRatio,
+  getContentPageSlideshow,
+} from '@/core/model/chapter/contentPages';
+import { Look } from '@/design-system/tokens/look';
 import type { ContentPageProps } from '../contentPageProps';
+import type { PageFilmProps } from './PageFilm';
 import { PageFrame } from './PageFrame';
+import { Slides } from './Slides';
 
-/** A text, with a picture above it if it has one. */
-export const StandardPage = ({ contentPage }: ContentPageProps) => {
+const PageFilm = lazyScreen<PageFilmProps>(async () => ({ default: (await import('./PageFilm')).PageFilm }));
+
+/** A text under its name, with what the author put above it: a film, slides or a picture. */
+export const StandardPage = ({ contentPage, itemPosition, onSelectItem, onMediaEnd }: ContentPageProps) => {
+  const slides = getContentPageSlideshow(contentPage);
   const picture = getContentPageImage(contentPage, 'site', 'original');
+  const drawPictures = () => {
+    if (contentPage.iconsDisabled) return null;
+    if (slides.length) return <Slides slides={slides} position={itemPosition} onSelect={onSelectItem} />;
+    return picture ? (
+      <ImageWithZoom
+        url={picture}
+        thumbnailUrl={getContentPageImage(contentPage, 'mobile')}
+        ratio={getContentPageImageRatio(contentPage)}
+      />
+    ) : null;
+  };
+  // Many authors begin with a heading of their own.
+  const hasHeading = /^\s*#\s/.test(contentPage.content ?? '');
   return (
-    <PageFrame>
-      {picture && (
-        <ImageWithZoom
-          url={picture}
-          thumbnailUrl={getContentPageImage(contentPage, 'mobile')}
-          ratio={getContentPageImageRatio(contentPage)}
-        />
-      )}
+    <PageFrame title={hasHeading ? undefined : contentPage.name}>
+      {contentPage.video?.length ? <PageFilm contentPage={contentPage} onMediaEnd={onMediaEnd} /> : null}
+      {drawPictures()}
+      {contentPage.iconCredits && !contentPage.iconsDisabled ? (
+        <Text style={styles.credits}>{contentPage.iconCredits}</Text>
+      ) : null}
       <MDRenderNative text={contentPage.content} fontSize={17} selectable />
     </PageFrame>
   );
 };
+
+const styles = StyleSheet.create({ credits: { ...Look.type.fact, color: Look.color.hint } });

@@ -7,14 +7,18 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { CircleIcon } from '@/design-system/icons/general/CircleIcon';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
 import type { ContentPageProps } from '../contentPageProps';
 import { PageFrame } from './PageFrame';
 
 /** Things to do outside the app: the learner ticks them. */
 export const TodoListPage = ({ contentPage, chapter, lessonActive }: ContentPageProps) => {
+  const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const tracking = getTodoListTasksTracking(lessonActive, chapter._id, contentPage._id, contentPage.todoList);
+  // What was judged stays as it was.
+  const isFinished = lessonActive?.achieved === 100;
   const tasks = contentPage.todoList?.tasks ?? [];
 
   const toggle = (guid: string | undefined): void => {
@@ -27,10 +31,10 @@ export const TodoListPage = ({ contentPage, chapter, lessonActive }: ContentPage
   };
 
   return (
-    <PageFrame>
+    <PageFrame title={contentPage.name}>
       {contentPage.content ? <MDRenderNative text={contentPage.content} /> : null}
       <View style={styles.list}>
-        {tasks.map(({ guid, label }) => {
+        {tasks.map(({ guid, label, optional }) => {
           const isDone = tracking.get(guid ?? '')?.done ?? false;
           const Icon = isDone ? CheckCircleIcon : CircleIcon;
           return (
@@ -38,11 +42,19 @@ export const TodoListPage = ({ contentPage, chapter, lessonActive }: ContentPage
               key={guid}
               role="checkbox"
               aria-checked={isDone}
+              disabled={isFinished}
               onPress={() => toggle(guid)}
               style={styles.task}
             >
               <Icon size={26} weight={isDone ? 'fill' : 'regular'} color={mainColor} />
-              <Text style={[styles.label, isDone && styles.done]}>{label}</Text>
+              <View style={styles.texts}>
+                <Text style={[styles.label, isDone && styles.done]}>{label}</Text>
+                {!optional && (
+                  <Text style={styles.mandatory}>
+                    {t('global-user:lesson.chapter.todoList.mandatoryTask')}
+                  </Text>
+                )}
+              </View>
             </Pressable>
           );
         })}
@@ -63,6 +75,8 @@ const styles = StyleSheet.create({
     borderColor: Look.color.line,
     borderRadius: Look.corner.field,
   },
-  label: { flex: 1, ...Look.type.text },
+  texts: { flex: 1, gap: 2 },
+  label: { ...Look.type.text, color: Look.color.text },
+  mandatory: { ...Look.type.fact, color: Look.color.hint },
   done: { color: Look.color.hint, textDecorationLine: 'line-through' },
 });

@@ -1,48 +1,12 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
+import { StyleSheet, View } from 'react-native';
+import { ContentCard } from '@/common/content/rich-text/ContentCard';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
-import { goToViewTip, pushStartLessonPage } from '@/common/navigation/navigationThunks';
 import { isOwnMedia } from '@/core/context/build/isOwnMedia';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { getLessonFromId } from '@/core/model/lesson/sources';
-import type { Id } from '@/core/model/records/common';
-import { getTipTitle } from '@/core/model/tip/getters';
-import { getTip } from '@/core/model/tip/storedTips';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
-import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { Look } from '@/design-system/tokens/look';
 import { type MessageEmbed, splitMessage } from './messageParts';
-
-const LessonCard = ({ lessonId }: { readonly lessonId: Id }) => {
-  const dispatch = useAppDispatch();
-  const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
-  if (!lesson) return null;
-  return (
-    <View style={styles.card}>
-      <LessonListItem lesson={lesson} onPress={() => dispatch(pushStartLessonPage(lessonId))} />
-    </View>
-  );
-};
-
-const TipCard = ({ tipId }: { readonly tipId: Id }) => {
-  const dispatch = useAppDispatch();
-  const mainColor = useAppSelector(getMainColor);
-  const tip = useAppSelector((state) => getTip(state, tipId));
-  if (!tip) return null;
-  return (
-    <Pressable
-      role="button"
-      onPress={() => dispatch(goToViewTip(tip.cid))}
-      style={({ pressed }) => [styles.card, styles.tip, pressed && styles.pressed]}
-    >
-      <TvlTipsIcon size={24} color={mainColor} />
-      <Text numberOfLines={2} style={styles.title}>
-        {getTipTitle(tip)}
-      </Text>
-    </Pressable>
-  );
-};
 
 interface MessageBodyProps {
   readonly body: string;
@@ -59,8 +23,8 @@ export const MessageBody = ({ body, lang, isTrusted = false, onAnswer }: Message
   const mainColor = useAppSelector(getMainColor);
   const { text, embeds } = splitMessage(body);
   const renderEmbed = ({ kind, value }: MessageEmbed) => {
-    if (kind === 'lesson') return <LessonCard key={value} lessonId={value} />;
-    if (kind === 'tips') return <TipCard key={value} tipId={value} />;
+    if (kind === 'lesson') return <ContentCard key={value} service="tavolen-capsule" id={value} />;
+    if (kind === 'tips') return <ContentCard key={value} service="tavolen-tips" id={value} />;
     return (
       <APPLabelButtonDWQ
         key={value}
@@ -89,16 +53,4 @@ export const MessageBody = ({ body, lang, isTrusted = false, onAnswer }: Message
   );
 };
 
-const styles = StyleSheet.create({
-  body: { gap: 8 },
-  card: {
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: Look.color.line,
-    borderRadius: Look.corner.field,
-    backgroundColor: 'white',
-  },
-  tip: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
-  title: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
-  pressed: { opacity: 0.6 },
-});
+const styles = StyleSheet.create({ body: { gap: 8 } });

@@ -2,19 +2,21 @@ import { useState } from 'react';
 import { eraseOfflineFile, getLocalPathFromState } from '@/core/offline/localCopies';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 
-interface ImageSource {
+interface MediaSource {
   /** Absent: nothing that there is could be loaded. */
   readonly source?: string;
   readonly hasLocalCopy: boolean;
   readonly noteLoaded: () => void;
   readonly noteFailed: () => void;
+  /** Whoever asks may have a better line by now. */
+  readonly retry: () => void;
 }
 
 /**
- * Where a picture is loaded from: whatever has loaded before, else the copy on the device, else its address. What
+ * Where a picture, film or sound is loaded from: whatever has loaded before, else the copy on the device, else its address. What
  * failed is not tried again, and a copy that failed is deleted.
  */
-export const useImageSource = (url: string): ImageSource => {
+export const useMediaSource = (url: string): MediaSource => {
   const dispatch = useAppDispatch();
   const localPath = useAppSelector((state) => getLocalPathFromState(state, url));
   const [loadedSource, setLoadedSource] = useState<string>();
@@ -34,5 +36,6 @@ export const useImageSource = (url: string): ImageSource => {
     hasLocalCopy: localPath !== undefined,
     noteLoaded: () => setLoadedSource(source),
     noteFailed,
+    retry: () => setFailedSources([]),
   };
 };
