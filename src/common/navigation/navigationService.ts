@@ -6,8 +6,8 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
+import { getStateOfPath } from './linking';
 import { getCurrentRouteNameInner, type NavigationStateLike } from './navigationState';
-import { readAddress } from './readAddress';
 import { DRAWER_ROUTES_VALUES, type DrawerRoute, getDrawerStart, MAIN_STACK_SIZE } from './routes';
 import { screenConfig } from './screenConfig';
 
@@ -137,6 +137,6 @@ export const isDrawerRoute = ({
 
 /** Opens the screen at an address of the app. An address without a screen changes nothing. */
 export const goToUrl = (path: string): void => {
-  const state = readAddress(path, screenConfig);
+  const state = getStateOfPath(path, screenConfig);
   if (state) reset(state);
 };

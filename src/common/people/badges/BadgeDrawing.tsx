@@ -24,7 +24,10 @@ export const BadgeDrawing = ({ ruleType = '', isCertificate, isWon, size }: Badg
   return (
     <View aria-hidden style={[styles.box, { width: size, height: size }]}>
       <HexagonIcon size={size} color={ground} weight="fill" style={styles.ground} />
-      <Icon size={size * 0.42} color={Look.color.surface} weight="fill" />
+      {/* In a view of its own, it lies above the hexagon. */}
+      <View>
+        <Icon size={size * 0.42} color={Look.color.surface} weight="fill" />
+      </View>
       {count && (
         <View style={[styles.count, { borderColor: ground, minWidth: size * 0.32, height: size * 0.28 }]}>
           <Text allowFontScaling={false} style={[styles.number, { color: ground, fontSize: size * 0.15 }]}>

@@ -1,8 +1,9 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File } from 'expo-file-system';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { translate } from '@/i18n/translator';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { getMomentaryFolder } from '@/platform/ownFiles/ownFiles.native';
 
 const tellFailure = (): void =>
   defaultErrorToast({ text: translate('global-user:certificates.pdf.shareError') });
@@ -15,7 +16,9 @@ export const handOverPdf = async (content: ArrayBuffer, fileName: string): Promi
   }
   try {
     // The name was typed by somebody: it must not lead into another folder.
-    const file = new File(Paths.cache, fileName.replace(/[\\/:*?"<>|]/g, '-'));
+    const folder = new Directory(getMomentaryFolder('certificates'));
+    folder.create({ intermediates: true, idempotent: true });
+    const file = new File(folder, fileName.replace(/[\\/:*?"<>|]/g, '-'));
     file.create({ overwrite: true });
     file.write(new Uint8Array(content));
     await shareAsync(file.uri, {

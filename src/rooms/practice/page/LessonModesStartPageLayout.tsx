@@ -59,7 +59,10 @@ export const LessonModesStartPageLayout = ({
         <View style={styles.intro}>
           <View style={[styles.badge, { width: badgeSize, height: badgeSize }]}>
             <HexagonIcon size={badgeSize} weight="fill" color={Look.color.line} style={styles.hexagon} />
-            <MainIcon size={badgeSize / 2} color={mainColor} />
+            {/* In a view of its own, it lies above the hexagon. */}
+            <View>
+              <MainIcon size={badgeSize / 2} color={mainColor} />
+            </View>
           </View>
           <Heading namespace="Vedo" level={isLarge ? 2 : 4} style={styles.centred}>
             {title}
