@@ -21,7 +21,7 @@ test('a search answers from the device while the line is dead', async ({ app, pa
   await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
   await page.context().setOffline(true);
   await page.keyboard.type('fire');
-  await expect(page.getByText('2 capsules')).toBeVisible();
+  await expect(page.getByText('2 capsules', { exact: true })).toBeVisible();
   await expect(page.getByText('Refining search...')).toBeVisible();
 
   await page.context().setOffline(false);

@@ -59,7 +59,8 @@ export const openAdaptiveLesson =
         }),
       ),
     );
-    return (isAchieved(lesson, lessonActive) ? beginAnew : of(null)).pipe(
+    const beginning: Observable<unknown> = isAchieved(lesson, lessonActive) ? beginAnew : of(null);
+    return beginning.pipe(
       concatMap(() => dispatch(fetchAdaptiveStep(lessonId))),
       tap(({ body }) => dispatch(openStep(lessonId, body ?? {}))),
     );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { isBattle } from '@/core/model/lesson/getters';
+import { isBattle, isSessionLesson } from '@/core/model/lesson/getters';
 import { getLessonPicture } from '@/core/model/lesson/picture';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
@@ -9,6 +9,7 @@ import { LockIcon } from '@/design-system/icons/general/LockIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { ImageBackgroundWrapper } from '@/design-system/media/ImageBackgroundWrapper';
 import { Look } from '@/design-system/tokens/look';
+import { SessionSigns } from './SessionSigns';
 
 interface LessonStartHeaderImageProps {
   readonly lesson: DecoratedLesson;
@@ -28,6 +29,7 @@ export const LessonStartHeaderImage = ({ lesson, isLocked, height }: LessonStart
           <LockIcon size={56} weight="fill" color="white" />
         </View>
       )}
+      {isSessionLesson(lesson) && <SessionSigns lesson={lesson} />}
       {isBattle(lesson) && (
         <View style={[styles.battle, { backgroundColor: design.mainColor }]}>
           <TvlBattleIcon size={36} color={design.mainColorText} />

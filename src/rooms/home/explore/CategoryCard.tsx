@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardRow } from '@/common/cards/CardRow';
-import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
+import { LessonCardGrid } from '@/common/cards/lessons/LessonCardGrid';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { ITEM_WIDTH, TipsVerticalCardItem } from '@/common/cards/tips/TipsVerticalCardItem';
 import { TrackHorizontalCardItem } from '@/common/cards/tracks/TrackHorizontalCardItem';
@@ -56,9 +56,7 @@ const LessonPreview = ({ items, isLarge, onSeeMore }: PreviewProps<DecoratedLess
   const further = items.slice(2);
   return (
     <View style={styles.column}>
-      {items.slice(0, 2).map((lesson) => (
-        <LessonHorizontalCardItem key={lesson._id} lesson={lesson} />
-      ))}
+      <LessonCardGrid lessons={items.slice(0, 2)} />
       {further.length > 0 && (
         <LessonSquares
           title={t('global-user:lesson.additionalLessonsTitle', { count: further.length })}

@@ -116,5 +116,5 @@ export const LessonBlocksWidget = ({ select, ...blockProps }: LessonBlocksWidget
 
 const styles = StyleSheet.create({
   section: { paddingHorizontal: 30, gap: 14 },
-  tabs: { borderBottomWidth: 1, borderBottomColor: Look.color.line },
+  tabs: { flexWrap: 'wrap', borderBottomWidth: 1, borderBottomColor: Look.color.line },
 });
