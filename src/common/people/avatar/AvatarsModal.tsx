@@ -6,11 +6,13 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import type { Avatar } from '@/core/model/records/organisation';
 import { getAvatarProgress, getAvatars, userAvatar } from '@/core/model/user/avatars';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ProgressRing } from '@/design-system/controls/ProgressRing';
+import { alpha } from '@/design-system/design/colorRules';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
-import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
+import { XIcon } from '@/design-system/icons/general/XIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -21,15 +23,35 @@ interface AvatarCardProps {
   readonly points: number;
   readonly isCurrent: boolean;
   readonly width: number;
+  readonly onClose: () => void;
 }
 
 const RING = 154;
 
-const AvatarCard = ({ avatar, next, points, isCurrent, width }: AvatarCardProps) => {
+const AvatarCard = ({ avatar, next, points, isCurrent, width, onClose }: AvatarCardProps) => {
   const t = useTranslate();
   const { mainColor } = useAppSelector(getDesign);
   const isLocked = points < avatar.points;
   const shownPoints = isCurrent ? points : avatar.points;
+  const pointsText = `${shownPoints} ${t('global-user:pointShort', { count: shownPoints })}`;
+  if (isLocked)
+    return (
+      <View style={[styles.card, { width }]}>
+        <View style={[styles.veil, { backgroundColor: alpha(mainColor, 0.98) }]}>
+          <AccessibleTouchable
+            accessibilityRole="button"
+            accessibilityLabel={t('global-user:closeModal')}
+            onPress={onClose}
+            customWrapperStyle={styles.cross}
+          >
+            <XIcon size={18} color="white" />
+          </AccessibleTouchable>
+          <View style={styles.pill}>
+            <Text style={[styles.points, { color: mainColor }]}>{pointsText}</Text>
+          </View>
+        </View>
+      </View>
+    );
   return (
     <View accessible style={[styles.card, { width }]}>
       <ProgressRing
@@ -38,16 +60,9 @@ const AvatarCard = ({ avatar, next, points, isCurrent, width }: AvatarCardProps)
         percentage={getAvatarProgress(points, avatar, next)}
         tintColor={mainColor}
       >
-        <AvatarImage avatar={avatar} style={[styles.picture, isLocked && styles.locked]} />
-        {isLocked && (
-          <View style={styles.lock}>
-            <LockSimpleIcon size={26} color={Look.color.text} weight="fill" />
-          </View>
-        )}
+        <AvatarImage avatar={avatar} style={styles.picture} />
       </ProgressRing>
-      <Text style={styles.points}>
-        {shownPoints} {t('global-user:pointShort', { count: shownPoints })}
-      </Text>
+      <Text style={styles.points}>{pointsText}</Text>
       <Text style={styles.name}>{avatar.name}</Text>
       <ScrollView>
         <Text style={styles.description}>{avatar.description}</Text>
@@ -119,6 +134,7 @@ export const AvatarsModal = () => {
             points={points}
             isCurrent={item._id === current?._id}
             width={width}
+            onClose={close}
           />
         )}
       />
@@ -142,8 +158,20 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0 },
   card: { maxHeight: 330, alignItems: 'center', gap: 10, paddingHorizontal: 24 },
   picture: { width: RING - 14, height: RING - 14, borderRadius: RING / 2 },
-  locked: { opacity: 0.3 },
-  lock: { position: 'absolute' },
+  veil: {
+    width: '100%',
+    minHeight: 280,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Look.corner.field,
+  },
+  cross: { position: 'absolute', top: 0, end: 0, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderRadius: Look.corner.round,
+    backgroundColor: 'white',
+  },
   points: { ...Look.type.text, fontWeight: 'bold', color: Look.color.hint },
   name: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   description: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
