@@ -12,9 +12,12 @@ const SYSTEM_SCHEMES = /^(mailto|tel|sms):/i;
  */
 export const linkPressed =
   (href: string): Thunk =>
-  (dispatch) => {
-    if (VIEWER_SCHEMES.test(href)) dispatch({ type: LINK_PRESSED, href });
-    else if (SYSTEM_SCHEMES.test(href)) openLink(href).catch(captureException);
+  (dispatch, getState) => {
+    // The viewer belongs to the signed-in app.
+    const hasViewer = Boolean(getState().userProfile.token);
+    const isPage = VIEWER_SCHEMES.test(href);
+    if (isPage && hasViewer) dispatch({ type: LINK_PRESSED, href });
+    else if (isPage || SYSTEM_SCHEMES.test(href)) openLink(href).catch(captureException);
   };
 
 export const linkUnPressed = (): Thunk => (dispatch) => {
