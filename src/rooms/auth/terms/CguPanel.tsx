@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getIsTrackingDisabled } from '@/core/context/configuration/devices';
 import { isUserLogged } from '@/core/model/user/users';
@@ -67,6 +67,13 @@ export const CguPanel = ({
   const [doesConsentTracking, setConsentTracking] = useState(knownConsent);
   const [isRead, setIsRead] = useState(false);
   const [isAccepting, run] = useTask();
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
 
   // Ticks belong to the text that was on the screen: another one starts without them.
   const consents = ticked.content === content ? ticked.consents : [];
@@ -91,7 +98,8 @@ export const CguPanel = ({
       if (!isTrackingDisabled) answerOf(dispatch(updateTrackingConsent(doesConsentTracking))).catch(() => {});
       await answerOf(dispatch(acceptCgus(content)));
     }
-    onCugAccepted(content.cguVersion);
+    // Once accepted the page may have gone, and its reader be elsewhere.
+    if (isShown.current) onCugAccepted(content.cguVersion);
   };
 
   const isClosing = readonly || hasFailed;

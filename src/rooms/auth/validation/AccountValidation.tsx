@@ -96,7 +96,8 @@ export const AccountValidation = ({
   const leaveSecuring = leave(() => (needsCGUValidation ? setHasReadTerms(false) : onGoBack()));
   const common = {
     email: email ?? '',
-    mainColor: color,
+    // The account belongs to the organisation, whatever colour its sign-in has.
+    mainColor: design.mainColor ?? color,
     backgroundImage: background,
     hideTabs: !needsCGUValidation,
   };

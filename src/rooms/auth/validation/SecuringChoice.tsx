@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
+import { ChatTextIcon } from '@/design-system/icons/general/ChatTextIcon';
+import { EnvelopeSimpleIcon } from '@/design-system/icons/general/EnvelopeSimpleIcon';
+import type { IconComponent } from '@/design-system/icons/types';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ValidationFrame, type ValidationFrameProps } from '@/rooms/auth/login/frame/ValidationViewsWrapper';
@@ -12,6 +15,7 @@ interface MethodProps {
   readonly text: string;
   readonly address: string;
   readonly buttonLabel: string;
+  readonly LeadingIcon: IconComponent;
   readonly mainColor: string;
   readonly onPress: () => void;
 }
@@ -65,6 +69,7 @@ export const SecuringChoice = ({
             text={text('byEmail')}
             address={email}
             buttonLabel={text('byEmailButton')}
+            LeadingIcon={EnvelopeSimpleIcon}
             mainColor={mainColor}
             onPress={onEmailChoosed}
           />
@@ -74,6 +79,7 @@ export const SecuringChoice = ({
             text={text('bySMS')}
             address={mobileNumber}
             buttonLabel={text('bySMSButton')}
+            LeadingIcon={ChatTextIcon}
             mainColor={mainColor}
             onPress={onSmsChoosed}
           />

@@ -40,7 +40,7 @@ export const SupportContactLink = ({ subject = '', body = '' }: SupportContactLi
 };
 
 const styles = StyleSheet.create({
-  line: { position: 'absolute', bottom: 10, width: '100%', paddingHorizontal: 16, alignItems: 'center' },
+  line: { width: '100%', padding: 10, alignItems: 'center', backgroundColor: 'white' },
   text: { ...Look.type.fact, textAlign: 'center', color: 'black' },
   address: { fontWeight: 'bold', textDecorationLine: 'underline' },
 });

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { useAppSelector } from '@/core/store/hooks';
-import { CommonLoginViewsWrapper } from './CommonLoginViewsWrapper';
+import { CommonLoginViewsWrapper, useHasLargeFrame } from './CommonLoginViewsWrapper';
 import { CommonWrapperHeader } from './CommonWrapperHeader';
 
 interface ValidationWrapperProps {
@@ -73,7 +71,7 @@ const CommonValidationViewsSmallWrapper = ({
 
 /** A numbered step, for every window. */
 export const ValidationFrame = ({ backgroundImage, ...props }: ValidationFrameProps) =>
-  useAppSelector(isLargeScreen) ? (
+  useHasLargeFrame() ? (
     <CommonValidationViewsLargeWrapper {...props} backgroundImage={backgroundImage} />
   ) : (
     <CommonValidationViewsSmallWrapper {...props} />
