@@ -1,7 +1,5 @@
 import { translate } from '@/i18n/translator';
-import { defaultSuccessToast } from '../toasts/toasts';
-
-const SHORT = 300;
+import { defaultInfoToast } from '../toasts/toasts';
 
 /** Copies a text and says so. */
 export const useCopyToClipboard =
@@ -11,10 +9,7 @@ export const useCopyToClipboard =
     import('expo-clipboard')
       .then(({ setStringAsync }) => setStringAsync(value))
       .then(() =>
-        defaultSuccessToast({
-          text: translate('menu-bar.support.successfullyCopiedToClipboard'),
-          duration: SHORT,
-        }),
+        defaultInfoToast({ title: translate('menu-bar.support.successfullyCopiedToClipboard'), text: value }),
       )
       .catch(() => onError?.());
   };
