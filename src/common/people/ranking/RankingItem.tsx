@@ -18,6 +18,8 @@ interface RankingItemProps {
   /** Absent: the list does not say. */
   readonly rank?: number;
   readonly isCurrentUser: boolean;
+  /** Under the name. */
+  readonly note?: string;
   readonly disabled?: boolean;
   readonly design: Design;
 }
@@ -25,7 +27,7 @@ interface RankingItemProps {
 const MEDALS: Readonly<Record<number, string>> = { 1: '#FFC31D', 2: '#B5B5B5', 3: '#FF8465' };
 
 export const RankingItem = memo(
-  ({ entry, rank, isCurrentUser, disabled = false, design }: RankingItemProps) => {
+  ({ entry, rank, isCurrentUser, note, disabled = false, design }: RankingItemProps) => {
     const t = useTranslate();
     const dispatch = useAppDispatch();
     const { mainColor, mainColorText } = design;
@@ -51,9 +53,12 @@ export const RankingItem = memo(
         ) : (
           <ProfileAvatarImage profile={entry} style={styles.picture} />
         )}
-        <Text numberOfLines={1} style={[styles.name, isCurrentUser && styles.ownName]}>
-          {getUserName(entry)}
-        </Text>
+        <View style={styles.names}>
+          <Text numberOfLines={1} style={[styles.name, isCurrentUser && styles.ownName]}>
+            {getUserName(entry)}
+          </Text>
+          {note ? <Text style={styles.note}>{note}</Text> : null}
+        </View>
         <Text style={[styles.score, { color: mainColor }]}>{score}</Text>
       </Pressable>
     );
@@ -78,7 +83,9 @@ const styles = StyleSheet.create({
   },
   rankText: { ...Look.type.fact, fontWeight: 'bold' },
   picture: { width: 36, height: 36, borderRadius: Look.corner.round },
-  name: { flex: 1, ...Look.type.text },
+  names: { flex: 1 },
+  note: { ...Look.type.fact, color: Look.color.hint },
+  name: { ...Look.type.text },
   ownName: { fontWeight: 'bold' },
   score: { ...Look.type.hint, fontWeight: 'bold' },
 });

@@ -1,41 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import * as Animatable from '@/common/page/animatable';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { TipOverlay } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
-import { useTranslate } from '@/i18n/useTranslate';
-import { OVERLAY_LOOKS, type OverlayColors, type OverlayLook } from './overlayLooks';
-import { WordChips } from './WordChips';
-
-interface OverlayTextProps {
-  readonly look: OverlayLook;
-  readonly colors: OverlayColors;
-  readonly text: string;
-  /** Given where the text is written. */
-  readonly onChange?: (text: string) => void;
-}
-
-const OverlayText = ({ look, colors, text, onChange }: OverlayTextProps) => {
-  const t = useTranslate();
-  const color = look.getInk(colors);
-  const style = [styles.text, { color, fontSize: look.fontSize, lineHeight: look.lineHeight }];
-  if (!onChange) return <Text style={style}>{text}</Text>;
-  return (
-    <TextInput
-      multiline
-      autoCorrect={false}
-      value={text}
-      maxLength={look.maxLength}
-      placeholder={t('global-user:tips.editTextPlaceHolder')}
-      placeholderTextColor={color}
-      accessibilityLabel={t('global-user:tips.editTextPlaceHolder')}
-      underlineColorAndroid="transparent"
-      onChangeText={onChange}
-      style={style}
-    />
-  );
-};
+import { OverlayText } from './OverlayText';
+import { OVERLAY_LOOKS } from './overlayLooks';
 
 interface OverlayLayoutRendererProps {
   readonly overlay: TipOverlay;
@@ -78,11 +48,13 @@ export const OverlayLayoutRenderer = ({
       )}
       {bar}
       <View style={look.box?.(colors)}>
-        {layoutModel === 'surrounded-text' && !onEditTextChange ? (
-          <WordChips text={value} />
-        ) : (
-          <OverlayText look={look} colors={colors} text={value} onChange={onEditTextChange} />
-        )}
+        <OverlayText
+          look={look}
+          colors={colors}
+          text={value}
+          hasChips={layoutModel === 'surrounded-text'}
+          onChange={onEditTextChange}
+        />
       </View>
       {bar}
     </Animatable.View>
@@ -93,5 +65,4 @@ const styles = StyleSheet.create({
   frame: { position: 'absolute' },
   half: { position: 'absolute', top: 0, bottom: 0, start: 0, width: '50%' },
   bar: { width: '28%', height: 7 },
-  text: { fontWeight: 'bold', textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { RankingItem } from '@/common/people/ranking/RankingItem';
 import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
 import { getRankingFromActions } from '@/core/learner-api/feed/selectors';
+import { getAvatarLevelForPoints } from '@/core/model/user/avatars';
 import { getUserId } from '@/core/model/user/users';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -16,6 +17,7 @@ export const AutoRankingWidget = ({ actions, timelineActionCommonId }: FeedWidge
   const t = useTranslate();
   const design = useAppSelector(getDesign);
   const userId = useAppSelector(getUserId);
+  const avatars = useAppSelector((state) => state.avatars.avatars);
   const canOpenProfiles = useAppSelector(areProfilePagesEnabled);
   const entries = getRankingFromActions(actions)?.scoreMap?.slice(0, SHOWN) ?? [];
   if (!entries.length) return null;
@@ -27,16 +29,20 @@ export const AutoRankingWidget = ({ actions, timelineActionCommonId }: FeedWidge
       footer={<ItemComments timelineActionCommonId={timelineActionCommonId} />}
     >
       <View>
-        {entries.map((entry, index) => (
-          <RankingItem
-            key={entry._userId}
-            entry={entry}
-            rank={index + 1}
-            isCurrentUser={entry._userId === userId}
-            disabled={!canOpenProfiles}
-            design={design}
-          />
-        ))}
+        {entries.map((entry, index) => {
+          const level = getAvatarLevelForPoints(avatars, entry.score);
+          return (
+            <RankingItem
+              key={entry._userId}
+              note={`${t('global-user:level', { count: level })} ${level}`}
+              entry={entry}
+              rank={index + 1}
+              isCurrentUser={entry._userId === userId}
+              disabled={!canOpenProfiles}
+              design={design}
+            />
+          );
+        })}
       </View>
     </WidgetsWrapper>
   );
