@@ -1,6 +1,6 @@
 import { addNotification } from '@/core/context/bannerThunks';
 import { getHomePageDefaultTab } from '@/core/context/configuration/homeConfig';
-import { updateFilter } from '@/core/context/filterActions';
+import { resetFilters, updateFilter } from '@/core/context/filterActions';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
 import { DISCUSSION_LIST_TYPE } from '@/core/model/discussion/listTypes';
 import { getFirstChallengeLesson } from '@/core/model/lesson/challengeLessons';
@@ -79,6 +79,8 @@ export const pushUserProfilePage =
 export const goToLessonList =
   ({ social }: { readonly social?: string } = {}): Thunk =>
   (dispatch) => {
+    // What narrowed the last selection says nothing about this one.
+    dispatch(resetFilters({ filterKey: FILTER_KEYS.LESSON_LIST }));
     if (social)
       dispatch(
         updateFilter({ filterKey: FILTER_KEYS.LESSON_LIST, filter: MAIN_FILTERS.SOCIAL, value: social }),

@@ -3,18 +3,17 @@ import { getLessonScheduleUnPublishAt } from '@/core/model/lesson/access';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { Look } from '@/design-system/tokens/look';
+import { isWithinOneWeek } from '@/i18n/dateHelpers';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
-
-const SOON = 7;
 
 /** "Expires in 3 days": in red when there is a week or less. */
 export const LessonExpiry = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
   const day = getLessonScheduleUnPublishAt(lesson);
   if (!day || !dayjs(day).isAfter(dayjs())) return null;
-  const color = dayjs(day).diff(dayjs(), 'day', true) <= SOON ? Look.color.danger : Look.color.hint;
+  const color = isWithinOneWeek(day) ? Look.color.danger : Look.color.hint;
   return (
     <View style={styles.line}>
       <HourglassMediumIcon size={14} color={color} />

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AllContents } from '@/common/cards/AllContents';
 import { FiltersButton } from '@/common/cards/filters/FiltersButton';
@@ -7,13 +6,12 @@ import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getFilters, isDesktop } from '@/core/context/appContextSelectors';
 import { hasLxpOption } from '@/core/context/configuration/memberConfig';
-import { resetFilters } from '@/core/context/filterActions';
 import { getLessonFilterLabel } from '@/core/learner-api/display/lessonDisplay';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
 import { CONTENT_FILTERS } from '@/core/model/category/contentFilters';
 import { countItems } from '@/core/model/collections';
 import { getAllFilteredLessons } from '@/core/model/lesson/lists';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 
 const filterKey = FILTER_KEYS.LESSON_LIST;
 const { ACHIEVED, ACTIVE, COMMUNITIES, FAVORITE, FOR_ME } = CONTENT_FILTERS;
@@ -22,19 +20,11 @@ const PERSONAL: readonly (string | undefined)[] = [ACHIEVED, ACTIVE, COMMUNITIES
 
 /** All capsules of a selection. */
 export default function LessonList() {
-  const dispatch = useAppDispatch();
   const social = useAppSelector((state) => getFilters(state, filterKey).get('social')) as string | undefined;
   const lessons = useAppSelector((state) => getAllFilteredLessons(state, filterKey));
   const hasTypes = useAppSelector(hasLxpOption);
   const hasSidebar = useAppSelector(isDesktop);
   const hidden = [MAIN_FILTERS.CONTENT_TYPES, ...(hasTypes ? [] : [MAIN_FILTERS.LESSON_TYPES])];
-  useEffect(
-    () => () => {
-      // The next selection begins unfiltered.
-      dispatch(resetFilters({ filterKey }));
-    },
-    [dispatch],
-  );
   return (
     <View style={styles.page}>
       <PageHeader title={getLessonFilterLabel(social)} />
