@@ -1,4 +1,4 @@
-import { expect, LESSONS, test } from './support/app';
+import { expect, LESSONS, lessonId, test } from './support/app';
 
 test('a wrong password is told, the right one opens the home screen', async ({ app, page }) => {
   await app.signIn('wrong-123');
@@ -30,4 +30,13 @@ test('a link into the app leads there after the sign-in that it needs', async ({
   await expect(page.getByText('Enter your email address')).toBeVisible();
   await app.typeAccount();
   await expect(page.getByText('Your back remembers every load.')).toBeVisible();
+});
+
+test('whoever scans the code of a session is in it after the sign-in', async ({ app, page }) => {
+  await page.goto(
+    `${app.url}/logged/home/capsule/${lessonId(74)}/session/5eed08000000000000000008?forceRegister=true`,
+  );
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+  await app.typeAccount();
+  await expect(page.getByText('Live session will start soon')).toBeVisible({ timeout: 20_000 });
 });
