@@ -26,8 +26,18 @@ export const keepOwnFile = async (
   return address;
 };
 
-/** Removes all files but those that are still named by something. */
+/** Where the camera, the picker of pictures and others lay down what is needed for the moment. */
+const MOMENTARY_FOLDERS = ['Camera', 'ImagePicker', 'VideoThumbnails', 'certificates'] as const;
+
+export const getMomentaryFolder = (name: (typeof MOMENTARY_FOLDERS)[number]): string =>
+  new Directory(Paths.cache, name).uri;
+
+/** Removes what the user made, but for the files that are still named by something. */
 export const removeOtherOwnFiles = async (kept: readonly string[]): Promise<void> => {
+  for (const name of MOMENTARY_FOLDERS) {
+    const momentary = new Directory(Paths.cache, name);
+    if (momentary.exists) momentary.delete();
+  }
   const folder = getFolder();
   if (!folder.exists) return;
   const names = kept.map(getOwnFileName);

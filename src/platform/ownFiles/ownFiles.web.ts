@@ -40,6 +40,17 @@ export const removeOwnFile = (address: string): Promise<void> =>
     return () => undefined;
   });
 
+/** Removes what the user made, but for the files that are still named by something. */
+export const removeOtherOwnFiles = (kept: readonly string[]): Promise<void> =>
+  inTransaction('values', 'readwrite', (store) => {
+    const request = store.getAllKeys();
+    request.onsuccess = () => {
+      for (const key of request.result.map(String))
+        if (isOwnFile(key) && !kept.includes(key)) store.delete(key);
+    };
+    return () => undefined;
+  });
+
 /** Where a file of the user's own can be shown from; any other address is its own answer. */
 export const useFileAddress = (address: string): string | undefined => {
   const [shown, setShown] = useState<string>();

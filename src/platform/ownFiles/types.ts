@@ -4,6 +4,9 @@
  */
 const OWN_FILE = 'own-file:';
 
+/** Finds the addresses in a record that was written out. */
+export const OWN_FILES_IN_TEXT = new RegExp(`${OWN_FILE}[\\w.-]+`, 'g');
+
 export const isOwnFile = (address: string | null | undefined): address is string =>
   Boolean(address?.startsWith(OWN_FILE));
 

@@ -2,9 +2,16 @@ import { useEffect, useState } from 'react';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { OwnFilm } from '@/platform/films/types';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
-import { removeOwnFile } from '@/platform/ownFiles/ownFiles';
+import { hasOwnFile, removeOwnFile } from '@/platform/ownFiles/ownFiles';
 
 type Clips = readonly OwnFilm[];
+
+/** A sign-out removes films that no tip has. */
+const readClips = async (key: string): Promise<Clips> => {
+  const kept = ((await deviceStorage.getItem(key)) as Clips | undefined) ?? [];
+  const areThere = await Promise.all(kept.map(({ address }) => hasOwnFile(address)));
+  return kept.filter((_clip, index) => areThere[index]);
+};
 
 /** What was filmed for a tip and is not in it yet. It is still there when the app was closed meanwhile. */
 export const useClips = (tipCid: string) => {
@@ -12,10 +19,9 @@ export const useClips = (tipCid: string) => {
   const key = `clips/${tipCid}`;
 
   useEffect(() => {
-    deviceStorage
-      .getItem(key)
+    readClips(key)
       // Whatever was filmed before that came later.
-      .then((kept) => setClips((added) => [...((kept as Clips | undefined) ?? []), ...added]))
+      .then((kept) => setClips((added) => [...kept, ...added]))
       .catch(captureException);
   }, [key]);
 
