@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { fetchLessonsActive, fetchSessionsLessonsActive } from '@/core/learner-api/progress/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -14,13 +14,15 @@ export const useKnownRecords = (kind: 'ordinary' | 'session'): boolean => {
   const status = useAppSelector(({ lessonsActive }) =>
     kind === 'session' ? lessonsActive.statusSessions : lessonsActive.status,
   );
-  const isKnown = isPreview || status === 'loading-success';
+  // Some launches have no records to ask for: the service says so.
+  const [isRefused, setIsRefused] = useState(false);
+  const isKnown = isPreview || isRefused || status === 'loading-success';
   useEffect(() => {
     if (isKnown) return undefined;
     const fetch = kind === 'session' ? fetchSessionsLessonsActive : fetchLessonsActive;
     const request = dispatch(fetch())
       .pipe(retryLost())
-      .subscribe({ error: () => {} });
+      .subscribe({ error: () => setIsRefused(true) });
     return () => request.unsubscribe();
   }, [isKnown, kind, dispatch]);
   return isKnown;
