@@ -6,10 +6,14 @@ import { decodeSigns } from './notificationKinds';
 import { openHistoryItem } from './openHistoryItem';
 import { handleNotificationOpen } from './pushRouting';
 
-jest.mock('@/common/navigation/navigationService', () => ({
-  navigate: jest.fn(),
-  drawerNavigate: jest.fn(),
-}));
+jest.mock('@/common/navigation/navigationService', () => {
+  const mockNavigate = jest.fn();
+  return {
+    navigate: mockNavigate,
+    navigateInside: (name: string, screen: string, params?: object) => mockNavigate(name, { screen, params }),
+    drawerNavigate: jest.fn(),
+  };
+});
 
 const openWith = (action: Thunk<unknown>): unknown => {
   jest.mocked(navigate).mockClear();
