@@ -7,8 +7,7 @@ import {
 } from '@/common/navigation/lesson/routeActions';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { getAnswer, isQuestionAnswered, isQuestionNeutral } from '@/core/model/answers/questionAnswers';
-import { isChapterCompleted, isChapterEntryQuizzCompleteSuccess } from '@/core/model/chapter/progress';
+import { isQuestionNeutral } from '@/core/model/answers/questionAnswers';
 import { isLastChapter } from '@/core/model/lesson/progression';
 import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
 import { isAchieved } from '@/core/model/progress/scoring';
@@ -23,7 +22,6 @@ import type { Chapter } from '@/core/model/records/lessons';
 import type { AnswerResult } from '@/core/model/records/progress';
 import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { whenJournaled } from '@/core/store/persistence/journal';
 import type { LessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { EvaluationBottomBar } from './evaluation/EvaluationBottomBar';
 import { handInEvaluation } from './evaluation/handInEvaluation';
@@ -31,11 +29,13 @@ import { getQuestionAnswerState } from './feedbackRule';
 import { IterativeQuizActionBtn } from './iterative/IterativeQuizActionBtn';
 import { QuizzHistoryStatus } from './iterative/QuizzHistoryStatus';
 import { useQuizzHistory } from './iterative/useQuizzHistory';
+import { hasPassedPositioning } from './positioning/hasPassedPositioning';
 import { PositioningQuizzSuccessModal } from './positioning/PositioningQuizzSuccessModal';
 import { Question } from './Question';
 import { QuizzStagePage } from './QuizzStagePage';
 import { getQuizzStage } from './quizzStage';
 import { replyQuizz } from './recordAnswers';
+import { useJournaledAnswer } from './useJournaledAnswer';
 import { useNextStep } from './useNextStep';
 
 interface LessonQuizzScreenProps {
@@ -79,10 +79,7 @@ export const LessonQuizzScreen = ({
     isNeeded: isIterative && !isPreview,
   });
   const [hasStartedIteration, setHasStartedIteration] = useState(false);
-  // What is shown follows the store at once; the feedback waits for the journal.
-  const [shownRecord, setShownRecord] = useState(lessonActive);
-  const [isWriting, setIsWriting] = useState(false);
-  if (!isWriting && shownRecord !== lessonActive) setShownRecord(lessonActive);
+  const { shownRecord, write } = useJournaledAnswer(lessonActive);
 
   const endEvaluation = (): void => {
     dispatch(handInEvaluation({ lesson, lessonActive, quizz, quizzName }));
@@ -116,16 +113,11 @@ export const LessonQuizzScreen = ({
   const isLastStep =
     isLastQuestion && isLastChapter(lesson, chapterIndex) && (quizzName === 'quizz' || !chapter.hasContent);
 
-  const hasPassedPositioning =
-    Boolean(quizz.isPositioningQuiz) &&
+  const canSkipChapter =
     quizzName === 'entryQuizz' &&
-    !isWriting &&
-    !isEvaluation &&
     !isReviewing &&
     !isPreview &&
-    isQuestionAnswered(getAnswer(lessonActive, question._id)) &&
-    isChapterEntryQuizzCompleteSuccess(chapter, lessonActive) &&
-    !isChapterCompleted(chapter, lessonActive);
+    hasPassedPositioning(chapter, question, shownRecord);
 
   const validate = (answered: QuizzQuestion, answerResults: readonly AnswerResult[]): void => {
     if (isReviewing) return;
@@ -142,15 +134,14 @@ export const LessonQuizzScreen = ({
       dispatch(reply);
       return;
     }
-    setIsWriting(true);
-    dispatch(reply);
-    // An answer whose feedback was seen is never lost: it is written down first.
-    whenJournaled().then(() => {
-      setIsWriting(false);
-      if (isLastQuestionDiagnostic(quizz, answered))
-        dispatch(goToLessonChapterDiagnosticSimple({ chapterIndex, quizzName }));
-      else if (isQuizNeutral(quizz) || isQuestionNeutral(answered)) goOn(answered, questionIndex);
-    });
+    write(
+      () => dispatch(reply),
+      () => {
+        if (isLastQuestionDiagnostic(quizz, answered))
+          dispatch(goToLessonChapterDiagnosticSimple({ chapterIndex, quizzName }));
+        else if (isQuizNeutral(quizz) || isQuestionNeutral(answered)) goOn(answered, questionIndex);
+      },
+    );
   };
   const turnTo = (index: number): void => {
     dispatch(goToLessonQuizzSimple({ chapterIndex, quizzName, questionIndex: index }));
@@ -166,7 +157,7 @@ export const LessonQuizzScreen = ({
             quizz={quizz}
             quizzName={quizzName}
             lesson={lesson}
-            lessonActive={isWriting ? shownRecord : lessonActive}
+            lessonActive={shownRecord}
             design={design}
             onValidate={validate}
             onNext={() => goOn(question, questionIndex)}
@@ -207,7 +198,7 @@ export const LessonQuizzScreen = ({
           onLeave={() => goOnFrom(questions.length - 1)}
         />
       )}
-      {hasPassedPositioning && lesson && lessonActive && (
+      {canSkipChapter && lesson && lessonActive && (
         <PositioningQuizzSuccessModal
           lesson={lesson}
           lessonActive={lessonActive}
