@@ -10,11 +10,12 @@ import type { RevisionState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 
-const NINETY_MINUTES = 5_400_000;
+/** A session's length is stored in sixtieths of a millisecond; devices have sessions saved that way. */
+export const STORED_SECOND = 60_000;
 
 const initialState: RevisionState = {
   startTime: null,
-  duration: NINETY_MINUTES,
+  duration: 90 * STORED_SECOND,
   currentQuestionIndex: 0,
   questionIds: [],
   answers: Map(),

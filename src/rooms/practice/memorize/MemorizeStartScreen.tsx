@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageHeader } from '@/common/page/PageHeader';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { STORED_SECOND } from '@/core/store/slices/revision';
 import { BrainIcon } from '@/design-system/icons/general/BrainIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
@@ -9,7 +10,6 @@ import { LessonModesStartPageLayout } from '../page/LessonModesStartPageLayout';
 import { CategoryFilterButton } from './CategoryFilterButton';
 import {
   refreshRevisionQuestions,
-  STORED_SECOND,
   startMemorisation,
   startRevisionSession,
   updateRevisionSessionDuration,

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { STORED_SECOND } from '@/core/store/slices/revision';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TimeLeftBar } from '@/rooms/player/header/TimeLeftBar';
-import { goToMemorizeFinish, STORED_SECOND } from './revisionActions';
+import { goToMemorizeFinish } from './revisionActions';
 
 const TICK = 1000;
 

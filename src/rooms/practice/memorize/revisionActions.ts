@@ -17,14 +17,12 @@ import {
   UPDATE_REVISION_SESSION,
 } from '@/core/store/actions/generalActionTypes';
 import { FSARefreshCreator } from '@/core/store/request/refreshThrottles';
+import { STORED_SECOND } from '@/core/store/slices/revision';
 import type { Revision, RevisionAnswer } from '@/core/store/state/activity';
 import type { AppAction, Thunk } from '@/core/store/types';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { createClientId } from '@/platform/identifiers/identifiers';
 import { activeRevision, availableQuizzes, type RevisionFilters } from './revisionSelectors';
-
-/** The session's length is stored in sixtieths of a millisecond; devices have sessions saved that way. */
-export const STORED_SECOND = 60_000;
 
 const refreshEvery3Minutes = FSARefreshCreator({ timeInSeconds: 180 });
 
