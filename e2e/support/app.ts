@@ -16,6 +16,7 @@ interface StoredRecord {
   readonly isHistory?: boolean;
   readonly score?: number;
   readonly stats?: { readonly success?: boolean };
+  readonly scormTrackings?: readonly object[];
   readonly answers?: readonly { readonly _questionId: string; readonly results: readonly object[] }[];
 }
 

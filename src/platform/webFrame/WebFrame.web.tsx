@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
+import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { isWebPage } from './isWebPage';
 import type { WebFrameProps } from './types';
@@ -19,6 +19,19 @@ const getRights = (uri: string, isTrusted: boolean, isCourse: boolean): string =
   return `${RIGHTS}${origin}${isCourse ? ' allow-modals' : ''}`;
 };
 
+/**
+ * A course that is closed may have to tell where the learner was. So its frame moves out of the page that goes, is told
+ * that it ends, and stays for a moment. Browsers that can't move a frame alive close it at once.
+ */
+const closeLater = (frame: HTMLIFrameElement): void => {
+  if (!('moveBefore' in document.body)) return;
+  frame.hidden = true;
+  frame.inert = true;
+  document.body.moveBefore(frame, null);
+  frame.contentWindow?.postMessage(JSON.stringify({ type: 'SCORM_END' }), '*');
+  setTimeout(() => frame.remove(), LAST_WORDS);
+};
+
 /** A page of the web inside the app. It gets no hold on the app around it. */
 export const WebFrame = ({
   uri,
@@ -31,15 +44,22 @@ export const WebFrame = ({
   style,
 }: WebFrameProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
+  const closing = useRef<Window>(null);
   const isOpen = isWebPage(uri, window.location.href);
   const receive = useEffectEvent((event: MessageEvent) => {
-    const { current } = frame;
+    const page = frame.current?.contentWindow ?? closing.current;
     // A page that is gone has no window any more, but still its origin.
-    const isFromPage = current
-      ? event.source === current.contentWindow
-      : event.source === null && event.origin === getOrigin(uri);
-    if (isFromPage) onMessage?.(event.data);
+    const isGonePage = !frame.current && event.source === null && event.origin === getOrigin(uri);
+    if ((page && event.source === page) || isGonePage) onMessage?.(event.data);
   });
+  useLayoutEffect(() => {
+    const { current } = frame;
+    return () => {
+      if (!isCourse || !current) return;
+      closing.current = current.contentWindow;
+      closeLater(current);
+    };
+  }, [isCourse]);
   useEffect(() => {
     if (!isOpen) return undefined;
     const listener = (event: MessageEvent) => receive(event);
@@ -51,17 +71,19 @@ export const WebFrame = ({
     };
   }, [isOpen, isCourse]);
   return isOpen ? (
-    <iframe
-      ref={frame}
-      src={uri}
-      title={title}
-      sandbox={getRights(uri, isTrusted, isCourse)}
-      allow="autoplay; encrypted-media; fullscreen"
-      onLoad={() => {
-        if (greeting) frame.current?.contentWindow?.postMessage(greeting, '*');
-        onLoad?.();
-      }}
-      style={{ border: 0, ...(StyleSheet.flatten(style) as CSSProperties) }}
-    />
+    <div style={{ display: 'flex', ...(StyleSheet.flatten(style) as CSSProperties) }}>
+      <iframe
+        ref={frame}
+        src={uri}
+        title={title}
+        sandbox={getRights(uri, isTrusted, isCourse)}
+        allow="autoplay; encrypted-media; fullscreen"
+        onLoad={() => {
+          if (greeting) frame.current?.contentWindow?.postMessage(greeting, '*');
+          onLoad?.();
+        }}
+        style={{ flex: 1, width: '100%', border: 0 }}
+      />
+    </div>
   ) : null;
 };

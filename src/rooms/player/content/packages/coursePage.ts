@@ -8,7 +8,8 @@ export const COURSE_PAGE = 'tavolen-course.html';
  * the app what they report. It lies beside the course's own files and opens nothing else. On phones the app writes it
  * there; in browsers the service answers with it. `?part=` names the file to start with.
  *
- * It begins when the app has said where the learner was: `{ type: 'SCORM_STATE', tracking, learner, isReview }`.
+ * It begins when the app has said where the learner was: `{ type: 'SCORM_STATE', tracking, learner, isReview }`. With
+ * `{ type: 'SCORM_END' }` it closes the course, which may then say its last words.
  */
 export const coursePage = `<!doctype html>
 <html>
@@ -37,6 +38,10 @@ const begin = ({ tracking, learner = {}, isReview = false }) => {
     const inside = course.contentWindow;
     inside.addEventListener('pagehide', () => inside.dispatchEvent(new Event('beforeunload')));
   };
+  addEventListener('message', ({ source, data }) => {
+    const message = source === window.parent ? read(data) : undefined;
+    if (message && message.type === 'SCORM_END') course.remove();
+  });
   document.body.append(course);
 };
 const read = (data) => {

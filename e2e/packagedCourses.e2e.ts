@@ -1,0 +1,69 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { type App, expect, test } from './support/app';
+
+// Both courses are written as authoring tools write them: one says nothing of its end but a score, the other one says
+// where the learner is only when it is closed.
+const FORKLIFT = 27;
+const LOCKOUT = 91;
+
+const getCourse = (page: Page): FrameLocator => page.frameLocator('iframe').frameLocator('iframe');
+
+const start = async (app: App, lesson: number): Promise<FrameLocator> => {
+  await app.signInToHome();
+  await app.openLesson(lesson);
+  await app.button(/^(Start|Restart|Continue|Resume)/).click();
+  return getCourse(app.page);
+};
+
+const getTracking = async (app: App, lesson: number) =>
+  (await app.getLatestRecord(lesson))?.scormTrackings?.[0];
+
+test('a course of the older standard keeps its place through a reload, and its score at the end', async ({
+  app,
+  page,
+}) => {
+  const course = await start(app, FORKLIFT);
+  for (const name of ['Tyres', 'Forks']) await course.getByLabel(name).check();
+  await expect.poll(() => getTracking(app, FORKLIFT)).toMatchObject({ suspend_data: 'Tyres,Forks' });
+  await page.reload();
+  await expect(course.getByLabel('Forks')).toBeChecked();
+
+  for (const name of ['Brakes', 'Horn', 'Seat belt']) await course.getByLabel(name).check();
+  await course.getByRole('button', { name: 'All checked' }).click();
+  await expect(
+    page.getByRole('heading', { name: 'Congratulations! The capsule is validated' }),
+  ).toBeVisible();
+  await expect
+    .poll(() => getTracking(app, FORKLIFT))
+    .toMatchObject({ completion: 'completed', score: { min: 0, max: 1, scaled: 0.8 } });
+});
+
+test('a course of the newer standard tells its place while one quits, and asks to go on there', async ({
+  app,
+  page,
+}) => {
+  const questions: string[] = [];
+  page.on('dialog', (dialog) => {
+    questions.push(dialog.message());
+    return dialog.accept();
+  });
+  const course = await start(app, LOCKOUT);
+  const next = course.getByRole('button');
+  await next.click();
+  await expect(course.getByText('Your own padlock')).toBeVisible();
+  await app.button('Summary').click();
+  await app.button('Quit').click();
+
+  await app.openLesson(LOCKOUT);
+  await app.button(/^(Continue|Resume)/).click();
+  await expect(course.getByText('Your own padlock')).toBeVisible();
+  expect(questions).toEqual(['Go on where you stopped?']);
+  await next.click();
+  await next.click();
+  await expect(
+    page.getByRole('heading', { name: 'Congratulations! The capsule is validated' }),
+  ).toBeVisible();
+  await expect
+    .poll(() => getTracking(app, LOCKOUT))
+    .toMatchObject({ success: 'passed', interactions: [{ id: 'order', result: 'correct' }] });
+});
