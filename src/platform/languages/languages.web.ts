@@ -3,16 +3,22 @@ export const getDeviceLanguages = (): readonly string[] => navigator.languages ?
 
 /**
  * Browsers put Arabic words at the right of their place by themselves, away from the icon or the bar that they belong
- * to: rows run the same way in every language. A text that follows its language says so in its own style.
+ * to: rows run the same way in every language. So the style that all texts begin with says "left" in place of "start";
+ * a text that follows its language has a style of its own.
  */
-const WORDS_IN_PLACE = '[dir="auto"]:not([class*="r-textAlign-"], input, textarea) { text-align: left }';
+const keepWordsInPlace = (): void => {
+  const sheet = (document.getElementById('react-native-stylesheet') as HTMLStyleElement | null)?.sheet;
+  for (const rule of sheet?.cssRules ?? [])
+    if (
+      rule instanceof CSSStyleRule &&
+      rule.selectorText.startsWith('.css-') &&
+      rule.style.textAlign === 'start'
+    )
+      rule.style.textAlign = 'left';
+};
 
 /** Tells screen readers and the browser's own translation what the page is written in. */
 export const setPageLanguage = (code: string): void => {
   document.documentElement.lang = code;
-  if (code !== 'ar' || document.getElementById('words-in-place')) return;
-  const style = document.createElement('style');
-  style.id = 'words-in-place';
-  style.textContent = WORDS_IN_PLACE;
-  document.head.append(style);
+  if (code === 'ar') keepWordsInPlace();
 };
