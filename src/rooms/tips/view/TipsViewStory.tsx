@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
+import type { QuestionType } from '@/core/model/records/questions';
 import { getTipQuestion } from '@/core/model/tip/getters';
 import { colors } from '@/design-system/earlier/tokens';
 import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
@@ -12,6 +13,15 @@ import { TipsQuizzQuestionPage } from './TipsQuizzQuestionPage';
 import { getNbrOfPages, hasEndPanel, isLastPageOpen } from './tipPages';
 import { useOutlasting } from './useOutlasting';
 import type { TipLayoutProps } from './viewProps';
+
+/** Nothing in them is dragged: a swipe can only mean the page. */
+const PRESSED_QUESTIONS: ReadonlySet<QuestionType | undefined> = new Set<QuestionType>([
+  'simple',
+  'multiple',
+  'truefalse',
+  'free-text',
+  'free-number',
+]);
 
 /** On phones and tablets a tip is a short story of one to three pages. */
 export const TipsViewStory = ({
@@ -86,8 +96,7 @@ export const TipsViewStory = ({
         pageIndex={pageIndex}
         pages={pages}
         onSwipe={changePage}
-        // Some questions are answered by dragging.
-        isSwipeable={isOpen || pageIndex === 0}
+        isSwipeable={isOpen || pageIndex === 0 || PRESSED_QUESTIONS.has(question?.type)}
       />
     </View>
   );
