@@ -11,6 +11,12 @@ const iosMessagingPlugins = iosMessaging
   ? ['@react-native-firebase/app', ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }]]
   : [];
 
+// A developer's service has no certificate. What is given to others speaks to the service over a safe line only.
+const developersPlugins = process.env.ORVA_FOR_DEVELOPERS
+  ? [['expo-build-properties', { android: { usesCleartextTraffic: true } }]]
+  : [];
+
+const brandColor = '#1D4E89';
 const cameraPermission = 'Takes your profile picture, and films your tips.';
 const microphonePermission = 'Records what you say in your tips.';
 
@@ -22,6 +28,7 @@ module.exports = {
   scheme: googleScheme ? ['vivezadovo', googleScheme] : 'vivezadovo',
   orientation: 'default',
   userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   ios: {
     bundleIdentifier: 'org.example.orva',
@@ -30,6 +37,7 @@ module.exports = {
   },
   android: {
     package: 'org.example.orva',
+    adaptiveIcon: { foregroundImage: './assets/icon-android.png', backgroundColor: brandColor },
     // The key of the databases never leaves the phone: a copy of them could not be read anywhere.
     allowBackup: false,
     // Packages ask for these on their own account; nothing here uses them.
@@ -49,7 +57,7 @@ module.exports = {
         remindersPermission: false,
       },
     ],
-    ['expo-camera', { cameraPermission, microphonePermission, barcodeScannerEnabled: false }],
+    ['expo-camera', { cameraPermission, microphonePermission }],
     [
       'expo-image-picker',
       {
@@ -58,8 +66,13 @@ module.exports = {
         photosPermission: 'Lets you choose pictures and films for your profile and your tips.',
       },
     ],
-    ['expo-notifications', { defaultChannel: 'tavolen_channel' }],
+    [
+      'expo-notifications',
+      { defaultChannel: 'tavolen_channel', icon: './assets/icon-notification.png', color: brandColor },
+    ],
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: brandColor }],
     ...iosMessagingPlugins,
+    ...developersPlugins,
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
 };

@@ -4,7 +4,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 
 // The service, the browser tests and the scripts are programs of their own: the bundler need not watch them.
-config.resolver.blockList = [new RegExp(`^${__dirname}/(demo-service|e2e|dist)/.*`)];
+config.resolver.blockList = [new RegExp(`^${__dirname}/(demo-service|e2e|phone|dist)/.*`)];
 
 // Each organisation's build has its settings in builds/NAME.json.
 const settingsFile = path.join(__dirname, 'builds', `${process.env.ORVA_BUILD || 'demo-company'}.json`);

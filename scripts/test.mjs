@@ -8,6 +8,7 @@ ensurePackages();
 
 const { CHROMIUM_HELP, ensureChromium } = await import('./lib/chromium.mjs');
 const { exportApp } = await import('./lib/exportApp.mjs');
+const { exportForPhone, walkRoads } = await import('./lib/phoneRoads.mjs');
 const { bin } = await import('./lib/packages.mjs');
 const { run } = await import('./lib/run.mjs');
 
@@ -62,14 +63,18 @@ const browserTests = async () => {
   report('browser tests', result, { passed: expected + flaky, failed: unexpected });
 };
 
-// The browser's road is the longest: it starts at once, and the phone's bundle waits until it is built.
+const phoneTests = async () => {
+  if (!report('Android bundle', await exportForPhone('android'))) return;
+  await walkRoads({ onRoad: (result) => report(`phone: ${result.name}`, result) });
+};
+
+// The browser's road is the longest: it starts at once, and the phone's bundle waits until the machine has room.
 const quickChecks = Promise.all([
   whole('lint', bin('biome'), ['check', '.']),
   whole('types, browser', bin('tsc'), ['-p', 'tsconfig.json']),
   whole('types, phones', bin('tsc'), ['-p', 'tsconfig.native.json']),
 ]).then(unitTests);
-const android = quickChecks.then(async () => report('Android bundle', await exportApp('android')));
-await Promise.all([browserTests(), android]);
+await Promise.all([browserTests(), quickChecks.then(phoneTests)]);
 
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed ? 1 : 0);

@@ -4,8 +4,8 @@ import { run } from './run.mjs';
 import { splitBundles } from './splitBundles.mjs';
 
 /** Production bundles of a platform ("web", "android" or "ios"), in dist/PLATFORM unless told otherwise. */
-export const exportApp = async (platform, { folder = `dist/${platform}`, ...options } = {}) => {
-  const result = await run(bin('expo'), ['export', '-p', platform, '--output-dir', folder], {
+export const exportApp = async (platform, { folder = `dist/${platform}`, flags = [], ...options } = {}) => {
+  const result = await run(bin('expo'), ['export', '-p', platform, '--output-dir', folder, ...flags], {
     ...options,
     env: {
       CI: '1',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import type { FieldDefinition } from '@/core/model/records/organisation';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -82,13 +83,13 @@ export const SimpleForm = ({
       {disableScroll ? (
         <View style={[styles.fields, scrollViewContentStyle]}>{list}</View>
       ) : (
-        <ScrollView
+        <KeyboardScrollView
           keyboardShouldPersistTaps="handled"
           style={styles.scroll}
           contentContainerStyle={[styles.fields, scrollViewContentStyle]}
         >
           {list}
-        </ScrollView>
+        </KeyboardScrollView>
       )}
       <View style={[styles.buttons, buttonsContainerStyle]}>
         {onCancel && (

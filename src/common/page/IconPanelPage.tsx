@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -37,9 +38,8 @@ export const IconPanelPage = ({
     <View style={styles.page}>
       <PageHeader title={title} showMenuButton={showMenuButton} />
       <DesktopLayout>
-        <ScrollView
+        <KeyboardScrollView
           scrollEnabled={!disableScroll}
-          automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           contentContainerStyle={[styles.content, isCard && styles.card]}
@@ -53,7 +53,7 @@ export const IconPanelPage = ({
             style={isCard && styles.cardPanel}
           />
           {children}
-        </ScrollView>
+        </KeyboardScrollView>
       </DesktopLayout>
     </View>
   );

@@ -19,13 +19,16 @@ import { DOWNLOAD_LESSON_MEDIAS, FETCH_FILE, FETCH_FILES } from '@/core/store/ac
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { QueuedFile } from '@/core/store/state/offline';
 import type { Thunk } from '@/core/store/types';
+import { captureException } from '@/platform/crashReporting/crashReporting';
 import {
   CACHE_DIR,
   downloadFile,
   getFileInfo,
   getFreeSpace,
+  listNames,
   makeDirectory,
   moveFile,
+  removeFile,
 } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
 import { createClientId } from '@/platform/identifiers/identifiers';
@@ -127,6 +130,18 @@ const fetchBatch = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
   );
 };
 
+/**
+ * Copies that the index doesn't name would take up room for good: the app was ended before it wrote them down, or the
+ * index was damaged. A copy gets its place and its line in the index in one go, so this never meets one in between.
+ */
+const removeForgottenCopies = (): Thunk => (_dispatch, getState) => {
+  const known = new Set(
+    [...getState().offlineFiles.files.values()].map(({ localFileName }) => localFileName),
+  );
+  const forgotten = listNames(OFFLINE_DIR).filter((name) => !known.has(name));
+  Promise.all(forgotten.map((name) => removeFile(joinPath(OFFLINE_DIR, name)))).catch(captureException);
+};
+
 const whenIdle = (): Observable<void> =>
   new Observable((subscriber) => afterInteractions(() => subscriber.next()));
 
@@ -134,11 +149,13 @@ const whenIdle = (): Observable<void> =>
  * Brings all media to the phone, as long as somebody is subscribed. Without a line it tries again ever more rarely, and
  * as before once something has come.
  */
-export const startDownloadProcess = (): Thunk<Observable<unknown>> => (dispatch) =>
-  defer(() => dispatch(fetchBatch())).pipe(
+export const startDownloadProcess = (): Thunk<Observable<unknown>> => (dispatch) => {
+  dispatch(removeForgottenCopies());
+  return defer(() => dispatch(fetchBatch())).pipe(
     repeat({ delay: whenIdle }),
     retry({
       delay: (_error, count) => timer(Math.min(RETRY_PAUSE * 2 ** (count - 1), LONGEST_PAUSE)),
       resetOnSuccess: true,
     }),
   );
+};

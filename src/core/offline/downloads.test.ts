@@ -7,12 +7,14 @@ import { startDownloadProcess } from './downloads.native';
 import { removePriorityFromFilesWithId, updateAllowedMaxFileSize } from './evictions';
 
 const mockDownload = jest.fn<Promise<void>, [string, string]>();
+const mockRemove = jest.fn();
 jest.mock('@/platform/files/files', () => ({
   CACHE_DIR: '/cache/',
   DOCUMENT_DIR: '/documents/',
   makeDirectory: async () => {},
   moveFile: async () => {},
-  removeFile: async () => {},
+  removeFile: async (path: string) => mockRemove(path),
+  listNames: () => ['left behind.jpg'],
   getFreeSpace: () => 1e9,
   getFileInfo: async () => ({ exists: true, size: 30 }),
   downloadFile: (url: string, path: string) => mockDownload(url, path),
@@ -43,6 +45,7 @@ it('keeps what came, asks again for what was lost, and never for what does not e
     if (url === 'lost.jpg' && mockDownload.mock.calls.length < 6) throw new Error('The line is dead');
   });
   const downloads = store.dispatch(startDownloadProcess()).subscribe();
+  expect(mockRemove.mock.calls).toEqual([['/documents/offline/left behind.jpg']]);
   await later(60);
   expect([...store.getState().offlineFiles.files.keys()]).toEqual(['a.jpg']);
 

@@ -5,6 +5,7 @@ import {
   CLEAN_SCORM_OFFLINE_DATA,
   CLEAN_UNZIPPED,
   PUT_OFFLINE_FILE_TO_DOWNLOAD_LIST,
+  REMOVE_OFFLINE_FILES,
   UPDATE_ALLOWED_MAX_FILE_SIZE,
   UPDATE_FILE_PRIORITY,
 } from '@/core/store/actions/generalActionTypes';
@@ -60,7 +61,8 @@ export const removePriorityFromFilesWithId =
       used += size;
       kept.push(url);
     }
-    if (files.isEmpty()) return;
+    // Where nothing fits, as in an organisation that grants no room, a lesson that was learned stays whole.
+    if (!kept.length) return;
     // All of them first: one that went as a priority file would be fetched again at once.
     dispatch({ type: UPDATE_FILE_PRIORITY, payload: [...files.keys()], newPriority: false });
     dispatch(requeue([...files.keys()].filter((url) => !kept.includes(url))));
@@ -80,15 +82,19 @@ export const removeScormDataFromDiskAndState =
     Promise.all(paths.map(removeFile)).catch(captureException);
   };
 
-/** Deletes all packaged courses. A failure is reported to the caller too, who can say so. */
+/** Deletes all packaged courses, to be fetched again when one is opened. A failure is reported to the caller too. */
 export const deleteAllSCORMFiles = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
-  const paths = [...getState().files.unzippedDirs].flatMap(([zipPath, { dir }]) => [
-    getUnzippedPath(dir),
-    zipPath,
-  ]);
-  return from(Promise.all(paths.map(removeFile))).pipe(
-    tap({ next: () => dispatch({ type: CLEAN_SCORM_OFFLINE_DATA }), error: captureException }),
+  const state = getState();
+  const { unzippedDirs } = state.files;
+  const paths = [...unzippedDirs].flatMap(([zipPath, { dir }]) => [getUnzippedPath(dir), zipPath]);
+  const urls = [...state.offlineFiles.files.keys()].filter((url) =>
+    unzippedDirs.has(getLocalPathFromState(state, url) ?? ''),
   );
+  const forget = () => {
+    dispatch({ type: CLEAN_SCORM_OFFLINE_DATA });
+    dispatch({ type: REMOVE_OFFLINE_FILES, payload: urls });
+  };
+  return from(Promise.all(paths.map(removeFile))).pipe(tap({ next: forget, error: captureException }));
 };
 
 /** Leaves nothing of a user on the phone. */

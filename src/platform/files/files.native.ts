@@ -16,6 +16,12 @@ export const getFileInfo = async (path: string): Promise<FileInfo> => {
   return { exists, size: exists && !isDirectory ? (new File(path).size ?? 0) : 0 };
 };
 
+/** The names of the files and folders in a folder, none where there is no such folder. */
+export const listNames = (path: string): readonly string[] => {
+  const directory = new Directory(path);
+  return directory.exists ? directory.list().map(({ name }) => name) : [];
+};
+
 /** Removes a file or a folder with all it holds. One that is missing already is what the caller wanted. */
 export const removeFile = async (path: string): Promise<void> => {
   const { exists, isDirectory } = Paths.info(path);

@@ -8,6 +8,8 @@ export const makeDirectory = async (_path: string): Promise<void> => {};
 
 export const getFileInfo = async (_path: string): Promise<FileInfo> => ({ exists: false, size: 0 });
 
+export const listNames = (_path: string): readonly string[] => [];
+
 export const removeFile = async (_path: string): Promise<void> => {};
 
 export const getFreeSpace = (): number => 0;

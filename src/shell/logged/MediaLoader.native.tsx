@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '@/common/page/CloseButton';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -8,13 +8,29 @@ import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 
-/** Tells that media are being fetched for times without a line. */
+const STANDSTILL = 20_000;
+
+/** Without a line, or with a full disk, nothing comes: a banner that never moves would only take room. */
+const useIsMoving = (progress: number): boolean => {
+  const [stoppedAt, setStoppedAt] = useState<number>();
+  useEffect(() => {
+    const timer = setTimeout(() => setStoppedAt(progress), STANDSTILL);
+    return () => clearTimeout(timer);
+  }, [progress]);
+  return stoppedAt !== progress;
+};
+
+/**
+ * Tells that media are being fetched for times without a line. The screens end above it: what one presses to go on lies
+ * at their lower edge.
+ */
 export const MediaLoader = () => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const progress = useAppSelector((state) => Math.floor(getDownloadFilesProgress(state)));
   const [isClosed, setIsClosed] = useState(false);
-  if (isClosed || !Number.isFinite(progress) || progress >= 100) return null;
+  const isMoving = useIsMoving(progress);
+  if (isClosed || !isMoving || !Number.isFinite(progress) || progress >= 100) return null;
   return (
     // Nothing that somebody who listens to the screen has to wait for.
     <View
@@ -35,9 +51,6 @@ export const MediaLoader = () => {
 
 const styles = StyleSheet.create({
   banner: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
     minHeight: 40,
     flexDirection: 'row',
     alignItems: 'center',

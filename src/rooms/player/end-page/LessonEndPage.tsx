@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/common/page/capsuleLayout';
+import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import { isWideScreen } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -99,7 +100,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
           </Heading>
         </View>
       )}
-      <ScrollView ref={scrollRef} contentContainerStyle={styles.content}>
+      <KeyboardScrollView ref={scrollRef} contentContainerStyle={styles.content}>
         {screen === LESSON_END_PAGE_SCREENS.ADAPTIVE && (
           <AdaptiveLessonEndPage lesson={lesson} lessonActive={lessonActive} onMoreShown={scrollToEnd} />
         )}
@@ -114,7 +115,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
         {screen === LESSON_END_PAGE_SCREENS.RECOMMENDATIONS && (
           <RecommendationScreen lesson={lesson} onMoreShown={scrollToEnd} />
         )}
-      </ScrollView>
+      </KeyboardScrollView>
       <LessonEndPageFooter
         lesson={lesson}
         lessonActive={lessonActive}

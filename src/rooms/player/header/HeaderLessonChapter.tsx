@@ -17,6 +17,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { QuizzTypeIcon } from '@/rooms/player/questions/QuizzTypeIcon';
 import { useLeaveLesson } from '@/rooms/player/stack/leaveLesson';
+import { useBackButton } from '@/rooms/player/stack/useBackButton';
 import { ActivityProgress } from './ActivityProgress';
 import { CommentButton } from './CommentButton';
 import { HeaderLessonButtonHelp } from './HeaderLessonButtonHelp';
@@ -43,6 +44,7 @@ export const HeaderLessonChapter = ({
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const { canLeave, leave, remainingText, confirmation } = useLeaveLesson({ lesson, lessonActive });
+  useBackButton(canLeave && remainingText ? leave : undefined);
   if (!lesson) return null;
 
   const position = getCurrentActivityIndexInLesson({ lesson, lessonActive, activityId });

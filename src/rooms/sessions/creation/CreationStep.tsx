@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { Body } from '@/design-system/typography/Body';
@@ -20,7 +21,7 @@ export const CreationStep = ({ texts, buttons, children }: CreationStepProps) =>
   const isLarge = useAppSelector(isLargeScreen);
   return (
     <View style={styles.fill}>
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, isLarge && styles.largeContent]}
       >
@@ -29,7 +30,7 @@ export const CreationStep = ({ texts, buttons, children }: CreationStepProps) =>
         </Heading>
         <Body type={isLarge ? 'regular-1' : 'regular-2'}>{t(`${texts}.description`)}</Body>
         {children}
-      </ScrollView>
+      </KeyboardScrollView>
       <SessionFooterContainer>{buttons}</SessionFooterContainer>
     </View>
   );

@@ -1,0 +1,223 @@
+import fs from 'node:fs';
+
+const LISTENING = { addListener: () => {}, removeListeners: () => {} };
+const constants = (values) => ({ getConstants: () => values });
+const answering = (value) => (done) => done(value);
+
+/** Modules that must be there, though nothing of theirs matters here. All others are absent, as on a phone without them. */
+const QUIET =
+  /^(SegmentFetcher|FileReaderModule|SoundManager|Vibration|ToastAndroid|ShareModule|RNSModule|RNSVG\w+|RNCWebViewModule|RNC\w*Picker)$/;
+
+const SYSTEMS = {
+  android: {
+    Version: 35,
+    Release: '15',
+    Model: 'Node',
+    Brand: 'node',
+    Manufacturer: 'node',
+    uiMode: 'normal',
+  },
+  ios: { osVersion: '18.5', systemName: 'iOS', interfaceIdiom: 'phone', forceTouchAvailable: false },
+};
+
+const DENSITY = 3;
+
+const describeErrors = ({ diary, log }) => {
+  const report = (kind) => (data, stack) => {
+    const frames = (data?.stack ?? stack ?? [])
+      .slice(0, 8)
+      .map(({ methodName, lineNumber }) => `${methodName}:${lineNumber}`);
+    const text = `${kind}: ${data?.message ?? data} ${frames.join(' < ')}`;
+    diary.noteProblem(text);
+    log('error', text, data?.componentStack?.slice(0, 500) ?? '');
+  };
+  return {
+    reportFatalException: report('fatal'),
+    reportSoftException: report('soft'),
+    reportException: report('exception'),
+  };
+};
+
+const describeScreen = ({ device, getTree }) => {
+  const { width, height, insets } = device;
+  const window = { width, height, scale: DENSITY, fontScale: 1 };
+  const pixels = {
+    width: width * DENSITY,
+    height: height * DENSITY,
+    scale: DENSITY,
+    fontScale: 1,
+    densityDpi: 480,
+  };
+  const ask =
+    (name) =>
+    (...values) =>
+      getTree().renderer[name](...values);
+  const boxOf = (node) => getTree().getLayout().boxes.get(node.tag);
+  return {
+    DeviceInfo: constants({
+      Dimensions: { window, screen: window, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+    }),
+    StatusBarManager: {
+      ...constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+      getHeight: answering({ height: insets.top }),
+      setColor: () => {},
+      setHidden: () => {},
+      setStyle: () => {},
+      setTranslucent: () => {},
+    },
+    RNCSafeAreaContext: constants({
+      initialWindowMetrics: { insets, frame: { x: 0, y: 0, width, height } },
+    }),
+    UIManager: { ...constants({}), getConstantsForViewManager: () => null, getDefaultEventTypes: () => [] },
+    KeyboardController: {
+      ...LISTENING,
+      ...constants({ keyboardBorderRadius: 0 }),
+      viewPositionInWindow: async () => ({ x: 0, y: 0, width, height }),
+    },
+    NativeDOMCxx: {
+      linkRootNode: (tag, instance) => ({ tag, viewName: 'Document', props: {}, children: [], instance }),
+      getParentNode: (node) => boxOf(node)?.parent?.node ?? null,
+      getChildNodes: ({ children }) => children,
+      isConnected: (node) => boxOf(node) !== undefined,
+      compareDocumentPosition: () => 0,
+      getTagName: () => 'RN:View',
+      getTextContent: () => '',
+      getOffset: () => [null, 0, 0],
+      getScrollPosition: () => [0, 0],
+      getScrollSize: () => [width, height],
+      getInnerSize: () => [width, height],
+      getBorderWidth: () => [0, 0, 0, 0],
+      getBoundingClientRect: ask('getBoundingClientRect'),
+      measure: ask('measure'),
+      measureInWindow: ask('measureInWindow'),
+      measureLayout: ask('measureLayout'),
+      setNativeProps: ask('setNativeProps'),
+    },
+  };
+};
+
+const describeSystem = ({ device, whileAlive }) => {
+  const links = {
+    ...LISTENING,
+    getInitialURL: async () => device.openedByLink,
+    canOpenURL: async () => true,
+    openURL: async (address) => void device.handedOver.push(address),
+    openSettings: async () => void device.handedOver.push('settings'),
+  };
+  return {
+    IntentAndroid: links,
+    LinkingManager: links,
+    PlatformConstants: constants({
+      isTesting: false,
+      isDisableAnimations: false,
+      reactNativeVersion: { major: 0, minor: 85, patch: 3 },
+      ...SYSTEMS[device.os],
+    }),
+    SourceCode: constants({ scriptURL: `file:///index.${device.os}.bundle` }),
+    // A flag that is absent has its usual value.
+    NativeReactNativeFeatureFlagsCxx: {},
+    NativeMicrotasksCxx: { queueMicrotask: (work) => queueMicrotask(whileAlive(work)) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (work) =>
+        setTimeout(
+          whileAlive(() => work({ didTimeout: false, timeRemaining: () => 50 })),
+          1,
+        ),
+      cancelIdleCallback: (timer) => clearTimeout(timer),
+    },
+    AppState: {
+      ...LISTENING,
+      ...constants({ initialAppState: 'active' }),
+      getCurrentAppState: answering({ app_state: 'active' }),
+    },
+    Appearance: { ...LISTENING, getColorScheme: () => 'light', setColorScheme: () => {} },
+    I18nManager: {
+      ...constants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_GB' }),
+      allowRTL: () => {},
+      forceRTL: () => {},
+    },
+    AccessibilityInfo: {
+      isReduceMotionEnabled: answering(false),
+      isInvertColorsEnabled: answering(false),
+      isHighTextContrastEnabled: answering(false),
+      isGrayscaleEnabled: answering(false),
+      isTouchExplorationEnabled: (done) => done(device.hasScreenReader),
+      isAccessibilityServiceEnabled: (done) => done(device.hasScreenReader),
+      getRecommendedTimeoutMillis: (time, done) => done(time),
+      setAccessibilityFocus: () => {},
+      announceForAccessibility: () => {},
+    },
+    DeviceEventManager: {
+      invokeDefaultBackPressHandler: () => {
+        device.isAppLeft = true;
+      },
+    },
+    BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blob' }),
+  };
+};
+
+/** Nothing here reads pictures: all have the size of a usual one. Phones know no drawings. */
+const measurePicture = async (address) => {
+  if (/\.svg\b/i.test(address)) throw new Error('Unknown image format');
+  return { width: 320, height: 240 };
+};
+
+const describeLibraries = ({ folder }) => {
+  /** Nothing is unpacked, but the folder is there. */
+  const unpack = async (archive, target) => {
+    if (!fs.existsSync(archive)) throw new Error(`There is no archive at ${archive}`);
+    fs.mkdirSync(target, { recursive: true });
+    return target;
+  };
+  return {
+    ReanimatedModule: { installTurboModule: () => false },
+    WorkletsModule: { installTurboModule: () => true },
+    RNGestureHandlerModule: { install: () => true },
+    ImageLoader: {
+      getSize: measurePicture,
+      getSizeWithHeaders: measurePicture,
+      prefetchImage: async () => true,
+      queryCache: async () => ({}),
+    },
+    RNZipArchive: { ...LISTENING, unzip: unpack, unzipWithCharset: unpack },
+    ReactNativeBlobUtil: {
+      ...LISTENING,
+      ...constants({ DocumentDir: `${folder}/documents`, CacheDir: `${folder}/cache` }),
+      exists: (file, done) => done(fs.existsSync(file), false),
+    },
+  };
+};
+
+/** The native modules of the framework, and of the libraries that are not built on Expo. */
+export const createFrameworkModules = (phone) => {
+  const { device, diary } = phone;
+  const modules = {
+    ExceptionsManager: describeErrors(phone),
+    ...describeScreen(phone),
+    ...describeSystem(phone),
+    ...describeLibraries(device),
+  };
+  const handedOut = new Map();
+
+  /** A function that is not played here answers nothing. */
+  const complete = (name, module) =>
+    new Proxy(module, {
+      get: (known, property) => {
+        const isPlain = typeof property === 'symbol' || property === 'then' || property in known;
+        if (isPlain || name === 'NativeReactNativeFeatureFlagsCxx') return known[property];
+        if (property === 'getConstants') return () => ({});
+        diary.noteLacking(`${name}.${property}`);
+        return () => undefined;
+      },
+    });
+
+  return (name) => {
+    const module = modules[name] ?? (QUIET.test(name) ? {} : undefined);
+    if (!module) {
+      diary.noteLacking(name);
+      return null;
+    }
+    if (!handedOut.has(name)) handedOut.set(name, complete(name, module));
+    return handedOut.get(name);
+  };
+};

@@ -1,0 +1,160 @@
+// What the phone's own views do without the app's doing: scroll, turn pages, hold text, load, appear.
+
+export const KEYBOARD_HEIGHT = 300;
+
+const within = (value, most) => Math.min(Math.max(0, value), Math.max(0, most));
+const addressOf = ({ source, src }) => [source ?? src].flat()[0]?.uri ?? '';
+const LOADED = { width: 100, height: 100 };
+
+export const createNativeViews = ({ device, diary, emit, getTree }) => {
+  const fire = (...event) => getTree().fire(...event);
+  const memoryOf = ({ tag }) => getTree().memoryOf(tag);
+
+  // Scrolling
+
+  const describeScroll = (node) => {
+    const box = getTree().getLayout().boxes.get(node.tag);
+    const content = box?.children.find((child) => !/Refresh/.test(child.node.viewName))?.frame;
+    const sizeOf = ({ width = 0, height = 0 } = {}) => ({ width, height });
+    return {
+      contentOffset: memoryOf(node).scroll ?? { x: 0, y: 0 },
+      contentSize: sizeOf(content),
+      layoutMeasurement: sizeOf(box?.frame),
+      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+      velocity: { x: 0, y: 0 },
+      zoomScale: 1,
+      responderIgnoreScroll: true,
+    };
+  };
+  const scrollTo = (node, x, y, isByHand = false) => {
+    const { contentSize, layoutMeasurement } = describeScroll(node);
+    const tell = (name) => fire(node, name, describeScroll(node));
+    if (isByHand) tell('topScrollBeginDrag');
+    memoryOf(node).scroll = {
+      x: within(x, contentSize.width - layoutMeasurement.width),
+      y: within(y, contentSize.height - layoutMeasurement.height),
+    };
+    getTree().change();
+    tell('topScroll');
+    if (isByHand) tell('topScrollEndDrag');
+    tell('topMomentumScrollEnd');
+  };
+  const scrollToEnd = (node) => {
+    const { contentSize } = describeScroll(node);
+    const isWide = /Horizontal/.test(node.viewName);
+    scrollTo(node, isWide ? contentSize.width : 0, isWide ? 0 : contentSize.height);
+  };
+
+  const turnTo = (node, position) => {
+    if (!node.children[position]) return;
+    memoryOf(node).page = position;
+    getTree().change();
+    fire(node, 'topPageScrollStateChanged', { pageScrollState: 'settling' });
+    fire(node, 'topPageScroll', { position, offset: 0 });
+    fire(node, 'topPageSelected', { position });
+    fire(node, 'topPageScrollStateChanged', { pageScrollState: 'idle' });
+  };
+
+  // Fields and the keyboard
+
+  let focused;
+  const tellKeyboard = (height) =>
+    emit(height ? 'keyboardDidShow' : 'keyboardDidHide', {
+      duration: 0,
+      easing: 'keyboard',
+      endCoordinates: { screenX: 0, screenY: device.height - height, width: device.width, height },
+    });
+  const blur = () => {
+    if (!focused) return;
+    const left = focused;
+    focused = undefined;
+    fire(left, 'topEndEditing', { text: memoryOf(left).text ?? '' });
+    fire(left, 'topBlur');
+    tellKeyboard(0);
+  };
+  const focus = (node) => {
+    if (focused?.tag === node.tag) return;
+    blur();
+    focused = node;
+    fire(node, 'topFocus');
+    tellKeyboard(KEYBOARD_HEIGHT);
+  };
+  const type = (node, text) => {
+    const memory = memoryOf(node);
+    memory.text = text;
+    memory.changes = (memory.changes ?? 0) + 1;
+    fire(node, 'topChange', { text, eventCount: memory.changes }, true);
+    const end = text.length;
+    fire(node, 'topSelectionChange', { selection: { start: end, end } }, true);
+  };
+  const setText = (node, text) => {
+    if (typeof text === 'string') memoryOf(node).text = text;
+    getTree().change();
+  };
+
+  // What the app tells a view to do
+
+  const ORDERS = {
+    focus,
+    blur,
+    setTextAndSelection: (node, _changes, text) => setText(node, text),
+    scrollTo,
+    scrollToEnd,
+    setPage: turnTo,
+    setPageWithoutAnimation: turnTo,
+  };
+  const obey = (node, order, values = []) => {
+    if (ORDERS[order]) ORDERS[order](node, ...values);
+    else diary.noteLacking(`${node.viewName}.${order}()`);
+  };
+
+  // What a view tells when it comes
+
+  const GREETINGS = {
+    RNCSafeAreaProvider: (node) => {
+      const { insets, width, height } = device;
+      fire(node, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
+    },
+    RNSScreen: (node) => {
+      fire(node, 'topWillAppear');
+      fire(node, 'topAppear');
+    },
+    AndroidTextInput: (node) => node.props.autoFocus && focus(node),
+    RCTImageView: (node) => {
+      fire(node, 'topLoad', { source: { uri: addressOf(node.props), ...LOADED } });
+      fire(node, 'topLoadEnd');
+    },
+    ViewManagerAdapter_ExpoImage: (node) =>
+      fire(node, 'topLoad', { cacheType: 'none', source: { url: addressOf(node.props), ...LOADED } }),
+    ViewManagerAdapter_ExpoCamera: (node) => fire(node, 'topCameraReady'),
+    RNCWebView: (node) => {
+      const url = node.props.newSource?.uri ?? node.props.source?.uri ?? 'about:blank';
+      diary.requests.push(`page ${url}`);
+      const page = { url, title: url, canGoBack: false, canGoForward: false, lockIdentifier: 0 };
+      fire(node, 'topLoadingStart', { ...page, loading: true, navigationType: 'other' });
+      fire(node, 'topLoadingFinish', { ...page, loading: false });
+    },
+    RNPDFPdfView: (node) => fire(node, 'topChange', { message: 'loadComplete|3|595|842|[]' }),
+  };
+
+  let shown = new Map();
+  const countScreens = (nodes) =>
+    [...nodes.values()].filter(({ viewName }) => viewName === 'RNSScreen').length;
+
+  /** After each change of the tree: greets what is new, and says that a stack has come to rest. */
+  const settle = (boxes) => {
+    const before = shown;
+    shown = new Map([...boxes].map(([tag, { node }]) => [tag, node]));
+    for (const [tag, node] of shown) if (!before.has(tag)) GREETINGS[node.viewName]?.(node);
+    if (countScreens(before) !== countScreens(shown))
+      for (const node of shown.values())
+        if (node.viewName === 'RNSScreenStack') fire(node, 'topFinishTransitioning');
+    if (focused && !shown.has(focused.tag)) {
+      focused = undefined;
+      tellKeyboard(0);
+    }
+  };
+
+  const getKeyboardHeight = () => (focused ? KEYBOARD_HEIGHT : 0);
+  return { obey, settle, focus, blur, type, scrollTo, turnTo, getKeyboardHeight };
+};
