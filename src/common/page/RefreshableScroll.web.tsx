@@ -29,11 +29,12 @@ export const RefreshableScroll = ({
   if (hasAsked && !isRefreshing && !pulled) setHasAsked(false);
 
   const begin = ({ nativeEvent }: GestureResponderEvent): void => {
-    startY.current = offset.current <= 0 ? nativeEvent.pageY : undefined;
+    startY.current = offset.current <= 0 ? nativeEvent.touches[0]?.pageY : undefined;
   };
   const pull = ({ nativeEvent }: GestureResponderEvent): void => {
-    if (startY.current === undefined || offset.current > 0) return;
-    setPulled(Math.max(0, Math.min(ENOUGH, (nativeEvent.pageY - startY.current) / 2)));
+    const y = nativeEvent.touches[0]?.pageY;
+    if (y === undefined || startY.current === undefined || offset.current > 0) return;
+    setPulled(Math.max(0, Math.min(ENOUGH, (y - startY.current) / 2)));
   };
   const release = (): void => {
     if (pulled >= ENOUGH) {
