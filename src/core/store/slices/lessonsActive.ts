@@ -26,6 +26,7 @@ import type { AppAction } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { latestDate } from './sinceCursor';
+import { withoutNull } from './sliceHelpers';
 
 export const initialState: LessonsActiveState = {
   lessonsActive: Map(),
@@ -113,7 +114,9 @@ const receiveRecords = (
   const received = state[field].withMutations((map) => {
     for (const record of records) {
       const key = field === 'lessonsActiveSessions' ? record._lessonSessionId : record._lessonId;
-      if (key) map.set(key, mergeFetched(map.get(key), record));
+      if (!key) continue;
+      const merged = mergeFetched(map.get(key), record);
+      map.set(key, withoutNull(merged, 'viewedContent', 'viewedContentPages', 'answers'));
     }
   });
   const next = { ...state, [field]: received };
