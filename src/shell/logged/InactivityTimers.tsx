@@ -7,10 +7,44 @@ import {
   getUserInactivityDuration,
   isSharedDevice,
 } from '@/core/context/configuration/devices';
+import { getSession } from '@/core/session/session';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
 import { useAppState } from '@/platform/appState/useAppState';
+import { notePresence, readPresence } from '@/platform/lastPresence/lastPresence';
+
+/** While the app asks who is there, nobody is. */
+const isLocked = ({ appContextNatif }: AppState): boolean =>
+  appContextNatif.showNeedLoginModal || appContextNatif.showIdentityCheckModal;
+
+/** When the user was last there, in this page or in the one before it. */
+const readLastTime = (): Thunk<number | null> => (_dispatch, getState) => {
+  const session = getSession(getState);
+  return (session && readPresence(session.startedAt)) ?? getLastTimeUserWasActive(getState());
+};
+
+const noteThere = (): Thunk => (_dispatch, getState) => {
+  const session = getSession(getState);
+  if (session && !isLocked(getState())) notePresence(session.startedAt);
+};
+
+const PRESENCE_INTERVAL = 30_000;
+
+/** Keeps the time at which a shared device is left. It stands behind the timers, which read the time before. */
+export const PresenceKeeper = (): null => {
+  const dispatch = useAppDispatch();
+  const isShared = useAppSelector(isSharedDevice);
+  const isActive = useAppSelector(isUserActive);
+  useAppState({ onBackground: () => isShared && dispatch(noteThere()) });
+  // A browser that is ended by force says no word either.
+  useEffect(() => {
+    if (!isShared || !isActive) return undefined;
+    const timer = setInterval(() => dispatch(noteThere()), PRESENCE_INTERVAL);
+    return () => clearInterval(timer);
+  }, [isShared, isActive, dispatch]);
+  return null;
+};
 
 /** On a shared device, raises a modal once nobody has touched it for a while. */
 const createInactivityTimer =
@@ -20,12 +54,13 @@ const createInactivityTimer =
     const inactivityDuration = useAppSelector(getUserInactivityDuration);
     const isShared = useAppSelector(isSharedDevice);
     const isActive = useAppSelector(isUserActive);
-    const lastActive = useAppSelector(getLastTimeUserWasActive);
 
     const check = useEffectEvent(() => {
-      if (isShared && lastActive && Date.now() - lastActive >= duration) dispatch(raise(true));
+      const lastTime = isShared && dispatch(readLastTime());
+      if (lastTime && Date.now() - lastTime >= duration) dispatch(raise(true));
     });
-    useEffect(() => check(), []);
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the configuration may come after the start.
+    useEffect(() => check(), [isShared]);
     useAppState({ onForeground: () => check() });
 
     useEffect(() => {

@@ -27,7 +27,7 @@ import { useAnalytics } from '@/shell/logged/useAnalytics';
 import { AppMemberSelectionGate } from '@/shell/modals/organisation/AppMemberSelectionGate';
 import { preloadMainRoad } from '@/shell/navigators/mainStackScreens';
 import { isAppOffered } from '@/shell/prompts/offeredApp';
-import { IdentityCheckTimer, NeedLoginTimer } from './InactivityTimers';
+import { IdentityCheckTimer, NeedLoginTimer, PresenceKeeper } from './InactivityTimers';
 import { fetchOrganisations, refreshEverything, refreshWhenOld } from './refreshEverything';
 
 const CHECK_INTERVAL = 60_000;
@@ -135,6 +135,7 @@ const GatedContent = ({ children }: { readonly children: ReactNode }) => {
     <>
       <NeedLoginTimer />
       <IdentityCheckTimer />
+      <PresenceKeeper />
       {children}
       {followedLink && <InAppLinkViewer key={followedLink} link={followedLink} />}
       <NotificationSystemHost />

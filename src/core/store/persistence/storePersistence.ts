@@ -35,11 +35,15 @@ const WITHOUT_PERSISTENCE: ReadonlySet<string | undefined> = new Set([
 
 const pause = (duration: number): Promise<void> => new Promise((done) => setTimeout(done, duration));
 
-/** What must outlive the app at once: who is signed in, for which organisation, and in which language they read. */
+/**
+ * What must outlive the app at once: who is signed in, for which organisation, in which language they read, and that a
+ * shared device asks who is there.
+ */
 const readUrgent = (getState: () => AppState): readonly unknown[] => {
-  const { locale, preferredLocale } = getState().appContextNatif;
+  const { locale, preferredLocale, showNeedLoginModal, showIdentityCheckModal } = getState().appContextNatif;
   const session = getSession(getState);
-  return [session?.startedAt, session?.ownerId, locale, preferredLocale];
+  const isLocked = showNeedLoginModal || showIdentityCheckModal;
+  return [session?.startedAt, session?.ownerId, locale, preferredLocale, isLocked];
 };
 
 class StoreSaver {
