@@ -59,7 +59,7 @@ it('makes an account once its code is right', async () => {
   const give = async (code: string) =>
     (await nobody.call('GET', `public/users/${name}/code-validation/secure?code=${code}`)).body;
   expect((await give('12345')).validationCodeMessage).toBe('MUST_ASK_FOR_NEW_TOKEN');
-  await nobody.call('POST', 'public/users/send-email-code-validation', { login: name, password: 'my-own-1' });
+  await nobody.call('POST', 'public/users/send-sms-code-validation', { login: name, password: 'my-own-1' });
   expect((await give('11111')).validationCodeMessage).toBe('INVALID_TOKEN');
   expect((await login(name, 'my-own-1')).status).toBe(401);
   expect(await give('12345')).toEqual({});
