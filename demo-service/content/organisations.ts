@@ -108,7 +108,7 @@ const designOf = (look: Look): Authored<Design> => {
     backgroundImageUrls: [],
     homeBannerImage: picture('rocket', colour),
     memberOptions: isFull
-      ? ['new-login-app', 'tips', 'lxp', 'pin-items', 'report-comments', 'chatbot', 'no-firebase']
+      ? ['new-login-app', 'tips', 'lxp', 'pin-items', 'report-comments', 'chatbot']
       : ['new-login-app'],
     menuItems: menuOf(look),
     profileEditionConfig: { editableFields: ['alias', 'photo'] },

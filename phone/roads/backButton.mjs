@@ -1,17 +1,16 @@
 import assert from 'node:assert/strict';
 
+const DOWNLOADING = 'Video and image download in progress';
+
 /** One of each kind of thing that can lie over a screen, and how it is opened. */
 const OVERLAYS = [
   ['a sheet of filters', 'logged/home/explore', /^Filters/],
   ['a select', 'logged/settings', /^English$/],
   ['a chooser', 'logged/rankings/group', /^Warehouse team$/],
-  ['a menu', 'logged/home/start?lessonId=5eed05000000000000000004', /more|options|menu/i],
+  ['a menu', 'logged/home/start?lessonId=5eed05000000000000000004', 'Capsule options'],
   ['a side panel', 'logged/home/chatbot', /^Chat history$/],
   ['a dialog', 'logged/home/memorize/start', /^Filter quizzes$/],
 ];
-
-/** Enough to know a screen again. Further down, lists fill while one looks. */
-const readTop = (phone) => phone.readTexts().slice(0, 6).join('|');
 
 /** The phone's back button closes what lies on top, and nothing else. */
 export default async ({ start, device }) => {
@@ -21,12 +20,16 @@ export default async ({ start, device }) => {
     await phone.openLink(address);
     await phone.see(opener);
     await phone.sleep(800);
-    const before = readTop(phone);
+    const before = phone.readTexts();
+    const readOverlay = () =>
+      phone.readTexts().filter((text) => !before.includes(text) && text !== DOWNLOADING);
     await phone.tap(opener);
-    await phone.waitFor(() => readTop(phone) !== before, `${kind} at ${address}`);
+    await phone.waitFor(() => readOverlay().length, `${kind} at ${address}`);
     await phone.sleep(700);
+    const overlay = readOverlay();
     await phone.goBack();
-    await phone.waitFor(() => readTop(phone) === before, `${address} without ${kind}`, 5000);
+    const isClosed = () => phone.find(opener) && !phone.readTexts().some((text) => overlay.includes(text));
+    await phone.waitFor(isClosed, `${address} without ${kind}`, 5000);
     assert.equal(device.isAppLeft, false, `${kind}: the app was left`);
   }
 };
