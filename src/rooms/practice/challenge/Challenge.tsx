@@ -24,7 +24,7 @@ export default function Challenge() {
   };
   return (
     <View style={styles.page}>
-      <PageHeader title={t('global-user:challenge.title')} invertedColors />
+      <PageHeader title={t('global-user:challenge.title')} />
       <LessonModesStartPageLayout
         MainIcon={TimerIcon}
         title={t('global-user:challenge.title')}

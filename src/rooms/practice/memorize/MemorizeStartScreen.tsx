@@ -37,7 +37,7 @@ export const MemorizeStartScreen = () => {
   };
   return (
     <View style={styles.page}>
-      <PageHeader title={t('global-user:header.memorization')} invertedColors />
+      <PageHeader title={t('global-user:header.memorization')} />
       <LessonModesStartPageLayout
         MainIcon={BrainIcon}
         title={t('global-user:memorize.title')}

@@ -39,7 +39,7 @@ export const ProfileListPage = ({
   };
   return (
     <View style={styles.page}>
-      <PageHeader title={title} invertedColors />
+      <PageHeader title={title} />
       <DesktopLayout>
         <ScrollView contentContainerStyle={[styles.content, isLarge && styles.large]}>
           <View style={[styles.list, isLarge && styles.card]}>{renderContent()}</View>
