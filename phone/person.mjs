@@ -77,6 +77,17 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
     await sleep(150);
   };
 
+  /** Waits until nothing new comes up any more. */
+  const settle = async () => {
+    let before;
+    for (let look = 0; look < 20; look += 1) {
+      const now = sight.readTexts().join('|');
+      if (now === before) return;
+      before = now;
+      await sleep(800);
+    }
+  };
+
   /** The system's button: it puts an open keyboard away first. */
   const goBack = async () => {
     device.isAppLeft = false;
@@ -112,6 +123,7 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
     scroll,
     scrollToAndTap,
     setAppState,
+    settle,
     signIn,
     sleep,
     tap,

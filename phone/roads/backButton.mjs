@@ -19,17 +19,21 @@ export default async ({ start, device }) => {
   for (const [kind, address, opener] of OVERLAYS) {
     await phone.openLink(address);
     await phone.see(opener);
-    await phone.sleep(800);
+    await phone.settle();
     const before = phone.readTexts();
-    const readOverlay = () =>
-      phone.readTexts().filter((text) => !before.includes(text) && text !== DOWNLOADING);
+    // What lies on top comes last. Lists below may still fill, and grow when the downloads' banner goes.
+    const readTop = () =>
+      phone
+        .readTexts()
+        .filter((text) => !before.includes(text) && text !== DOWNLOADING)
+        .at(-1);
     await phone.tap(opener);
-    await phone.waitFor(() => readOverlay().length, `${kind} at ${address}`);
-    await phone.sleep(700);
-    const overlay = readOverlay();
+    await phone.waitFor(readTop, `${kind} at ${address}`);
+    await phone.settle();
+    const onTop = readTop();
     await phone.goBack();
-    const isClosed = () => phone.find(opener) && !phone.readTexts().some((text) => overlay.includes(text));
-    await phone.waitFor(isClosed, `${address} without ${kind}`, 5000);
+    const isClosed = () => phone.find(opener) && !phone.find(onTop);
+    await phone.waitFor(isClosed, `${address} without ${kind} (${onTop})`, 5000);
     assert.equal(device.isAppLeft, false, `${kind}: the app was left`);
   }
 };

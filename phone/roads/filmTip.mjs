@@ -10,6 +10,8 @@ export default async ({ start, readService }) => {
   await phone.tap('Create a tip');
   await phone.tap('Video tips');
   await phone.tap('Continue');
+  await phone.see(/^Press the button to start recording/);
+  await phone.settle();
   await phone.tap(/^Press the button to start recording/);
   const { camera, microphone } = phone.device.permissions;
   assert.deepEqual([camera, microphone], ['granted', 'granted']);
