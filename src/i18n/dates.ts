@@ -9,15 +9,16 @@ import { regionalFormat } from './regionalFormat';
 
 // The one place where the date library is made ready: import it from here.
 
-/** Relative times count minutes up to this many, then read "an hour". */
-const MOST_MINUTES = 55;
+/** Relative times count minutes below an hour, and hours below a day. */
+const MOST_MINUTES = 59;
+const MOST_HOURS = 23;
 
 const thresholds = [
   { l: 's', r: 44, d: 'second' },
   { l: 'm', r: 89 },
   { l: 'mm', r: MOST_MINUTES, d: 'minute' },
   { l: 'h', r: 89 },
-  { l: 'hh', r: 21, d: 'hour' },
+  { l: 'hh', r: MOST_HOURS, d: 'hour' },
   { l: 'd', r: 35 },
   { l: 'dd', r: 25, d: 'day' },
   { l: 'M', r: 45 },

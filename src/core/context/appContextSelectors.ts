@@ -15,6 +15,7 @@ const getWorkingSize = (state: AppState): WindowDimensions =>
   state.appContextNatif.frozenDimensions ?? getWindowDimensions(state);
 
 export const isLargeScreen = createSelector([getWorkingSize], sizes.largeScreen);
+export const isMobileScreen = createSelector([getWorkingSize], sizes.mobileScreen);
 export const isTabletteMode = createSelector([getWorkingSize], sizes.tabletScreen);
 export const isDesktop = createSelector([getWorkingSize], sizes.desktopScreen);
 export const isSmallDesktopScreen = createSelector([getWorkingSize], sizes.smallDesktopScreen);

@@ -6,8 +6,11 @@ import { UserAvatarWithPoints } from '@/common/people/avatar/UserAvatarWithPoint
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
-import { getUserDisplayName } from '@/core/model/user/names';
-import { getAccountMergeTokenId, getFirstDuplicateAccountUserId } from '@/core/model/user/users';
+import {
+  getAccountMergeTokenId,
+  getFirstDuplicateAccountUserId,
+  getUserDisplayName,
+} from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
@@ -94,7 +97,7 @@ export const MergeAccountDoneModal = () => {
         <>
           <UserAvatarWithPoints size={100} hideProgressCircle isTouchable={false} />
           <Text style={styles.strong}>{getUserDisplayName(profile)}</Text>
-          <CheckCircleIcon size={28} weight="fill" color="#00784a" />
+          <CheckCircleIcon size={28} weight="fill" color={Look.color.success} />
           <Text role="heading" aria-level={2} style={styles.title}>
             {text('title')}
           </Text>

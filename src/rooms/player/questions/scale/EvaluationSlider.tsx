@@ -49,7 +49,13 @@ export const EvaluationSlider = ({
         onValueChange={([index]) => onSelect(index)}
         onSlidingComplete={([index]) => onSelect(index)}
         getStepMarkAccessibilityLabel={({ step, count }) =>
-          t('global-user:evaluationSliderAccessibilityLabel', { step, count, value: choices[step - 1]?.name })
+          isChosen
+            ? t('global-user:evaluationSliderAccessibilityLabel', {
+                step,
+                count,
+                value: choices[step - 1]?.name,
+              })
+            : t('global-user:lesson.chapter.quizz.noAnswerTitle')
         }
         containerStyle={styles.slider}
       />

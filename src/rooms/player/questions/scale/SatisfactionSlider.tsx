@@ -80,11 +80,13 @@ export const SatisfactionSlider = ({
           play();
         }}
         getStepMarkAccessibilityLabel={({ step, count }) =>
-          t('global-user:satisfactionSliderAccessibilityLabel', {
-            step,
-            count,
-            value: choices[step - 1]?.name,
-          })
+          isChosen
+            ? t('global-user:satisfactionSliderAccessibilityLabel', {
+                step,
+                count,
+                value: choices[step - 1]?.name,
+              })
+            : t('global-user:lesson.chapter.quizz.noAnswerTitle')
         }
         containerStyle={styles.slider}
       />
