@@ -1,4 +1,4 @@
-import type { Server as HttpServer } from 'node:http';
+import type { Server as HttpServer, IncomingMessage } from 'node:http';
 import { type Namespace, Server, type Socket } from 'socket.io';
 import type { LessonSession } from '../src/core/model/records/tracks';
 import { writeAddresses } from './content/media';
@@ -47,11 +47,11 @@ export class Events {
   constructor(
     http: HttpServer,
     private readonly data: Data,
-    isOffline: () => boolean,
+    isWelcome: (request: IncomingMessage) => boolean,
   ) {
     this.server = new Server(http, {
       cors: { origin: true, credentials: true },
-      allowRequest: (_, decide) => decide(null, !isOffline()),
+      allowRequest: (request, decide) => decide(null, isWelcome(request)),
     });
     this.discussions = this.server.of(DISCUSSIONS);
     this.discussions.on('connection', (socket) => this.serveDiscussions(socket));

@@ -4,6 +4,7 @@ import { startService } from './startService';
 const { values } = parseArgs({
   options: {
     port: { type: 'string', default: '4010' },
+    host: { type: 'boolean', default: false },
     data: { type: 'string', default: '.demo-data/service.json' },
     fresh: { type: 'boolean', default: false },
     faults: { type: 'string' },
@@ -16,6 +17,7 @@ if (faults !== undefined) console.log(`a bad line, from seed ${faults}`);
 
 startService({
   port: Number(values.port),
+  isOpen: values.host,
   dataFile: values.data,
   fresh: values.fresh,
   faults,

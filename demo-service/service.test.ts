@@ -26,6 +26,15 @@ it('answers 401 without a session, and 404 for what does not exist', async () =>
   expect((await demo.connect('unknown').call('GET', 'public/cgu')).status).toBe(200);
 });
 
+it('answers pages of this machine, and no page of the web', async () => {
+  const ask = async (path: string, origin: string) =>
+    (await fetch(`${demo.url}${path}`, { headers: { origin } })).status;
+  expect(await ask('/__demo/state', 'http://localhost:8081')).toBe(200);
+  expect(await ask('/__demo/state', 'https://elsewhere.example')).toBe(403);
+  expect(await ask('/__demo/state', 'null')).toBe(403);
+  expect(await ask('/socket.io/?EIO=4&transport=polling', 'https://elsewhere.example')).toBe(403);
+});
+
 it.each([
   ['user/lessons/most-recent', [FIRE]],
   ['user/lessons/private/access', [FIRE]],

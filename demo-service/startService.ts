@@ -7,6 +7,7 @@ import { Data } from './data';
 import { Events } from './events';
 import { Faults } from './faults';
 import { parseBody, readBytes } from './http/body';
+import { isKnownPage } from './http/knownPages';
 import { Media } from './http/media';
 import { Refusal } from './http/refusal';
 import { showSignInPage } from './signInPage';
@@ -37,6 +38,8 @@ const allowOrigin = (request: IncomingMessage, response: ServerResponse): void =
 export interface ServiceSettings {
   /** 0 takes any free port. */
   readonly port?: number;
+  /** Answers the whole network, for a trial on a phone. Else this machine alone. */
+  readonly isOpen?: boolean;
   /** Without a file nothing outlives the service. */
   readonly dataFile?: string;
   readonly fresh?: boolean;
@@ -58,6 +61,7 @@ const FAULT_RATE = 0.2;
 /** Starts the stand-in for the REST service and the event server. */
 export const startService = async ({
   port = 0,
+  isOpen = false,
   dataFile,
   fresh = false,
   faults: faultSeed,
@@ -77,7 +81,7 @@ export const startService = async ({
       response.end();
     });
   });
-  const events = new Events(server, data, () => switches.isOffline);
+  const events = new Events(server, data, (request) => isKnownPage(request) && !switches.isOffline);
   const switches = new Switches(data, events, faults);
   const answerCall = createCallAnswerer({ data, events, media, switches, faults });
 
@@ -88,6 +92,8 @@ export const startService = async ({
 
   const serve = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     const url = new URL(request.url ?? '/', 'http://localhost');
+    // Files are for everybody: pages inside a lesson have no address of their own.
+    if (!isKnownPage(request) && !url.pathname.startsWith('/media/')) throw new Refusal(403);
     allowOrigin(request, response);
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
 
@@ -109,7 +115,7 @@ export const startService = async ({
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, resolve);
+    server.listen(port, isOpen ? undefined : '127.0.0.1', resolve);
   });
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,

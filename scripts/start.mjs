@@ -1,8 +1,10 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { ensurePackages, ROOT } from './lib/packages.mjs';
 
-// The demo service and the app in the browser. Ctrl-C ends both.
+// The demo service and the app in the browser. Ctrl-C ends both. They answer this machine alone;
+// `npm start -- --host` lets phones of the same network in, and everybody else there.
 ensurePackages();
 const { bin } = await import('./lib/packages.mjs');
 
@@ -44,7 +46,14 @@ const start = (name, command, args, env = {}) => {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-const serviceUrl = `http://localhost:${servicePort}`;
+const isOpen = process.argv.includes('--host');
+const ownAddress =
+  isOpen &&
+  Object.values(networkInterfaces())
+    .flat()
+    .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
+const host = ownAddress || 'localhost';
+const serviceUrl = `http://${host}:${servicePort}`;
 start('demo service', process.execPath, [
   '--import',
   'tsx',
@@ -53,27 +62,41 @@ start('demo service', process.execPath, [
   String(servicePort),
   ...process.argv.slice(2),
 ]);
-start('app', bin('expo'), ['start', '--web', '--port', String(appPort)], {
+start('app', bin('expo'), ['start', '--web', isOpen ? '--lan' : '--localhost', '--port', String(appPort)], {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   BROWSER: 'none',
+  // All screens in one bundle: else each waits for the bundler when it is opened first.
+  EXPO_NO_METRO_LAZY: '1',
   EXPO_PUBLIC_SERVICE_URL: serviceUrl,
 });
 
 const waitFor = async (url) => {
   for (let attempt = 0; attempt < 240; attempt += 1) {
-    const isThere = await fetch(url).then(
-      (answer) => answer.ok,
-      () => false,
+    const page = await fetch(url).then(
+      (answer) => answer.ok && answer.text(),
+      () => undefined,
     );
-    if (isThere) return true;
+    if (page) return page;
     await new Promise((resolve) => setTimeout(resolve, 500));
   }
-  return false;
+  return undefined;
 };
 
-const appUrl = `http://localhost:${appPort}`;
-if (await waitFor(appUrl)) {
+/** The bundler begins when somebody asks. Whoever opens the address should not be the one who waits. */
+const makeBundles = async (page) => {
+  for (const [, address] of page.matchAll(/<script src="([^"]+)"/g)) {
+    const answer = await fetch(new URL(address.replaceAll('&amp;', '&'), appUrl));
+    await answer.arrayBuffer();
+  }
+};
+
+const appUrl = `http://${host}:${appPort}`;
+const page = await waitFor(appUrl);
+if (page) {
+  console.log('\n  Making the app ready: about a minute the first time, seconds later on.\n');
+  // A mistake in the code is shown by the bundler, and by the page.
+  await makeBundles(page).catch(() => {});
   console.log(`
   The app:      ${appUrl}
   Sign in as:   alex@example.org
