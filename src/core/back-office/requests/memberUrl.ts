@@ -12,17 +12,9 @@ interface MemberRequest {
 const methods = { GET: get, POST: post, PUT: put, DELETE: del };
 
 /** An endpoint of the back office: it learns on whose behalf the member acts. */
-export const memberUrl =
-  <Answer>(
-    method: keyof typeof methods,
-    path: readonly (string | number)[],
-    { query, body, version, isOwn = false }: MemberRequest = {},
-  ): UrlBuilder<Answer> =>
-  (apiUrl, context) => {
-    const { actingUserId, actingAuthorisationId } = context;
-    return methods[method]<Answer>(() => ['member', ...path.map(String)], {
-      query: isOwn ? query : { ...query, actingUserId, actingAuthorisationId },
-      body,
-      version,
-    })(apiUrl, context);
-  };
+export const memberUrl = <Answer>(
+  method: keyof typeof methods,
+  path: readonly (string | number)[],
+  { isOwn = false, ...options }: MemberRequest = {},
+): UrlBuilder<Answer> =>
+  methods[method]<Answer>(() => ['member', ...path.map(String)], { ...options, isActing: !isOwn });

@@ -6,7 +6,7 @@ import type { LessonSuggestion } from '@/core/store/state/lessons';
 
 export const fetchEditTips = (): RequestThunk<readonly Tip[]> =>
   requestAction(
-    get(({ memberSegment }) => [memberSegment, 'tips']),
+    get(({ memberSegment }) => [memberSegment, 'tips'], { isActing: true }),
     FETCH_EDIT_TIPS,
   );
 

@@ -101,7 +101,7 @@ export const createorUpdateTip =
       underWay.next([...underWay.value, tip.cid]);
       return dispatch(
         requestAction<Tip>(
-          put(() => ['member', 'tips', tip.cid], { body: toBody(tip) }),
+          put(() => ['member', 'tips', tip.cid], { body: toBody(tip), isActing: true }),
           CREATE_OR_UPDATE_TIP,
           tip,
         ),
