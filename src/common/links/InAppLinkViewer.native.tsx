@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { linkUnPressed } from '@/core/context/linkActions';
 import { allowRotation } from '@/core/context/screenSizes';
@@ -39,6 +40,7 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
   const accessToken = useAppSelector(({ userProfile }) => userProfile.token);
   const { width, height } = useWindowDimensions();
   const [canOpenOutside, setCanOpenOutside] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
   useFreeOrientation();
   const page = useRef<View>(null);
   const close = () => dispatch(linkUnPressed());
@@ -49,19 +51,17 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
   }, [link]);
 
   const isAndroid = Platform.OS === 'android';
+  const closeButton = (
+    <Pressable role="button" aria-label={t('global-user:close')} onPress={close} style={styles.button}>
+      <XIcon size={24} color="white" />
+    </Pressable>
+  );
   return (
     <GlobalPortal>
       <View ref={page} style={styles.page}>
         {width <= height && (
           <View style={[styles.bar, { backgroundColor: mainColor }]}>
-            <Pressable
-              role="button"
-              aria-label={t('global-user:close')}
-              onPress={close}
-              style={styles.button}
-            >
-              <XIcon size={24} color="white" />
-            </Pressable>
+            {closeButton}
             <Text numberOfLines={1} style={styles.link}>
               {link}
             </Text>
@@ -79,14 +79,20 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
             )}
           </View>
         )}
-        {isAndroid && isPdf(link) ? (
-          <PDFRenderer source={link} />
-        ) : (
+        {hasFailed && <LoadFailure onRetry={() => setHasFailed(false)} />}
+        {!hasFailed && isAndroid && isPdf(link) && (
+          <PDFRenderer source={link} onError={() => setHasFailed(true)} />
+        )}
+        {!(isAndroid && isPdf(link)) && (
           <WebFrame
             uri={isAndroid && isDocument(link) ? getDocsReaderUrl({ docUrl: link, accessToken }) : link}
             title={link}
             style={styles.frame}
           />
+        )}
+        {/* Held sideways, the page has the whole height. The way out stays: not everybody can turn their phone. */}
+        {width > height && (
+          <View style={[styles.floating, { backgroundColor: mainColor }]}>{closeButton}</View>
         )}
       </View>
     </GlobalPortal>
@@ -97,6 +103,7 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
   bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center' },
   button: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+  floating: { position: 'absolute', top: 12, end: 12, borderRadius: Look.corner.round, opacity: 0.9 },
   link: { flex: 1, ...Look.type.hint, color: 'white' },
   frame: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import {
   getLastNeedSyncDate,
   getLastSuccessSyncDate,
   getLastSyncError,
+  getNumberOfRefusedRecords,
 } from '@/core/synchronisation/synchronisation';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -38,7 +39,7 @@ export const SynchronisationState = () => {
         ))}
       {isDebugged && Boolean(error) && (
         <Text selectable numberOfLines={6} style={styles.small}>
-          {describeError(error)}
+          {getNumberOfRefusedRecords()} ✕ {describeError(error)}
         </Text>
       )}
     </View>
