@@ -5,7 +5,12 @@ import { Chip } from '@/design-system/forms/Chip';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 
 interface FilterChipsProps<Filter extends string> {
-  readonly items: readonly { readonly id: Filter; readonly label: string }[];
+  readonly items: readonly {
+    readonly id: Filter;
+    readonly label: string;
+    /** Tells a screen reader what a press does. */
+    readonly spokenLabel?: string;
+  }[];
   readonly active: Filter | undefined;
   readonly onChange: (filter: Filter | undefined) => void;
   /** There is always one. */
@@ -28,12 +33,13 @@ export const FilterChips = <Filter extends string>({
       style={styles.scroller}
       contentContainerStyle={styles.row}
     >
-      {items.map(({ id, label }) => (
+      {items.map(({ id, label, spokenLabel }) => (
         <Chip
           key={id}
           variant="client"
           color={mainColor}
           isSelected={id === active}
+          accessibilityLabel={spokenLabel}
           IconRight={id === active && !isRequired ? XIcon : undefined}
           onPress={() => onChange(id === active && !isRequired ? undefined : id)}
         >

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { getLessonImage } from '@/core/model/lesson/getters';
 import type { LearnerLesson } from '@/core/model/records/team';
+import { contentPlaceholder } from '@/design-system/media/contentPlaceholder';
 import { Look } from '@/design-system/tokens/look';
 import { CompletionStatusTag } from '../cards/CompletionStatusTag';
 import { getLearnerLessonStatus } from '../contentLists';
@@ -24,7 +25,11 @@ export const LearnerLessonRow = ({ lesson, onPress, hasSummary = false, action }
       onPress={onPress}
       style={({ pressed }) => [styles.lesson, pressed && styles.pressed]}
     >
-      <CachedImage url={getLessonImage(lesson, 'mobile')} style={styles.picture} />
+      <CachedImage
+        url={getLessonImage(lesson, 'mobile')}
+        placeHolderImage={contentPlaceholder}
+        style={styles.picture}
+      />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>
           {lesson.title}

@@ -10,6 +10,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
 import { RocketLaunchIcon } from '@/design-system/icons/general/RocketLaunchIcon';
+import { contentPlaceholder } from '@/design-system/media/contentPlaceholder';
 import { Look } from '@/design-system/tokens/look';
 import { humanizeDuration } from '@/i18n/durations';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -55,7 +56,11 @@ export const ContentInfo = ({
     <>
       <TeamCard>
         <View style={styles.head}>
-          <CachedImage url={pictureUrl} style={[styles.picture, { width: PICTURE_HEIGHT * pictureRatio }]} />
+          <CachedImage
+            url={pictureUrl}
+            placeHolderImage={contentPlaceholder}
+            style={[styles.picture, { width: PICTURE_HEIGHT * pictureRatio }]}
+          />
           <View style={styles.texts}>
             <Text role="heading" aria-level={2} numberOfLines={3} style={styles.title}>
               {title}

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { goToStartLesson, goToTeamManagementLessonRanking } from '@/common/navigation/navigationThunks';
+import { goToTeamManagementLessonRanking } from '@/common/navigation/navigationThunks';
 import { scoreByCapsule } from '@/common/people/ranking/scoreSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
@@ -18,6 +18,7 @@ import { LearnerRankingCard } from './LearnerRankingCard';
 import { LessonInfo } from './LessonInfo';
 import { ReportLayout } from './ReportLayout';
 import { ReportPage } from './ReportPage';
+import { tryLesson } from './tryLesson';
 
 interface TeamManagerUserLessonStatsProps {
   readonly route: {
@@ -67,7 +68,7 @@ export const TeamManagerUserLessonStats = ({
                 lesson={lesson}
                 learners={userStatusData}
                 certificates={stats?.certificates}
-                onOpen={() => dispatch(goToStartLesson(lessonId))}
+                onOpen={() => dispatch(tryLesson(lessonId))}
               />
             ),
           }}

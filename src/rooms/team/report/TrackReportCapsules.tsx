@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { LessonImage } from '@/common/cards/lessons/LessonImage';
 import { goToTeamDistributedLessonStats } from '@/common/navigation/navigationThunks';
+import { ListMessage } from '@/common/page/messages/ListMessage';
 import { getSumDurationForLessons } from '@/core/model/lesson/getters';
 import { getSortedLessonsArrayGroupBySubtracks, type SubTrackGroup } from '@/core/model/lesson/groupings';
 import { filterLessonByTextSearch } from '@/core/model/lesson/sources';
@@ -93,6 +94,12 @@ export const TrackReportCapsules = ({ track, lessons, groupId, searchText }: Tra
           isSearching={searchText !== ''}
         />
       ))}
+      {shown.length === 0 && (
+        <ListMessage
+          Icon={TvlCapsuleIcon}
+          title={t('global-user:team.tabs.emptyDistributedContentCapsuleList.title')}
+        />
+      )}
     </ScrollView>
   );
 };

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { goToManagedUserLessonStats } from '@/common/navigation/navigationThunks';
+import { ListMessage } from '@/common/page/messages/ListMessage';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import type { Id } from '@/core/model/records/common';
+import type { LearnerTrack } from '@/core/model/records/team';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { SortAscendingIcon } from '@/design-system/icons/general/SortAscendingIcon';
+import { SortDescendingIcon } from '@/design-system/icons/general/SortDescendingIcon';
+import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { useTranslate } from '@/i18n/useTranslate';
+import { COMPLETION_STATUSES, getStatusKey } from '../cards/CompletionStatusTag';
+import { FilterChips } from '../cards/FilterChips';
+import { type CompletionStatus, filterLearnerLessons } from '../contentLists';
+import { LearnerLessonRow } from './LearnerLessonRow';
+
+interface LearnerTrackLessonsProps {
+  readonly track: LearnerTrack | undefined;
+  readonly userId: Id;
+  readonly groupId: Id;
+  readonly searchText: string;
+  /** What shows the list makes way first. */
+  readonly onLeave?: () => void;
+  readonly contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The capsules of a track by status and name, with how far one learner came with each. */
+export const LearnerTrackLessons = ({
+  track,
+  userId,
+  groupId,
+  searchText,
+  onLeave,
+  contentContainerStyle,
+}: LearnerTrackLessonsProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const [status, setStatus] = useState<CompletionStatus>();
+  const [isReversed, setIsReversed] = useState(false);
+  const lessons = filterLearnerLessons(track?.lessonStats, searchText, status);
+  const filters = COMPLETION_STATUSES.map((id) => {
+    const label = t(getStatusKey(id));
+    const action = id === status ? 'showAllCapsule' : 'showCapsule';
+    return { id, label, spokenLabel: t(`global-user:track.${action}`, { status: label }) };
+  });
+  return (
+    <FlatList
+      data={isReversed ? [...lessons].reverse() : lessons}
+      keyExtractor={({ _id }) => _id}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={contentContainerStyle}
+      ListHeaderComponent={
+        <View style={styles.tools}>
+          <View style={styles.chips}>
+            <FilterChips items={filters} active={status} onChange={setStatus} />
+          </View>
+          <APPLabelButtonDWQ
+            size="small"
+            variant="ghost-default"
+            color={mainColor}
+            LeadingIcon={isReversed ? SortAscendingIcon : SortDescendingIcon}
+            label={t('global-user:team.alphabeticOrder')}
+            onPress={() => setIsReversed(!isReversed)}
+          />
+        </View>
+      }
+      ListEmptyComponent={
+        <ListMessage
+          Icon={TvlCapsuleIcon}
+          title={t('global-user:team.tabs.emptyDistributedContentCapsuleList.title')}
+        />
+      }
+      renderItem={({ item }) => (
+        <LearnerLessonRow
+          lesson={item}
+          onPress={() => {
+            onLeave?.();
+            dispatch(goToManagedUserLessonStats(item._id, userId, groupId));
+          }}
+        />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  tools: { alignItems: 'flex-start', gap: 4 },
+  chips: { alignSelf: 'stretch' },
+});
