@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { isSafeAddress, refuseUnsafe } from './safeAddress';
 
 /** The address that opened the app, if one did. */
 export const getInitialLink = (): Promise<string | null> => Linking.getInitialURL();
@@ -8,9 +9,11 @@ export const subscribeToLinks = (listener: (url: string) => void): (() => void) 
   return () => subscription.remove();
 };
 
-export const canOpenLink = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+export const canOpenLink = async (url: string): Promise<boolean> =>
+  isSafeAddress(url) && Linking.canOpenURL(url);
 
-/** Hands an address to the system. Rejects when nothing there takes it. */
+/** Hands an address to the system. Rejects when it is unsafe, or when nothing there takes it. */
 export const openLink = async (url: string): Promise<void> => {
+  refuseUnsafe(url);
   await Linking.openURL(url);
 };

@@ -1,3 +1,4 @@
+import { openUrl } from '@/common/links/openUrl';
 import { closeDrawer, drawerNavigate, navigate } from '@/common/navigation/navigationService';
 import { goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
 import { DRAWER_ROUTES, isTestPageRegistered, MAIN_STACK_ROUTES } from '@/common/navigation/routes';
@@ -31,7 +32,6 @@ import { TvlTeamIcon } from '@/design-system/icons/product/TvlTeamIcon';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { memo } from '@/helpers/memo';
-import { openLink } from '@/platform/links/links';
 
 type DrawerStart = keyof typeof DRAWER_ROUTES;
 
@@ -136,7 +136,7 @@ const buildCustomEntry = ({ label, link = '', _blank, icon }: MenuItemConfig): M
   Icon: typeof icon === 'function' ? icon : ArrowSquareOutIcon,
   label,
   onPress: (dispatch) => {
-    if (_blank) openLink(link).catch(() => {});
+    if (_blank) openUrl(link);
     else dispatch(linkPressed(link));
   },
 });
