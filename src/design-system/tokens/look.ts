@@ -20,9 +20,33 @@ export const Look = {
     surface: '#FFFFFF',
     /** Under cards. */
     page: '#F5F6F8',
+    /** Under a row or a key that is pointed at or pressed. */
+    touched: neutral[100],
     danger: red[700],
     success: green[700],
+    /** Stars, trophies and first places; then words about them, and the ground of these words. */
+    gold: '#FFB510',
+    goldText: '#8A5A00',
+    softGold: '#FDF0D5',
+    /** Until the organisation's own colour is known. */
+    brand: '#00B1D0',
   },
+  /** Tell kinds apart that stand side by side. Words in them can be read on white. */
+  kind: {
+    cyan: '#0C7F8F',
+    blue: '#2B6CB0',
+    violet: '#6246EA',
+    purple: '#A8388C',
+    brick: '#C2452D',
+    ochre: '#9B6A00',
+    green: '#2F7D5B',
+  },
+  medal: { gold: '#FFC31D', silver: '#B5B5B5', bronze: '#FF8465' },
+  /** From the worst to the best of five. */
+  grades: ['#C21A4C', '#E0703A', '#EDB945', '#7FB93F', '#0C9267'] as const,
+  /** At the start, after a third, by half time, at the end. */
+  timeLeft: ['#67B22E', '#67B22E', '#F0C816', '#EA212E'],
+  confetti: ['#FFB510', '#4781C4', '#4BB543', '#E96768', '#8A5FD0'] as const,
   /** A size of type with its line. */
   type: {
     fact: { fontSize: 12, lineHeight: 16 },
