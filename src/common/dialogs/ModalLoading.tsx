@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
 
 /** Most modals are there before an eye could follow. */

@@ -1,12 +1,6 @@
 import { useRef, useState } from 'react';
-import {
-  ActivityIndicator,
-  type GestureResponderEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type GestureResponderEvent, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import type { RefreshableScrollProps } from './refreshableScrollTypes';

@@ -1,4 +1,5 @@
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import type { IconComponent, IconProps } from '@/design-system/icons/types';
 import type { ButtonLook } from './buttonLooks';
 import { type PressProps, RawButton } from './RawButton';

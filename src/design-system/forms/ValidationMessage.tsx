@@ -1,4 +1,5 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { HStack } from '@/design-system/layout/HStack';

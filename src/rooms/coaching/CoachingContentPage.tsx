@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
@@ -10,6 +10,7 @@ import { isDesktop } from '@/core/context/appContextSelectors';
 import { coachingEnabled, getMainColor } from '@/core/context/design/designSelectors';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Tag } from '@/design-system/earlier/Tag';
 import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
 import { Look } from '@/design-system/tokens/look';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { goToCoachingContentPage, goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
@@ -13,6 +13,7 @@ import { refreshDiscussionWatchers } from '@/core/learner-api/discussions/watche
 import { hasCoachingGroups } from '@/core/model/user/managedGroups';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { alpha } from '@/design-system/design/colorRules';
 import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
 import { Look } from '@/design-system/tokens/look';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { TipsRowWithTitle } from '@/common/cards/tips/TipsRowWithTitle';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
@@ -9,6 +9,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { refreshProductSheets } from '@/core/learner-api/product-sheets/requests';
 import { getProductSheetListSortedByCreationDateAndCategory } from '@/core/model/tip/tipSections';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';

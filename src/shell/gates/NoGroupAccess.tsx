@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { concatMap, noop } from 'rxjs';
 import { goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
 import { GatePage } from '@/common/page/GatePage';
@@ -14,6 +14,7 @@ import { addUserToDemoGroup, fetchDemoGroups } from '@/core/learner-api/organisa
 import { getConnectedAsField } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { RocketLaunchIcon } from '@/design-system/icons/general/RocketLaunchIcon';
 import { defaultWarningToast } from '@/design-system/toasts/toasts';
 import { Tokens } from '@/design-system/tokens/tokens';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Observable } from 'rxjs';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { ProfileData } from '@/core/model/records/profiles';
@@ -7,6 +7,7 @@ import { getUserProfilePicture } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
 import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';

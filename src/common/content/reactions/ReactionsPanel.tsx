@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
@@ -9,6 +9,7 @@ import type { Id } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { getReactionLook } from './reactionLooks';

@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Iso, Ms } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import type { LoadingStatus } from '@/core/store/state/common';
 import type { TimeSpentStats } from '@/core/store/state/users';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';

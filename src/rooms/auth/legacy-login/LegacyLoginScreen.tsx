@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { lazyView } from '@/common/navigation/lazyView';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getLoginConfig } from '@/core/context/appParamsSelectors';
 import type { LoginConfig } from '@/core/context/build/types';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
 import { BackgroundImageCarousel } from '@/rooms/auth/login/frame/BackgroundImageCarousel';

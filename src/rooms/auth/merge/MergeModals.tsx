@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { UserAvatarWithPoints } from '@/common/people/avatar/UserAvatarWithPoints';
@@ -13,6 +13,7 @@ import {
 } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { UsersIcon } from '@/design-system/icons/general/UsersIcon';

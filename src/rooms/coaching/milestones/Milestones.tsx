@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
@@ -8,6 +8,7 @@ import { fetchOwnTips } from '@/core/learner-api/tips/requests';
 import type { Milestone } from '@/core/model/records/coaching';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import { Tokens } from '@/design-system/tokens/tokens';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { AllContents } from '@/common/cards/AllContents';
 import { FiltersButton } from '@/common/cards/filters/FiltersButton';
 import { ListMessage } from '@/common/page/messages/ListMessage';
@@ -18,6 +18,7 @@ import type { Id } from '@/core/model/records/common';
 import { getFilteredTips } from '@/core/model/tip/learnerTips';
 import { getAllFilteredTracks } from '@/core/model/track/learnerTracks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { alpha } from '@/design-system/design/colorRules';
 import { Chip } from '@/design-system/forms/Chip';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';

@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToFirstAvailableLessonContent, goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from './lessonContext';
 

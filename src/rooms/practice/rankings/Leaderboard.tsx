@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { RankingItem } from '@/common/people/ranking/RankingItem';
@@ -7,6 +7,7 @@ import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designS
 import type { ScoreEntry } from '@/core/model/records/people';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RequestThunk } from '@/core/store/request/requestAction';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
 import { IconPanelPage } from '@/common/page/IconPanelPage';
@@ -9,6 +9,7 @@ import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getWindowDimensions, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlContributorsIcon } from '@/design-system/icons/product/TvlContributorsIcon';
 import { Grid } from '@/design-system/layout/Grid';
 import { useTranslate } from '@/i18n/useTranslate';

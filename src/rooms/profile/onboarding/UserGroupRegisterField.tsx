@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FieldSelector } from '@/common/page/choosers/FieldSelector';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { selectUserGroupsAutoRegister } from '@/core/context/configuration/groups';
@@ -8,6 +8,7 @@ import { fetchUserGroupsAutoRegister } from '@/core/learner-api/organisation/req
 import type { UserGroup } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
 import { goBack } from '@/common/navigation/navigationService';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
@@ -11,6 +11,7 @@ import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { translate } from '@/i18n/translator';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonSession } from '@/core/model/records/tracks';
@@ -7,6 +7,7 @@ import { getRegistrationStatusForUser, isCurrentUserPresenterOnSession } from '@
 import { getLessonPastSessionsNotSigned, hasFetchSessionsFromLesson } from '@/core/model/session/sessions';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { CalendarBlankIcon } from '@/design-system/icons/general/CalendarBlankIcon';
 import { Message, Severity } from '@/design-system/messages/Message';
 import { Look } from '@/design-system/tokens/look';

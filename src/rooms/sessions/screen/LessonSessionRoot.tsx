@@ -1,5 +1,5 @@
 import { use, useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
@@ -11,6 +11,7 @@ import { isFinishedScreen, isLiveFinalScreen } from '@/core/model/session/live';
 import * as rules from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
 import { LessonRoutesContext } from '@/rooms/player/stack/lessonContext';
 import { useIsSessionSocketConnected } from '../channel/sessionSocket';

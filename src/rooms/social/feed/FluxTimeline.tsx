@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { GROUP_FILTER, TimelineGroupChooserBtn } from '@/common/people/groups/GroupChooserButton';
 import { startSocialActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
@@ -13,6 +13,7 @@ import { type FeedRow, getTimelineFeedData } from '@/core/learner-api/feed/selec
 import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
 import { MAIN_FEED_ID } from '@/core/model/feed/feedItems';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TipsCreationButton } from '@/rooms/tips-editor/own-tips/TipsCreationButton';
 import { FeedWidget } from './FeedWidget';
 import { FluxEmptyState } from './FluxEmptyState';

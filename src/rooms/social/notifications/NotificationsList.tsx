@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { useIsSideMenuOpen } from '@/common/navigation/navigators/sideMenu';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
@@ -15,6 +15,7 @@ import {
 } from '@/core/learner-api/notifications/requests';
 import { getUserNotificationsSortByDate } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';

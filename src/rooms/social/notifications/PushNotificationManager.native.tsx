@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Subscription } from 'rxjs';
 import { CloseButton } from '@/common/page/CloseButton';
 import { doNotUseFirebase } from '@/core/context/configuration/memberConfig';
@@ -7,6 +7,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { saveFcmToken } from '@/core/learner-api/notifications/requests';
 import { getUnreadNotificationsUserHistoryNumber } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';

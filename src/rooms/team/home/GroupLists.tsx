@@ -1,11 +1,12 @@
 import { type ReactElement, useDeferredValue, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { useTranslate } from '@/i18n/useTranslate';
 import { RemoveContentModal } from '../cards/RemoveContentModal';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { concatMap } from 'rxjs';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PageHeader } from '@/common/page/PageHeader';
@@ -12,6 +13,7 @@ import { getUserName } from '@/core/model/user/profileFields';
 import { UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { CalendarCheckIcon } from '@/design-system/icons/general/CalendarCheckIcon';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
@@ -155,7 +157,7 @@ const styles = StyleSheet.create({
   loader: { height: 160 },
   bar: {
     width: '100%',
-    maxWidth: 720,
+    maxWidth: DESKTOP_CONTAINER_WIDTH,
     alignSelf: 'center',
     alignItems: 'center',
     padding: 12,

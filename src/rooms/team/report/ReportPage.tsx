@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import type { Refreshing } from '../useRefreshes';
 
 interface ReportPageProps {

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getTipVideo } from '@/core/model/tip/getters';
 import { getTipAssets } from '@/core/model/tip/timeline';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { SwapIcon } from '@/design-system/icons/general/SwapIcon';
 import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { RawVideoPlayer } from '@/common/content/media/RawVideoPlayer';
 import { goBack } from '@/common/navigation/navigationService';
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
@@ -9,6 +9,7 @@ import { editTip } from '@/core/learner-api/tips-writing/editTipActions';
 import type { Ms } from '@/core/model/records/common';
 import { getTipsTimeline } from '@/core/model/tip/timeline';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { ArrowsClockwiseIcon } from '@/design-system/icons/general/ArrowsClockwiseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Platform, SectionList, StyleSheet, Text, View } from 'react-native';
+import { Platform, SectionList, StyleSheet, Text, View } from 'react-native';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { goToEditTips } from '@/common/navigation/navigationThunks';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
@@ -12,6 +12,7 @@ import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
 import type { TipType } from '@/core/model/records/tips';
 import { getEditTipList } from '@/core/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';

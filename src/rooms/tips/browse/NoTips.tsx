@@ -1,9 +1,9 @@
-import { ActivityIndicator } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { canShowLoader } from '@/core/model/category/categories';
 import { getTips, isLoadingTips } from '@/core/model/tip/learnerTips';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 

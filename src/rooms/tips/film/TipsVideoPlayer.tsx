@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { RawVideoPlayer } from '@/common/content/media/RawVideoPlayer';
 import { isAppActive } from '@/core/context/appContextSelectors';
 import type { Ms } from '@/core/model/records/common';
@@ -8,6 +8,7 @@ import type { Tip, TipOverlay } from '@/core/model/records/tips';
 import { getTipTitle, getTipVideoOverlays } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { RatioView } from '@/design-system/layout/RatioView';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';

@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { joinPath } from '@/platform/files/joinPath';
 import { parseMessage } from '@/platform/webFrame/WebFrame.native';
 import { COURSE_PAGE } from './coursePage';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { getImageDescription, getImageDescriptionI18n } from '@/common/content/pictures/imageDescriptions';
 import {
@@ -12,6 +12,7 @@ import { type FreeTextPoint, isAnswerValidAtPoint } from '@/core/model/answers/i
 import { selectQuestionImage } from '@/core/model/answers/questionAnswers';
 import type { ResultPosition } from '@/core/model/records/progress';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { colors, spacing } from '@/design-system/earlier/tokens';
 import { WrappedScrollView } from '@/design-system/layout/WrappedScrollView';
 import { Look } from '@/design-system/tokens/look';

@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { ArrowClockwiseIcon } from '@/design-system/icons/general/ArrowClockwiseIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';

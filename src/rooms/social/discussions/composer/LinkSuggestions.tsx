@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { map } from 'rxjs';
 import { LessonImage } from '@/common/cards/lessons/LessonImage';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
@@ -12,6 +12,7 @@ import { filterTipsFromSearch, getFilteredTips } from '@/core/model/tip/learnerT
 import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';

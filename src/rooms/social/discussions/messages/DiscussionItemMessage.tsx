@@ -1,10 +1,11 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Message } from '@/core/model/discussion/discussionSelectors';
 import { getSentAt } from '@/core/model/discussion/entries';
 import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Tag } from '@/design-system/earlier/Tag';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { Look } from '@/design-system/tokens/look';
