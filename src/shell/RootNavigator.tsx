@@ -30,6 +30,7 @@ import {
   isPreviewEnvironment,
   isStandaloneEnvironment,
 } from '../core/context/appParamsSelectors';
+import { followScreenTitle, nameApp } from './navigators/screenTitle';
 
 /** All of the signed-in app is a download of its own: the login screen does not wait for it. */
 const DrawerLoggedNavigator = lazyScreen(() => import('./navigators/DrawerLoggedNavigator'));
@@ -91,6 +92,7 @@ export const RootNavigator = () => {
   const { isReady, initialState } = useInitialNavigationState();
   useDeviceEvents();
   useScreenProtection();
+  useEffect(() => nameApp(baseline || appName || ''), [baseline, appName]);
   const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
   const [wasLogged, setWasLogged] = useState<boolean>();
   if (wasLogged !== isLogged) {
@@ -105,8 +107,9 @@ export const RootNavigator = () => {
       .then(({ goToDefaultHomeRoute }) => dispatch(goToDefaultHomeRoute()))
       .catch(captureException);
   };
-  const followAddress = (): void => {
+  const followScreen = (): void => {
     dispatch(keepAddressInStep());
+    followScreenTitle();
   };
   const [linking] = useState(() =>
     getNavigationLinkingConfig({ enabled: !isPreview && !isStandalone, appFlavour, domainUrl }),
@@ -124,12 +127,12 @@ export const RootNavigator = () => {
       ref={navigationRef}
       initialState={standaloneState || initialState}
       linking={linking}
-      documentTitle={{ formatter: () => baseline || appName || '' }}
-      onReady={followAddress}
+      documentTitle={{ enabled: false }}
+      onReady={followScreen}
       onStateChange={(state) => {
         setMonitoringData('currentRoute', getCurrentRouteName());
         persistNavigationState(state);
-        followAddress();
+        followScreen();
       }}
       onUnhandledAction={() => {
         if (isLogged) openHome();

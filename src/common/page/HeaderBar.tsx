@@ -11,7 +11,13 @@ interface HeaderBarProps {
 
 /** The row on top of a page. */
 export const HeaderBar = ({ noElevation = false, style, children }: HeaderBarProps) => (
-  <View style={[styles.bar, !noElevation && createElevationStyle(6), style]}>{children}</View>
+  <View
+    // The browser's way past the header looks for it.
+    {...{ dataSet: { pageHeader: true } }}
+    style={[styles.bar, !noElevation && createElevationStyle(6), style]}
+  >
+    {children}
+  </View>
 );
 
 const styles = StyleSheet.create({

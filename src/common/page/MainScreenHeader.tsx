@@ -45,7 +45,14 @@ export const MainScreenHeader = ({
   const ToggleIcon = isSearchOpen ? XIcon : MagnifyingGlassIcon;
 
   const titleText = title ? (
-    <Heading namespace="Vedo" level={4} numberOfLines={1} color={color} style={[styles.title, titleStyle]}>
+    <Heading
+      namespace="Vedo"
+      level={4}
+      {...{ 'aria-level': 1 }}
+      numberOfLines={1}
+      color={color}
+      style={[styles.title, titleStyle]}
+    >
       {title}
     </Heading>
   ) : null;

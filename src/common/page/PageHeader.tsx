@@ -39,7 +39,13 @@ export const PageHeader = ({
       )}
       {title ? (
         <>
-          <Heading namespace="Vedo" level={4} color={color} style={[styles.title, titleStyle]}>
+          <Heading
+            namespace="Vedo"
+            level={4}
+            {...{ 'aria-level': 1 }}
+            color={color}
+            style={[styles.title, titleStyle]}
+          >
             {title}
           </Heading>
           <View style={styles.side} />

@@ -8,6 +8,7 @@ import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Label } from '@/design-system/typography/Label';
+import { useTranslate } from '@/i18n/useTranslate';
 
 interface ProgressBarProps {
   /** Per cent. */
@@ -31,6 +32,7 @@ export const ProgressBar = ({
   showPercent = false,
   containerStyle,
 }: ProgressBarProps) => {
+  const t = useTranslate();
   const shown = Number.isFinite(progress) ? Math.min(progress, 100) : 0;
   const { layout, onLayout } = useLayout();
   const animated = useAnimationValue(shown);
@@ -59,7 +61,7 @@ export const ProgressBar = ({
       {!!label && <FormLabel size="medium" label={label} />}
       <View
         role="progressbar"
-        aria-label={label}
+        aria-label={label ?? t('global-user:userProfile.tabs.progress')}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.max(0, Math.round(shown))}

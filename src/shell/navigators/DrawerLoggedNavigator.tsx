@@ -10,6 +10,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { LoggedShell } from '@/shell/logged/LoggedShell';
 import { DrawerMenuContent } from '@/shell/menu/DrawerMenuContent';
 import { createMainStackNavigator } from './createMainStackNavigator';
+import { SkipLink } from './SkipLink';
 
 const Drawer = createCustomDrawerNavigator();
 
@@ -31,22 +32,25 @@ export default function DrawerLoggedNavigator() {
   const { width } = useWindowDimensions();
 
   return (
-    <Drawer.Navigator
-      id={ROUTER_ID.DRAWER}
-      initialRouteName={DRAWER_INITIAL_ROUTE}
-      backBehavior="history"
-      WrapperComponent={LoggedShell}
-      drawerContent={(props) => <DrawerMenuContent {...props} />}
-      screenOptions={({ route }) => ({
-        drawerWidth: getDrawerWidth(width),
-        overlayAccessibilityLabel: t('global-user:menu-bar.closeMenu'),
-        // Further in, a swipe belongs to the screen: the menu opens at the root of an entry alone.
-        swipeEnabled: (route as { state?: { routes: readonly unknown[] } }).state?.routes.length === 1,
-      })}
-    >
-      {entries.map(({ name, component }) => (
-        <Drawer.Screen key={name} name={name} component={component} />
-      ))}
-    </Drawer.Navigator>
+    <>
+      <SkipLink />
+      <Drawer.Navigator
+        id={ROUTER_ID.DRAWER}
+        initialRouteName={DRAWER_INITIAL_ROUTE}
+        backBehavior="history"
+        WrapperComponent={LoggedShell}
+        drawerContent={(props) => <DrawerMenuContent {...props} />}
+        screenOptions={({ route }) => ({
+          drawerWidth: getDrawerWidth(width),
+          overlayAccessibilityLabel: t('global-user:menu-bar.closeMenu'),
+          // Further in, a swipe belongs to the screen: the menu opens at the root of an entry alone.
+          swipeEnabled: (route as { state?: { routes: readonly unknown[] } }).state?.routes.length === 1,
+        })}
+      >
+        {entries.map(({ name, component }) => (
+          <Drawer.Screen key={name} name={name} component={component} />
+        ))}
+      </Drawer.Navigator>
+    </>
   );
 }

@@ -10,6 +10,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 import { SideMenuContext } from './sideMenu';
 import type { NavigatorPair, NavigatorProps } from './types';
@@ -73,7 +74,9 @@ const DrawerNavigator = ({ WrapperComponent, drawerContent, ...options }: Drawer
         }
       >
         {/* Only the entry in use is drawn: one that is left starts afresh the next time. */}
-        <SideMenuContext value={isOpen}>{descriptor?.render()}</SideMenuContext>
+        <View role="main" style={styles.page}>
+          <SideMenuContext value={isOpen}>{descriptor?.render()}</SideMenuContext>
+        </View>
       </Drawer>
     </WithWrapper>,
   );
@@ -82,3 +85,5 @@ const DrawerNavigator = ({ WrapperComponent, drawerContent, ...options }: Drawer
 /** A side menu whose entries each hold a navigator of their own. */
 export const createCustomDrawerNavigator: () => NavigatorPair<DrawerScreenOptions, DrawerNavigatorProps> =
   createNavigatorFactory(DrawerNavigator);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,4 @@
+/** Phones name no page, and take the screen reader to a new screen by themselves. */
+export const followScreenTitle = (): void => {};
+
+export const nameApp = (_app: string): void => {};
