@@ -73,7 +73,7 @@ export const BaseConfirmModal = ({
           <View style={styles.buttons}>
             <RoundedButton
               text={t('global-user:cancel')}
-              textColor="#5f666d"
+              textColor={Look.color.hint}
               btnStyle={styles.cancel}
               onPress={() => close(onClose)}
             />
@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
   text: { maxWidth: 280, textAlign: 'center', ...Look.type.text },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { minWidth: 110, height: 44 },
-  cancel: { minWidth: 110, height: 44, borderWidth: 1.25, borderColor: '#b9bfc5' },
+  cancel: { minWidth: 110, height: 44, borderWidth: 1.25, borderColor: Look.color.faint },
 });

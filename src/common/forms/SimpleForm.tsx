@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import type { FieldDefinition } from '@/core/model/records/organisation';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { type FormErrors, type FormValues, getInitialValues, isFieldShown } from './fieldRules';
@@ -33,7 +34,7 @@ interface SimpleFormProps {
   readonly buttonsContainerStyle?: StyleProp<ViewStyle>;
 }
 
-const DEFAULT_COLOR = '#154680';
+const DEFAULT_COLOR = Look.kind.blue;
 
 /** A form that the service describes. */
 export const SimpleForm = ({

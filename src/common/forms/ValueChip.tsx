@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   described: { width: '100%', padding: Tokens.spacing.md },
-  hovered: { backgroundColor: '#f7f9fa' },
+  hovered: { backgroundColor: Look.color.touched },
   selected: {
     borderColor: palette.darkBlue400,
     backgroundColor: palette.darkBlue100,

@@ -160,7 +160,7 @@ const tellWhatIsMissing =
         text: translate(`global-user:${key}.errorText`),
         duration: 5000,
         backgroundColor: Look.color.surface,
-        textColor: '#015b94',
+        textColor: Look.kind.blue,
       }),
     );
   };

@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 4,
     borderRadius: Look.corner.round,
-    backgroundColor: '#c4320d',
+    backgroundColor: Look.color.danger,
   },
 });

@@ -19,7 +19,7 @@ export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) 
   return (
     <View style={styles.page}>
       <View style={styles.card}>
-        <LockSimpleIcon size={50} color="#94a3ac" />
+        <LockSimpleIcon size={50} color={Look.color.faint} />
         <Text role="heading" style={styles.title}>
           {t('global-user:track.loadingInacessibleTitle')}
         </Text>

@@ -7,7 +7,10 @@ interface BootLoaderProps {
 }
 
 /** Fills the screen while the app starts. */
-export const BootLoader = ({ loaderColor = '#00b1d0', bgColor = Look.color.surface }: BootLoaderProps) => (
+export const BootLoader = ({
+  loaderColor = Look.color.brand,
+  bgColor = Look.color.surface,
+}: BootLoaderProps) => (
   <View style={[styles.page, { backgroundColor: bgColor }]}>
     <ActivityIndicator color={loaderColor} size={60} />
   </View>

@@ -23,7 +23,11 @@ export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemPr
   const { Icon, iconSize = 25, isLarge, isSeparated } = entry;
   const label = entry.label ?? t(`global-user:menu-bar.header.${entry.labelKey}`);
   const { isHover, ...pointer } = useHover({ disableHover: !canUseHover || isActive });
-  const background = useBackgroundAnimation({ trigger: isHover, from: Look.color.surface, to: '#f4f5f6' });
+  const background = useBackgroundAnimation({
+    trigger: isHover,
+    from: Look.color.surface,
+    to: Look.color.touched,
+  });
 
   return (
     <Pressable
@@ -52,7 +56,7 @@ export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemPr
         >
           {label}
         </Text>
-        {count > 0 && <NumberBadge color="red" textColor="white" number={count} />}
+        {count > 0 && <NumberBadge color={Look.color.danger} textColor="white" number={count} />}
       </Animated.View>
     </Pressable>
   );
@@ -60,7 +64,7 @@ export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemPr
 
 const styles = StyleSheet.create({
   row: { minHeight: 45, flexDirection: 'row', alignItems: 'center', paddingEnd: 16 },
-  separated: { minHeight: 55, borderTopWidth: 1, borderTopColor: '#e4e6e8' },
+  separated: { minHeight: 55, borderTopWidth: 1, borderTopColor: Look.color.line },
   icon: { width: 50, alignItems: 'center' },
   label: { flex: 1, ...Look.type.text },
   activeLabel: { fontWeight: 'bold' },

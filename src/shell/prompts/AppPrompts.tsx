@@ -11,6 +11,7 @@ import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOut
 import type { IconProps } from '@/design-system/icons/types';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -22,7 +23,7 @@ interface PromptProps {
 }
 
 const WHITE = 'white';
-const DARK = '#1e2a44';
+const DARK = Look.color.text;
 const closeLook = { mainColor: WHITE };
 
 const OpenIcon = (props: IconProps) => <ArrowSquareOutIcon {...props} color={DARK} />;

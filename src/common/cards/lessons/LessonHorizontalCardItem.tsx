@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   summary: { ...Look.type.hint, color: Look.color.hint },
-  note: { ...Look.type.fact, fontWeight: '600', color: '#9b6a2e' },
+  note: { ...Look.type.fact, fontWeight: '600', color: Look.color.hint },
   foot: { minHeight: 34, marginTop: 'auto', flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   facts: { flex: 1, gap: 4 },
 });

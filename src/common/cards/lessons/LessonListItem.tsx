@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
   title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
-  note: { ...Look.type.fact, fontWeight: '600', color: '#9b6a2e' },
+  note: { ...Look.type.fact, fontWeight: '600', color: Look.color.hint },
 });

@@ -59,7 +59,7 @@ export const TipsVerticalCardItem = memo(
             {cover ? (
               <CachedImage url={cover} style={[styles.picture, isSeen && styles.seenPicture]} />
             ) : (
-              <TypeIcon size={40} color="#c4c3cb" />
+              <TypeIcon size={40} color={Look.color.faint} />
             )}
             {(showAuthor ?? !isSheet) && author ? (
               <View style={styles.shade}>

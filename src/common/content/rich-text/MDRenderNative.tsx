@@ -280,7 +280,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   row: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: Look.color.line },
-  headRow: { borderTopWidth: 0, backgroundColor: '#f4f6f8' },
+  headRow: { borderTopWidth: 0, backgroundColor: Look.color.page },
   cell: { flex: 1, padding: 10 },
   rule: { height: 1, backgroundColor: Look.color.line },
 });

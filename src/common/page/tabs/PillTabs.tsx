@@ -60,7 +60,9 @@ export const PillTabs = ({ tabs, activeKey, onChange }: PillTabsProps) => {
           <Text numberOfLines={2} style={[styles.title, key === activeKey && styles.active]}>
             {title}
           </Text>
-          {count > 0 && <NumberBadge number={count} color="#c4320d" textColor="white" style={styles.count} />}
+          {count > 0 && (
+            <NumberBadge number={count} color={Look.color.danger} textColor="white" style={styles.count} />
+          )}
         </Pressable>
       ))}
     </View>

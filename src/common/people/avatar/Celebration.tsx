@@ -4,7 +4,7 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { Look } from '@/design-system/tokens/look';
 
-const COLORS = ['#ffb510', '#4781c4', '#4bb543', '#e96768', '#8a5fd0'] as const;
+const COLORS = Look.confetti;
 const PIECES = Array.from({ length: 36 }, (_, index) => ({
   key: index,
   color: COLORS[index % COLORS.length],

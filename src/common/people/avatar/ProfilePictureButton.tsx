@@ -83,6 +83,6 @@ export const ProfilePictureButton = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  picture: { overflow: 'hidden', backgroundColor: '#f3f3f3' },
+  picture: { overflow: 'hidden', backgroundColor: Look.color.softLine },
   placeholder: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -11,8 +11,8 @@ interface BadgeDrawingProps {
   readonly size: number;
 }
 
-const GOLD = '#d89a00';
-const GREY = '#9a98a6';
+const GOLD = Look.color.gold;
+const GREY = Look.color.faint;
 
 /** The app's own picture of a badge. Certificates are gold before they are won, too. */
 export const BadgeDrawing = ({ ruleType = '', isCertificate, isWon, size }: BadgeDrawingProps) => {

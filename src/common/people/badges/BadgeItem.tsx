@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
-  lostCard: { backgroundColor: '#f1f2f4', boxShadow: undefined, elevation: 0 },
+  lostCard: { backgroundColor: Look.color.softLine, boxShadow: undefined, elevation: 0 },
   badge: { width: '100%', alignItems: 'center', gap: 10 },
   lost: { opacity: 0.55 },
   pressed: { opacity: 0.4 },

@@ -14,6 +14,7 @@ import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 
 interface BadgePicture {
   readonly Icon: IconComponent;
@@ -22,13 +23,13 @@ interface BadgePicture {
   readonly count?: string;
 }
 
-const LEARNING = '#0c7f8f';
-const POINTS = '#b87a00';
-const REGULARITY = '#6246ea';
-const MEMORY = '#a8388c';
-const BATTLES = '#c2452d';
-const PERFECTION = '#2f7d5b';
-const QUESTIONS = '#2b6cb0';
+const LEARNING = Look.kind.cyan;
+const POINTS = Look.kind.ochre;
+const REGULARITY = Look.kind.violet;
+const MEMORY = Look.kind.purple;
+const BATTLES = Look.kind.brick;
+const PERFECTION = Look.kind.green;
+const QUESTIONS = Look.kind.blue;
 
 const QUESTION_WRITER: BadgePicture = { Icon: QuestionIcon, color: QUESTIONS, count: '5' };
 

@@ -1,5 +1,6 @@
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 /** Dark enough to be read on their own tint. */
-export const SUCCESS = '#1d7a3c';
-export const DANGER = '#b3261e';
+export const SUCCESS = Tokens.color.text.success.secondary;
+export const DANGER = Tokens.color.text.danger.secondary;
 export const NEUTRAL = Look.color.hint;

@@ -24,7 +24,11 @@ interface RankingItemProps {
   readonly design: Design;
 }
 
-const MEDALS: Readonly<Record<number, string>> = { 1: '#FFC31D', 2: '#B5B5B5', 3: '#FF8465' };
+const MEDALS: Readonly<Record<number, string>> = {
+  1: Look.medal.gold,
+  2: Look.medal.silver,
+  3: Look.medal.bronze,
+};
 
 export const RankingItem = memo(
   ({ entry, rank, isCurrentUser, note, disabled = false, design }: RankingItemProps) => {
@@ -35,7 +39,7 @@ export const RankingItem = memo(
     const medal = isCurrentUser ? undefined : MEDALS[rank ?? 0];
     const ground = medal ?? (isCurrentUser ? mainColor : Look.color.softLine);
     const score = `${formatNumberWithUnits({ num: entry.score ?? 0 })} ${t('global-user:pointShort', { count: entry.score ?? 0 })}`;
-    const ink = medal ? '#33290a' : isCurrentUser ? mainColorText : Look.color.text;
+    const ink = isCurrentUser && !medal ? mainColorText : Look.color.text;
     return (
       <Pressable
         role="button"

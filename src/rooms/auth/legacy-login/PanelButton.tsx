@@ -8,7 +8,7 @@ interface PanelButtonProps {
   readonly onPress: () => void;
 }
 
-export const PANEL_BUTTON = { mainColor: Look.color.page, mainColorText: '#000000' } as const;
+export const PANEL_BUTTON = { mainColor: Look.color.page, mainColorText: Look.color.text } as const;
 
 /** What takes a step further. */
 export const PanelButton = (props: PanelButtonProps) => (

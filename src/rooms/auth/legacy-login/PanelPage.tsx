@@ -5,6 +5,7 @@ import { getAppParamsAppVersion, getLoginConfig } from '@/core/context/appParams
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useInert } from '@/design-system/accessibility/useInert';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -81,7 +82,7 @@ export const PanelPage = ({
           <BackButton
             onPress={onBack}
             color="rgba(255, 255, 255, 0.75)"
-            arrowColor="#4a4a4a"
+            arrowColor={Look.color.hint}
             arrowSize={14}
             style={styles.back}
           />

@@ -19,7 +19,7 @@ export const LessonFavoriteButton = ({ lesson }: { readonly lesson: DecoratedLes
       <HeartIcon
         size={24}
         weight={isFavorite ? 'fill' : 'regular'}
-        color={isFavorite ? '#c0184a' : Look.color.text}
+        color={isFavorite ? Look.color.danger : Look.color.text}
       />
     </Pressable>
   );

@@ -14,9 +14,19 @@ import { HomeBannerImage } from './HomeBannerImage';
 import { Ticker } from './Ticker';
 
 const FIGURES = [
-  { field: 'nbrOfConnectedUsers', label: 'connectedPeopleWithCount', Icon: TvlTeamIcon, color: '#0b8a62' },
-  { field: 'nbrOfTips', label: 'availableTipsWithCount', Icon: TvlTipsIcon, color: '#11739b' },
-  { field: 'nbrOfLessons', label: 'availableCapsulesWithCount', Icon: TvlCapsuleIcon, color: '#9b6a00' },
+  {
+    field: 'nbrOfConnectedUsers',
+    label: 'connectedPeopleWithCount',
+    Icon: TvlTeamIcon,
+    color: Look.kind.green,
+  },
+  { field: 'nbrOfTips', label: 'availableTipsWithCount', Icon: TvlTipsIcon, color: Look.kind.blue },
+  {
+    field: 'nbrOfLessons',
+    label: 'availableCapsulesWithCount',
+    Icon: TvlCapsuleIcon,
+    color: Look.kind.ochre,
+  },
 ] as const;
 
 const GlobalStatsSmallBanner = () => {

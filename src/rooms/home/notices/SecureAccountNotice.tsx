@@ -7,6 +7,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { LockKeyIcon } from '@/design-system/icons/general/LockKeyIcon';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useMergeStep } from '@/rooms/auth/merge/useMergeStep';
 import { sendSecureAccountEmail } from '@/rooms/auth/validation/validationRequests';
@@ -26,7 +27,7 @@ export const SecureAccountNotice = () => {
       title={isStillNotSecured ? text('stillNotSecuredImportantText') : undefined}
       text={text(isStillNotSecured ? 'stillNotSecuredText' : 'needSecureAccountText')}
       color={Look.color.text}
-      background="#fff6e0"
+      background={Tokens.color.background.warning.default}
     >
       <APPLabelButtonDWQ
         variant="primary-default"

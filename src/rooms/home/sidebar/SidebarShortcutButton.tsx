@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
-  hovered: { backgroundColor: '#f4f4f4' },
+  hovered: { backgroundColor: Look.color.touched },
   texts: { flex: 1, gap: 2 },
   title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   subtitle: { ...Look.type.hint, color: Look.color.hint },

@@ -42,7 +42,7 @@ export const LessonEndPageStarRating = ({ lessonId }: { readonly lessonId: Id })
           <StarIcon
             size={36}
             weight={score <= stars ? 'fill' : 'regular'}
-            color={score <= stars ? '#f0b429' : Look.color.faint}
+            color={score <= stars ? Look.color.gold : Look.color.faint}
           />
         </Pressable>
       ))}

@@ -23,6 +23,6 @@ const moving = isBrowserBuild
   : undefined;
 
 const styles = StyleSheet.create({
-  track: { height: 3, backgroundColor: '#e8ebee' },
+  track: { height: 3, backgroundColor: Look.color.softLine },
   fill: { height: 3, borderTopEndRadius: Look.corner.round, borderBottomEndRadius: Look.corner.round },
 });

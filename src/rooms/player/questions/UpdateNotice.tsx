@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { openLink } from '@/platform/links/links';
@@ -20,7 +21,7 @@ export const UpdateNotice = () => {
   return (
     <View style={styles.page}>
       <View role="alert" style={styles.card}>
-        <WarningIcon size={36} weight="fill" color="#CD8D53" />
+        <WarningIcon size={36} weight="fill" color={Tokens.color.icon.warning.secondary} />
         <Text style={styles.title}>{t(`${texts}.title`)}</Text>
         <Text style={styles.text}>{t(`${texts}.descriptionOne`, { appVersion })}</Text>
         <Text style={styles.text}>{t(`${texts}.descriptionTwo`)}</Text>

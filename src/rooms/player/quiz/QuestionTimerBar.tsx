@@ -12,7 +12,7 @@ interface QuestionTimerBarProps {
 }
 
 const STOPS = [0, 1 / 3, 1 / 2, 1];
-const COLORS = ['#67B22E', '#67B22E', '#f0c816', '#ea212e'];
+const COLORS = Look.timeLeft;
 
 /** Time that runs: green, yellow by half time, red at the end. */
 export const QuestionTimerBar = ({ maxDelay, onAnimationCompleted }: QuestionTimerBarProps) => {

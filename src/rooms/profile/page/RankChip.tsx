@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: Look.corner.round,
-    backgroundColor: '#ffb510',
+    backgroundColor: Look.color.gold,
   },
   text: { ...Look.type.text, fontWeight: 'bold' },
 });

@@ -13,7 +13,11 @@ interface SessionStatusBarProps {
   readonly user: SessionUser;
 }
 
-const RANK_COLORS: Readonly<Record<number, string>> = { 1: '#b87a00', 2: '#35475b', 3: '#c65f15' };
+const RANK_COLORS: Readonly<Record<number, string>> = {
+  1: Look.kind.ochre,
+  2: Look.color.text,
+  3: Look.kind.brick,
+};
 
 /** How far a session has come that has begun, and in the end the place that the user took. */
 export const SessionStatusBar = ({ session, status, user }: SessionStatusBarProps) => {
@@ -35,7 +39,7 @@ export const SessionStatusBar = ({ session, status, user }: SessionStatusBarProp
         <Text style={[styles.text, { color: text }]}>{`${progress}%`}</Text>
       )}
       {rank > 0 && (
-        <View style={[styles.rank, { backgroundColor: RANK_COLORS[rank] ?? '#6a7683' }]}>
+        <View style={[styles.rank, { backgroundColor: RANK_COLORS[rank] ?? Look.color.hint }]}>
           <TrophyIcon size={14} weight="fill" color="white" />
           <Text style={styles.rankText}>{rank}</Text>
         </View>

@@ -3,6 +3,8 @@ import type { LessonActive } from '@/core/model/records/progress';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { isFinishedScreen } from '@/core/model/session/live';
 import * as rules from '@/core/model/session/rules';
+import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 
 export interface Attendance {
   readonly session: LessonSession;
@@ -29,7 +31,15 @@ export const getSessionStatus = (attendance: Attendance): SessionStatus => {
   return 'wait';
 };
 
-const OPEN = { text: '#0a6d93', light: '#e8f9ff', strong: '#baecff' };
-const OVER = { text: '#56636f', light: '#f0f2f4', strong: '#dfe2e7' };
+const OPEN = {
+  text: Tokens.color.text.info.secondary,
+  light: Tokens.color.background.info.default,
+  strong: Tokens.color.background.info.pressed,
+};
+const OVER = {
+  text: Look.color.hint,
+  light: Tokens.color.background.neutral.default,
+  strong: Tokens.color.background.neutral.pressed,
+};
 
 export const getStatusColors = (status: SessionStatus) => (status === 'finished' ? OVER : OPEN);

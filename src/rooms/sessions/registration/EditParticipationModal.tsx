@@ -13,6 +13,7 @@ import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { isPastDate } from '@/i18n/dateHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AddSessionStartCalendarEventButton } from './calendar/AddSessionStartCalendarEventButton';
@@ -31,12 +32,12 @@ interface EditParticipationModalProps {
   readonly onClose: () => void;
 }
 
-const GOOD = { Icon: CheckCircleIcon, color: '#2f9e74' };
-const BAD = { Icon: XCircleIcon, color: '#df3d3f' };
+const GOOD = { Icon: CheckCircleIcon, color: Look.color.success };
+const BAD = { Icon: XCircleIcon, color: Look.color.danger };
 const LOOKS = {
   [Type.REGISTRATION_REQUESTED]: GOOD,
   [Type.REGISTRATION_VALIDATED]: GOOD,
-  [Type.PARTICIPATION_RESTRICTED]: { Icon: WarningIcon, color: '#d98f00' },
+  [Type.PARTICIPATION_RESTRICTED]: { Icon: WarningIcon, color: Tokens.color.icon.warning.secondary },
   [Type.CONFLICT_OR_ERROR]: BAD,
   [Type.UNREGISTRATION_COMFIRMATION_NEEDED]: BAD,
 };
@@ -131,7 +132,7 @@ const styles = StyleSheet.create({
   card: { maxWidth: 380, alignItems: 'center', gap: 16, padding: 24 },
   title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   text: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
-  warning: { ...Look.type.hint, textAlign: 'center', color: '#9b6a2e' },
+  warning: { ...Look.type.hint, textAlign: 'center', color: Tokens.color.text.warning.secondary },
   buttons: { width: '100%', gap: 12, marginTop: 4 },
   wide: { width: '100%' },
 });

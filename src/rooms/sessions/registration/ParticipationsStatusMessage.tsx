@@ -1,6 +1,7 @@
 import type { LessonSession } from '@/core/model/records/tracks';
 import { getSessionRemainingSpots } from '@/core/model/session/rules';
 import { Message, Severity, type SeverityValue } from '@/design-system/messages/Message';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useTimed } from '../useTimed';
 import { getParticipationsStatus, type ParticipationsStatus } from './participation';
@@ -15,7 +16,7 @@ const SEVERITIES: Readonly<Record<ParticipationsStatus, SeverityValue>> = {
 };
 
 /** The palette's own warning ink is too pale for small text. */
-const LEGIBLE_WARNING = '#8a5a00';
+const LEGIBLE_WARNING = Tokens.color.text.warning.secondary;
 
 interface ParticipationsStatusMessageProps {
   readonly session: LessonSession | undefined;

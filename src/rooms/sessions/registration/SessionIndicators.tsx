@@ -22,7 +22,7 @@ interface SessionProps {
 }
 
 const INK = Look.color.hint;
-const ONSITE = '#6246ea';
+const ONSITE = Look.kind.violet;
 
 const Indicator = ({
   Icon,

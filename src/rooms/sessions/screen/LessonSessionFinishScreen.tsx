@@ -26,7 +26,7 @@ export const LessonSessionFinishScreen = ({ session }: { readonly session: Lesso
     <View style={styles.page}>
       <View style={styles.content}>
         <Animatable.View animation="zoomIn" duration={500} style={styles.emblem}>
-          <TrophyIcon size={72} weight="fill" color="#e0a100" />
+          <TrophyIcon size={72} weight="fill" color={Look.color.gold} />
         </Animatable.View>
         <Text role="heading" {...{ 'aria-level': 2 }} style={styles.text}>
           {t('global-user:session.finishedText')}
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: Look.corner.round,
-    backgroundColor: '#fff3cf',
+    backgroundColor: Look.color.softGold,
   },
   text: {
     maxWidth: 320,

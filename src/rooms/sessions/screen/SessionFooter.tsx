@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** The widest that the content of a session's screens gets. */
@@ -31,7 +32,7 @@ export const SessionFooterContainer = ({ children, isConnected = true }: Session
   </View>
 );
 
-const WARNING = '#9b6a2e';
+const WARNING = Tokens.color.text.warning.secondary;
 
 const styles = StyleSheet.create({
   footer: {

@@ -61,6 +61,6 @@ export const DiscussionCommentList = ({
 const styles = StyleSheet.create({
   list: { gap: 8 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  rule: { width: 20, height: 1, backgroundColor: '#aeb6bd' },
+  rule: { width: 20, height: 1, backgroundColor: Look.color.faint },
   linkText: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
 });

@@ -37,7 +37,7 @@ export const DiscussionToggleWatcherBtn = ({ discussionId, title }: DiscussionTo
     >
       <BellIcon
         size={20}
-        color={isWatching ? mainColor : '#8b899a'}
+        color={isWatching ? mainColor : Look.color.faint}
         weight={isWatching ? 'fill' : 'regular'}
       />
     </Pressable>

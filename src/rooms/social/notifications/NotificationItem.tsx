@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.round,
   },
   texts: { flex: 1, gap: 2 },
-  date: { ...Look.type.fact, color: '#5c596e' },
+  date: { ...Look.type.fact, color: Look.color.hint },
   title: { ...Look.type.text, fontWeight: 'bold' },
   body: { ...Look.type.hint, color: Look.color.text },
 });

@@ -9,11 +9,11 @@ import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const LEVELS: Readonly<Record<string, { readonly ground: string; readonly ink: string }>> = {
-  success: { ground: '#ddf5e8', ink: '#0b5c3f' },
-  info: { ground: '#dff1f8', ink: '#015b94' },
-  error: { ground: '#fbe3e3', ink: '#950d0d' },
-  warning: { ground: '#fbf1d5', ink: '#6f5200' },
-  bad: { ground: Look.color.softLine, ink: '#4f4f4f' },
+  success: { ground: Tokens.color.background.success.default, ink: Tokens.color.text.success.secondary },
+  info: { ground: Tokens.color.background.info.default, ink: Tokens.color.text.info.secondary },
+  error: { ground: Tokens.color.background.danger.default, ink: Tokens.color.text.danger.secondary },
+  warning: { ground: Tokens.color.background.warning.default, ink: Tokens.color.text.warning.secondary },
+  bad: { ground: Look.color.softLine, ink: Look.color.hint },
 };
 
 /** Shows the banners that wait, one after the other. */

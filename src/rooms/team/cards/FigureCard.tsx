@@ -36,7 +36,12 @@ export const FigureCard = ({
   </View>
 );
 
-export const FIGURE_COLORS = { info: '#2b6fd6', success: '#2f8f3a', warning: '#b97a00', danger: '#d03a1e' };
+export const FIGURE_COLORS = {
+  info: Look.kind.blue,
+  success: Look.color.success,
+  warning: Look.kind.ochre,
+  danger: Look.color.danger,
+};
 
 /** Figures side by side, as many as there is room for. */
 export const FigureGrid = ({ figures }: { readonly figures: readonly FigureCardProps[] }) => (

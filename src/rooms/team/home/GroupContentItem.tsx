@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
   title: { marginBottom: 2, ...Look.type.text, fontWeight: '600', color: Look.color.text },
   step: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   // Whoever completed it has started it too.
-  substep: { marginStart: 7, paddingStart: 10, borderStartWidth: 1, borderStartColor: '#d5d8dc' },
+  substep: { marginStart: 7, paddingStart: 10, borderStartWidth: 1, borderStartColor: Look.color.line },
   stepText: { ...Look.type.hint, color: Look.color.hint },
 });

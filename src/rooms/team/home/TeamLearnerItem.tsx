@@ -31,7 +31,7 @@ interface TeamLearnerItemProps {
 
 const MOST_TOP_USERS = 3;
 const DAYS_OF_WARNING = 7;
-const RED = '#c4320d';
+const RED = Look.color.danger;
 
 const Fact = ({ Icon, text, color }: { Icon: IconComponent; text: string; color: string }) => (
   <View style={styles.fact}>

@@ -97,7 +97,7 @@ export const TeamUserFieldsModal = ({
             onSubmit={save}
             onCancel={onUserDeleted ? deactivate : () => giveUp(closeWithAnimation)}
             cancelBtnText={onUserDeleted && text('form.deactivate.deactivateUser')}
-            cancelBtnTextColor={onUserDeleted && '#c4320d'}
+            cancelBtnTextColor={onUserDeleted && Look.color.danger}
             mainColor={mainColor}
             confirmBtnTextColor={mainColorText}
             scrollViewContentStyle={styles.fields}

@@ -14,7 +14,7 @@ interface OverlayLanesProps {
 
 const GAP = 1;
 const LANE_HEIGHT = 32;
-export const SELECTED_COLOR = '#efb240';
+export const SELECTED_COLOR = Look.color.gold;
 
 /** The texts of a film as bands, as long as they show. */
 export const OverlayLanes = ({ overlays, selectedCid, onPress }: OverlayLanesProps) => {

@@ -7,6 +7,7 @@ import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface BigButtonProps {
@@ -118,9 +119,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 8,
-    borderColor: '#f5c0c9',
+    borderColor: Tokens.color.border.danger.default,
     borderRadius: Look.corner.round,
-    backgroundColor: '#d81f4f',
+    backgroundColor: Look.color.danger,
   },
   square: { width: 28, height: 28, borderRadius: Look.corner.chip, backgroundColor: 'white' },
 });

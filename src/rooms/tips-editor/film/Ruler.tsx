@@ -23,7 +23,7 @@ export const Ruler = ({ duration }: { readonly duration: Ms }) => (
 
 const styles = StyleSheet.create({
   ruler: { height: 40 },
-  tick: { position: 'absolute', top: 0, width: 2, height: 10, backgroundColor: '#a9a9b3' },
+  tick: { position: 'absolute', top: 0, width: 2, height: 10, backgroundColor: Look.color.faint },
   second: { height: 16, backgroundColor: 'white' },
   time: {
     position: 'absolute',

@@ -68,7 +68,7 @@ export const TimelinePartsBar = ({ tip, onPress }: TimelinePartsBarProps) => {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: SECOND_WIDTH },
-  part: { height: SECOND_WIDTH, overflow: 'hidden', backgroundColor: '#55525f' },
+  part: { height: SECOND_WIDTH, overflow: 'hidden', backgroundColor: Look.color.hint },
   pressed: { opacity: 0.6 },
   insert: {
     height: SECOND_WIDTH,

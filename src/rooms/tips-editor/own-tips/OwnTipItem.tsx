@@ -43,13 +43,13 @@ const TipCounts = ({ tip }: { readonly tip: Tip }) => {
         <>
           <Count
             Icon={TvlLikeUpIcon}
-            color="#189fbe"
+            color={Look.kind.cyan}
             count={likes}
             label={t('global-user:tips.moods.types.likes')}
           />
           <Count
             Icon={TvlUsefullIcon}
-            color="#0fb781"
+            color={Look.kind.green}
             count={usefulls}
             label={t('global-user:tips.moods.types.usefulls')}
           />
@@ -84,7 +84,11 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
       style={({ pressed }) => [styles.row, pressed && styles.pressed, isSelected && styles.selected]}
     >
       <View style={styles.cover}>
-        {cover ? <CachedImage url={cover} style={styles.picture} /> : <TypeIcon size={26} color="#8f8ca0" />}
+        {cover ? (
+          <CachedImage url={cover} style={styles.picture} />
+        ) : (
+          <TypeIcon size={26} color={Look.color.faint} />
+        )}
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>
@@ -141,5 +145,5 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.round,
     backgroundColor: Look.color.line,
   },
-  checked: { backgroundColor: '#11a4da' },
+  checked: { backgroundColor: Look.kind.cyan },
 });

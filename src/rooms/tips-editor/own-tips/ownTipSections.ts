@@ -2,6 +2,7 @@ import { type Collection, listOf } from '@/core/model/collections';
 import type { TipType } from '@/core/model/records/tips';
 import { isMilestoneTips } from '@/core/model/tip/getters';
 import type { EditableTip } from '@/core/store/state/tips';
+import { Look } from '@/design-system/tokens/look';
 import { memo } from '@/helpers/memo';
 
 /** When a tip was last changed, here or elsewhere. */
@@ -32,25 +33,25 @@ const STAGES: readonly Stage[] = [
   {
     key: 'draft',
     titleKey: 'draftListLabel',
-    color: '#11a4da',
+    color: Look.kind.cyan,
     isIn: ({ status }) => status === 'draft',
   },
   {
     key: 'pending',
     titleKey: 'needValidationListLabel',
-    color: '#f5a623',
+    color: Look.color.gold,
     isIn: isSentAnd('pending'),
   },
   {
     key: 'online',
     titleKey: 'validatedListLabel',
-    color: '#2aab67',
+    color: Look.color.success,
     isIn: (tip) => tip.status === 'validated' || isAccepted(tip),
   },
   {
     key: 'refused',
     titleKey: 'refusedListLabel',
-    color: '#f67280',
+    color: Look.color.danger,
     isIn: isSentAnd('refused'),
   },
 ];

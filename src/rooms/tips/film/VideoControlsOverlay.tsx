@@ -180,6 +180,6 @@ const styles = StyleSheet.create({
   centre: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   progress: { position: 'absolute', bottom: 0, start: 16, end: 16 },
   time: { marginBottom: -8, ...Look.type.fact, fontVariant: ['tabular-nums'], color: 'white' },
-  total: { color: '#e0e3e6' },
+  total: { color: Look.color.line },
   buffering: { pointerEvents: 'none' },
 });

@@ -9,8 +9,8 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { downvote, upvote } from '@/rooms/social/discussions/discussionThunks';
 
-const FOR = '#2d8a34';
-const AGAINST = '#c0292b';
+const FOR = Look.color.success;
+const AGAINST = Look.color.danger;
 
 interface VoteButtonProps {
   readonly Icon: IconComponent;

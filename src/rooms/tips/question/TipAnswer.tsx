@@ -18,7 +18,7 @@ interface TipAnswerProps {
   readonly label?: string;
 }
 
-const CHOSEN = '#2d8a34';
+const CHOSEN = Look.color.success;
 
 /** One answer to a question. Who asked can say which one helped most. */
 export const TipAnswer = ({ tip, answer, label }: TipAnswerProps) => {
@@ -54,7 +54,7 @@ export const TipAnswer = ({ tip, answer, label }: TipAnswerProps) => {
           >
             <CheckCircleIcon
               size={30}
-              color={isChosen ? CHOSEN : '#807e90'}
+              color={isChosen ? CHOSEN : Look.color.hint}
               weight={isChosen ? 'fill' : 'regular'}
             />
           </Pressable>

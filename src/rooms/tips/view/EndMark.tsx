@@ -24,13 +24,13 @@ export const EndMark = () => (
 const styles = StyleSheet.create({
   frame: { width: 210, height: 165, alignItems: 'center', justifyContent: 'center' },
   ray: { position: 'absolute', height: 160, alignItems: 'center' },
-  spark: { width: 5, height: 16, borderRadius: Look.corner.round, backgroundColor: '#7fd3dc' },
+  spark: { width: 5, height: 16, borderRadius: Look.corner.round, backgroundColor: Look.color.brand },
   disc: {
     width: 100,
     height: 100,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: Look.corner.round,
-    backgroundColor: '#1fa7b5',
+    backgroundColor: Look.kind.cyan,
   },
 });

@@ -117,7 +117,7 @@ export const TipsViewDesktop = ({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   stage: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 24, paddingHorizontal: 24 },
-  backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: '#dfe3e8' },
+  backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: Look.color.line },
   // Larger than the window: a blur fades out at its edges.
   backdropPicture: { position: 'absolute', top: '-10%', left: '-10%', width: '120%', height: '120%' },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.2)' },

@@ -64,7 +64,7 @@ export const TrackInfoCard = ({
         <View style={styles.rule} />
         <View style={styles.tags}>
           <CompletedCapsules
-            fill="#f1f0f2"
+            fill={Look.color.softLine}
             nbCapsules={availableLessons.length}
             nbCompletedCapsules={achievedLessons.length}
           />

@@ -8,6 +8,7 @@ import { XIcon } from '@/design-system/icons/general/XIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -37,8 +38,8 @@ export const PointsTag = ({ points }: { readonly points: number }) => {
   return (
     <Figure
       Icon={TrophyIcon}
-      color="#7a4a12"
-      fill="#fbf0e7"
+      color={Look.color.goldText}
+      fill={Look.color.softGold}
       figure={formatNumberWithUnits({ num: points })}
       text={` ${t('global-user:track.pointWin')}`}
     />
@@ -104,8 +105,8 @@ export const TagSuccessFailed = ({
       {nbSuccessCapsules > 0 && (
         <Figure
           Icon={CheckIcon}
-          color="#0c6e4d"
-          fill="#e7f8f2"
+          color={Tokens.color.text.success.secondary}
+          fill={Tokens.color.background.success.default}
           figure={nbSuccessCapsules}
           text={describe('validated', nbSuccessCapsules)}
         />
@@ -113,8 +114,8 @@ export const TagSuccessFailed = ({
       {nbFailedCapsules > 0 && (
         <Figure
           Icon={XIcon}
-          color="#9b153d"
-          fill="#f9e8ed"
+          color={Tokens.color.text.danger.secondary}
+          fill={Tokens.color.background.danger.default}
           figure={nbFailedCapsules}
           text={describe('failed', nbFailedCapsules)}
         />

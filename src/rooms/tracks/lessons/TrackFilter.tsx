@@ -95,7 +95,7 @@ const FilterSheet = ({
             style={styles.option}
           >
             <Text style={styles.optionText}>{t(labelKey)}</Text>
-            {value === lessonFilterType && <CheckIcon size={20} color="#0c9267" />}
+            {value === lessonFilterType && <CheckIcon size={20} color={Look.color.success} />}
           </Pressable>
         ))}
       </View>

@@ -86,7 +86,7 @@ export const TrackLessonsList = ({
       }
       ListEmptyComponent={
         <View style={styles.empty}>
-          <TvlCapsuleIcon size={56} color="#c4c3cb" />
+          <TvlCapsuleIcon size={56} color={Look.color.faint} />
           <Text style={styles.emptyText}>
             {t(isSearching ? 'global-user:search.noResults' : 'global-user:lesson.finish.groupFinish')}
           </Text>

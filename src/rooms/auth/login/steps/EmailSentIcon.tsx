@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getIconStyle } from '@/design-system/icons/createIcon';
 import Svg, { Path } from '@/design-system/icons/vector';
+import { Look } from '@/design-system/tokens/look';
 import { pictogramDefaultSize } from './pictogramDefaultSize';
 
 interface EmailSentIconProps {
@@ -9,7 +10,7 @@ interface EmailSentIconProps {
 }
 
 /** An open envelope with a letter whose content is confirmed. */
-export const EmailSentIcon = ({ fill = '#000', style }: EmailSentIconProps) => (
+export const EmailSentIcon = ({ fill = Look.color.text, style }: EmailSentIconProps) => (
   <Svg viewBox="0 0 24 24" style={getIconStyle([pictogramDefaultSize, style])} aria-hidden>
     <Path d="M2 10 11 2.6a1.6 1.6 0 0 1 2 0L22 10v10a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2z" fill={fill} />
     <Path d="M5 6.5A1.5 1.5 0 0 1 6.5 5h11A1.5 1.5 0 0 1 19 6.5V17H5z" fill="white" />

@@ -37,5 +37,5 @@ export const ItemDots = ({ count, position, onSelect }: ItemDotsProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', flexWrap: 'wrap' },
   area: { padding: 8 },
-  dot: { width: 8, height: 8, borderRadius: Look.corner.round, backgroundColor: '#c4cad0' },
+  dot: { width: 8, height: 8, borderRadius: Look.corner.round, backgroundColor: Look.color.faint },
 });

@@ -17,7 +17,7 @@ interface EvaluationGaugeProps {
 }
 
 /** From the lowest level to the highest. Fewer levels leave some out. */
-const COLORS = ['#C21A4C', '#E0703A', '#EDB945', '#7FB93F', '#0C9267'] as const;
+const COLORS = Look.grades;
 
 const getColor = (level: number, levels: number): string | undefined =>
   COLORS[Math.round((level * (COLORS.length - 1)) / Math.max(1, levels - 1))];

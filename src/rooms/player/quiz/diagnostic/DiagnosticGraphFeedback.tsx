@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row' },
   dotArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 16, height: 16, borderRadius: Look.corner.round, backgroundColor: 'rgb(221, 221, 221)' },
-  currentDot: { backgroundColor: '#145991' },
+  currentDot: { backgroundColor: Look.kind.blue },
 });

@@ -28,7 +28,7 @@ export const DiagnosticRadarGraph = ({
   height,
   graphData,
   themesData,
-  design: { mainColor = '#000', mainColorText = Look.color.surface },
+  design: { mainColor = Look.color.text, mainColorText = Look.color.surface },
   onTooltipPress,
 }: DiagnosticRadarGraphProps) => {
   const t = useTranslate();

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from '@/design-system/icons/vector';
+import { Look } from '@/design-system/tokens/look';
 
 interface CountdownCircleTimerProps {
   readonly size: number;
@@ -17,7 +18,7 @@ export const CountdownCircleTimer = ({
   size,
   strokeWidth,
   color,
-  trailColor = '#d9d9d9',
+  trailColor = Look.color.line,
   share,
   children,
 }: CountdownCircleTimerProps) => {

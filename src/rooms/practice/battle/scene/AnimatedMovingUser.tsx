@@ -32,7 +32,7 @@ const DELAYS = { left: 125, right: 325 } as const;
 export const AnimatedMovingUser = ({ player, points, side }: AnimatedMovingUserProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
-  const { mainColor = '#000000', mainColorText } = useAppSelector(getDesign);
+  const { mainColor = Look.color.text, mainColorText } = useAppSelector(getDesign);
   const progress = useAnimationValue(0);
   const isOwn = side === 'left';
   useEffect(() => {

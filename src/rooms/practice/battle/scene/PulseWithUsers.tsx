@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { highContrastColorCalc } from '@/design-system/design/colorRules';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { AnimatedPulse } from '@/design-system/ripple/AnimatedPulse';
+import { Look } from '@/design-system/tokens/look';
 import { AnimatedMovingUser, type Player } from './AnimatedMovingUser';
 import { BattleResult } from './BattleResult';
 import { CrossedSwords } from './CrossedSwords';
@@ -35,7 +36,7 @@ export const PulseWithUsers = ({
 }: PulseWithUsersProps) => {
   const { layout, onLayout } = useLayout();
   const isLarge = useAppSelector(isLargeScreen);
-  const main = useAppSelector(getMainColor) ?? '#000000';
+  const main = useAppSelector(getMainColor) ?? Look.color.text;
   const colors = { main, dark: highContrastColorCalc(main, 0.1), light: highContrastColorCalc(main, 0.9) };
   const side = Math.min(layout.width, layout.height, LARGEST);
   return (

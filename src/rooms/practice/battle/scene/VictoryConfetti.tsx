@@ -7,7 +7,7 @@ import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 
 const DURATION = 3000;
 const PIECES = 42;
-const COLORS = ['#f9ad31', '#e6493d', '#2f9e6e', '#3d7fe6'] as const;
+const COLORS = Look.confetti;
 
 interface Piece {
   readonly color: string;

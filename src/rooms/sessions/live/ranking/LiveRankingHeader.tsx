@@ -7,8 +7,8 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LivePicture } from './LivePicture';
 
-const MEDALS: Readonly<Record<number, string>> = { 1: '#b3763d', 2: Look.color.hint };
-const OTHER_MEDAL = '#0b7f59';
+const MEDALS: Readonly<Record<number, string>> = { 1: Look.kind.ochre, 2: Look.color.hint };
+const OTHER_MEDAL = Look.kind.green;
 const RING = 4;
 
 const PodiumPlace = ({ line }: { readonly line: LiveRanking }) => {
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderWidth: 1,
-    borderColor: '#dad9df',
+    borderColor: Look.color.line,
     borderRadius: Look.corner.field,
     overflow: 'hidden',
     ...Look.type.fact,

@@ -12,7 +12,7 @@ import { TimeUntilNextStep } from './TimeUntilNextStep';
 
 const GREY = Look.color.line;
 const MUTED = Look.color.hint;
-const DONE = '#2f7d5b';
+const DONE = Look.kind.green;
 
 interface RemoteStepCardProps {
   readonly step: RemoteStep;

@@ -9,7 +9,7 @@ const RUN: Ms = 45_000;
 /** The learners' countdown comes first. */
 const START: Ms = 3000;
 const STOPS = [0, 1 / 3, 1 / 2, 1];
-const COLORS = ['#67B22E', '#67B22E', '#f0c816', '#ea212e'];
+const COLORS = Look.timeLeft;
 
 /** How long the learners have had the question: time for the presenter to think of going on. */
 export const TimeUntilNextStep = () => {

@@ -55,7 +55,7 @@ export const LiveUserWaitScreen = ({ session, lesson }: Pick<SessionScreenProps,
         </View>
       </View>
       <View style={{ width: size, height: size }}>
-        <AnimatedPulse mainColor={mainColor ?? '#00b1d0'} />
+        <AnimatedPulse mainColor={mainColor ?? Look.color.brand} />
       </View>
     </ScrollView>
   );

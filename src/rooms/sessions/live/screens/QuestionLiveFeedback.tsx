@@ -9,8 +9,8 @@ import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
-const GOOD = '#2f7d5b';
-const BAD = '#c23b4b';
+const GOOD = Look.kind.green;
+const BAD = Look.color.danger;
 const NEUTRAL = Look.color.hint;
 
 /** Answers of these types can be counted only as right or wrong. Where their texts are. */

@@ -55,7 +55,7 @@ export const LessonSessionSignatureUserList = ({
         renderAction={(user) =>
           user.isSigned ? (
             <View accessible aria-label={t(`${LIST_HEADER}.signatures`)} style={styles.signed}>
-              <CheckCircleIcon size={26} weight="fill" color="#2f9e74" />
+              <CheckCircleIcon size={26} weight="fill" color={Look.color.success} />
             </View>
           ) : (
             <APPIconButtonDWQ

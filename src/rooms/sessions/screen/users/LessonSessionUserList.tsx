@@ -23,7 +23,7 @@ const Nobody = () => {
   const t = useTranslate();
   return (
     <View style={styles.empty}>
-      <Ripple size={200} color="#0aaefa" />
+      <Ripple size={200} color={Look.color.brand} />
       <Text style={styles.emptyText}>{t('global-user:session.userList.empty')}</Text>
     </View>
   );

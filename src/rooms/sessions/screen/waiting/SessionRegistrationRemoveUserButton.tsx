@@ -7,6 +7,7 @@ import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { MinusCircleIcon } from '@/design-system/icons/general/MinusCircleIcon';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface SessionRegistrationRemoveUserButtonProps {
@@ -14,7 +15,7 @@ interface SessionRegistrationRemoveUserButtonProps {
   readonly userId: Id;
 }
 
-const WARNING = '#9b6a2e';
+const WARNING = Tokens.color.text.warning.secondary;
 
 /** Takes somebody out of a session, after asking. */
 export const SessionRegistrationRemoveUserButton = ({

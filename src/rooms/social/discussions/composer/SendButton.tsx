@@ -23,7 +23,7 @@ export const SendButton = ({ isDisabled, onPress }: SendButtonProps) => {
       hitSlop={6}
       style={({ pressed }) => [
         styles.button,
-        { backgroundColor: isDisabled ? '#dde1e5' : mainColor },
+        { backgroundColor: isDisabled ? Look.color.line : mainColor },
         pressed && styles.pressed,
       ]}
     >

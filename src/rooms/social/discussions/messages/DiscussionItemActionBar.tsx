@@ -16,7 +16,7 @@ interface DiscussionItemActionBarProps {
   readonly onReply: () => void;
 }
 
-const LIKE_COLOR = '#0c7390';
+const LIKE_COLOR = Look.kind.cyan;
 
 /** Likes a discussion, or answers it. */
 export const DiscussionItemActionBar = ({ discussion, onReply }: DiscussionItemActionBarProps) => {

@@ -75,7 +75,7 @@ export const DiscussionItemMessage = ({
               {t('global-user:chat.author')}
             </Tag>
           )}
-          {showCheckedIcon && <CheckCircleIcon size={18} color="#2d8a34" weight="fill" />}
+          {showCheckedIcon && <CheckCircleIcon size={18} color={Look.color.success} weight="fill" />}
           {toCreate || translationInProgress ? (
             <ActivityIndicator size={14} color={mainColor} aria-label={t('global-user:comment.sending')} />
           ) : (
@@ -111,7 +111,7 @@ export const DiscussionItemMessage = ({
 const styles = StyleSheet.create({
   message: { gap: 6, padding: 12, borderRadius: Look.corner.field, backgroundColor: Look.color.page },
   bubble: { alignSelf: 'flex-start', width: '85%', maxWidth: 500 },
-  ownBubble: { alignSelf: 'flex-end', backgroundColor: '#e9eef3' },
+  ownBubble: { alignSelf: 'flex-end', backgroundColor: Look.color.softLine },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   names: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
+import { Look } from '@/design-system/tokens/look';
 
-const LIGHT = '#FFB510';
-const DARK = '#FF8310';
+const LIGHT = Look.color.gold;
+const DARK = Look.medal.bronze;
 
 const star = (x: number, y: number, size: number): string => {
   const inner = size / 4;
