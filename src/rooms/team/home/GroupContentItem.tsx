@@ -13,6 +13,7 @@ import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIc
 import { RocketLaunchIcon } from '@/design-system/icons/general/RocketLaunchIcon';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { contentPlaceholder } from '@/design-system/media/contentPlaceholder';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { GroupContent } from '../contentLists';
@@ -52,7 +53,7 @@ export const GroupContentItem = memo(({ content, isTrack, onPress, onRemove }: G
         style={({ pressed }) => [styles.content, pressed && styles.pressed]}
       >
         <View style={styles.picture}>
-          <CachedImage url={getPicture(content)} style={styles.fill} />
+          <CachedImage url={getPicture(content)} placeHolderImage={contentPlaceholder} style={styles.fill} />
           {isTrack && (
             <TagItem
               variant="primary-client"

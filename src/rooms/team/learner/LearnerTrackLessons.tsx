@@ -87,6 +87,7 @@ export const LearnerTrackLessons = ({
 };
 
 const styles = StyleSheet.create({
-  tools: { alignItems: 'flex-start', gap: 4 },
-  chips: { alignSelf: 'stretch' },
+  // The button stands beside the filters where there is room for both.
+  tools: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  chips: { flexGrow: 1, flexShrink: 1, flexBasis: 340 },
 });

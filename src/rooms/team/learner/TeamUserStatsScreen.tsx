@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { goToTeamManagementCapsuleList } from '@/common/navigation/navigationThunks';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { canDistributeContent, getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -31,6 +33,7 @@ import { LearnerCertificates } from './LearnerCertificates';
 import { LearnerSummary } from './LearnerSummary';
 import { LearnerTimeSpent } from './LearnerTimeSpent';
 import { LearnerTrackCard } from './LearnerTrackCard';
+import { TeamUserTrackLessonsModal } from './TeamUserTrackLessonsModal';
 
 interface TeamUserStatsScreenProps {
   readonly route: { readonly params: { readonly groupId: Id; readonly managedUserId: Id } };
@@ -45,7 +48,9 @@ export const TeamUserStatsScreen = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
   const [searchText, setSearchText] = useState('');
+  const [openTrackId, setOpenTrackId] = useState<Id>();
   const user = useAppSelector((state) => getManagedUser(state, groupId, userId));
   const group = useAppSelector((state) => getManagedGroupById(state, groupId));
   const stats = useAppSelector((state) => getUserGlobalStats(state, userId));
@@ -58,6 +63,7 @@ export const TeamUserStatsScreen = ({
     fetchManagedUserStats({ userGroupId: groupId, userId }),
   ]);
   const tracks = selectTracksStatsFromSearch(allTracks, searchText);
+  const openTrack = allTracks?.find(({ _trackId }) => _trackId === openTrackId);
 
   const renderEmpty = () => {
     if (!allTracks && refreshing.hasFailed) return <LoadFailure onRetry={refreshing.retry} />;
@@ -102,11 +108,22 @@ export const TeamUserStatsScreen = ({
             renderItem={({ item }) => (
               <LearnerTrackCard
                 track={item}
-                onPress={() => dispatch(goToTeamManagementCapsuleList(item._trackId, userId, groupId))}
+                onPress={() => {
+                  if (isLarge) setOpenTrackId(item._trackId);
+                  else dispatch(goToTeamManagementCapsuleList(item._trackId, userId, groupId));
+                }}
               />
             )}
           />
         </DesktopLayout>
+      )}
+      {openTrack && (
+        <TeamUserTrackLessonsModal
+          track={openTrack}
+          userId={userId}
+          groupId={groupId}
+          onClose={() => setOpenTrackId(undefined)}
+        />
       )}
     </ReportPage>
   );
@@ -116,7 +133,7 @@ const styles = StyleSheet.create({
   list: {
     gap: 12,
     width: '100%',
-    maxWidth: 720,
+    maxWidth: DESKTOP_CONTAINER_WIDTH,
     alignSelf: 'center',
     padding: 16,
     paddingBottom: 40,
