@@ -70,7 +70,8 @@ module.exports = {
       'expo-notifications',
       { defaultChannel: 'tavolen_channel', icon: './assets/icon-notification.png', color: brandColor },
     ],
-    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: brandColor }],
+    // White, as the app's own loader that follows: the sign is in the brand's colour.
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' }],
     ...iosMessagingPlugins,
     ...developersPlugins,
   ],
