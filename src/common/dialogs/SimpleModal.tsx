@@ -11,8 +11,14 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useDialogAnimation } from './useDialogAnimation';
 
+interface SimpleModalTools {
+  readonly closeWithAnimation: () => void;
+  /** Closes, and does something else than `onClose`: what was chosen is told once the dialog is gone. */
+  readonly closeAndThen: (done: () => void) => void;
+}
+
 interface SimpleModalProps {
-  readonly children?: ReactNode | ((tools: { readonly closeWithAnimation: () => void }) => ReactNode);
+  readonly children?: ReactNode | ((tools: SimpleModalTools) => ReactNode);
   readonly onClose?: () => void;
   readonly position?: 'top' | 'center' | 'bottom';
   /** On a small screen the card touches the edge that it comes from. */
@@ -82,7 +88,7 @@ export const SimpleModal = ({
           containerStyle,
         ]}
       >
-        {typeof children === 'function' ? children({ closeWithAnimation }) : children}
+        {typeof children === 'function' ? children({ closeWithAnimation, closeAndThen: close }) : children}
         {showCloseBtn && (
           <AccessibleTouchable
             accessibilityRole="button"

@@ -25,6 +25,13 @@ const loadConfirmations = () => import('@/common/dialogs/BaseConfirmModal');
 const loadAvatarEvolution = () => import('@/common/people/avatar/AvatarEvolutionModal');
 const loadAvatars = () => import('@/common/people/avatar/AvatarsModal');
 const loadSessionCreation = () => import('@/rooms/sessions/creation/CreateSessionLiveModal');
+const loadChoosers = () => import('@/common/dialogs/choosers/ElementChoosers');
+const loadCategories = () => import('@/common/dialogs/choosers/CategoryPickerModal');
+const loadFilters = () => import('@/common/cards/filters/FilterModal');
+const loadPlaylists = () => import('@/common/cards/lessons/AddToPlaylistModal');
+const loadWaiting = () => import('@/common/dialogs/LoadingModal');
+const loadScanner = () => import('@/rooms/catalog/search/code/ScanModal');
+const loadCourseClosing = () => import('@/rooms/player/content/packages/ChapterScormCloseModal');
 const loadMemberSelection = () => import('./organisation/AppMemberSelection');
 
 /** Every modal that can lie over the whole app. Those that screens raise go by the name of their portal. */
@@ -51,6 +58,14 @@ export const GLOBAL_MODALS = {
   [PORTALS.TEAM_USER_DELETE_MODAL]: lazyModal(loadUserDeactivation, 'TeamUserDeactivateModal'),
   [PORTALS.CONFIRM_MODAL]: lazyModal(loadConfirmations, 'ConfirmModal'),
   [PORTALS.DELETION_MODAL]: lazyModal(loadConfirmations, 'DeletionModal'),
+  [PORTALS.ELEMENT_CHOOSER]: lazyModal(loadChoosers, 'ElementChooserModal'),
+  [PORTALS.MANAGER_GROUPS_MODAL]: lazyModal(loadChoosers, 'ManagerGroupsModal'),
+  [PORTALS.CATEGORY_CHOOSER]: lazyModal(loadCategories, 'CategoryPickerModal'),
+  [PORTALS.FILTERS_CHOOSER]: lazyModal(loadFilters, 'FilterModal'),
+  [PORTALS.ADD_TO_PLAYLIST]: lazyModal(loadPlaylists, 'AddToPlaylistModal'),
+  [PORTALS.LOADING_MODAL]: lazyModal(loadWaiting, 'LoadingModal'),
+  [PORTALS.SCAN_MODAL]: lazyModal(loadScanner, 'ScanModal'),
+  [PORTALS.SCORM_CLOSE_MODAL]: lazyModal(loadCourseClosing, 'ChapterScormCloseModal'),
 } as const;
 
 export type GlobalModalName = keyof typeof GLOBAL_MODALS;

@@ -66,6 +66,10 @@ const asList = (value: unknown): readonly unknown[] => {
   return value ? [value] : [];
 };
 
+/** Some options stand for several values: all of them must be chosen. */
+export const isOptionChosen = (value: unknown, chosen: unknown): boolean =>
+  asList(value).every((one) => asList(chosen).includes(one));
+
 /** The filters of one list, with what can be chosen and what is. */
 export const useContentFilters = (filterKey: string): readonly ContentFilter[] => {
   const t = useTranslate();
@@ -99,7 +103,7 @@ export const useContentFilters = (filterKey: string): readonly ContentFilter[] =
 
   return ORDER.map((name) => {
     const texts = MAIN_FILTERS_DATA.find(({ value }) => value === name);
-    const chosen = asList(filters.get(name));
+    const chosen = filters.get(name);
     const write = (value: unknown): void => {
       dispatch(updateFilter({ filterKey, filter: name, value }));
     };
@@ -107,10 +111,10 @@ export const useContentFilters = (filterKey: string): readonly ContentFilter[] =
       name,
       title: t(texts?.labelKey ?? ''),
       allLabel: t(texts?.defaultLabelKey ?? ''),
-      isSet: chosen.length > 0,
+      isSet: asList(chosen).length > 0,
       reset: () => write(null),
       options: entriesOf[name].map(({ value, label, Icon }) => {
-        const isSelected = asList(value).every((one) => chosen.includes(one));
+        const isSelected = isOptionChosen(value, chosen);
         return {
           key: String(value),
           label,

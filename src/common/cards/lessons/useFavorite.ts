@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { addLessonToPlaylistTrack, removeLessonFromPlaylistTrack } from '@/core/learner-api/lessons/requests';
 import { getFavoritePlaylistTrack } from '@/core/model/learner/loading';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
+import { changePlaylist, isInPlaylist } from './changePlaylist';
 
 interface Favorite {
   readonly isFavorite: boolean;
@@ -18,21 +17,15 @@ interface Favorite {
 export const useFavorite = (lesson: DecoratedLesson): Favorite | undefined => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const trackId = useAppSelector(getFavoritePlaylistTrack)?._id;
+  const track = useAppSelector(getFavoritePlaylistTrack);
   const [isSending, setIsSending] = useState(false);
-  if (!trackId) return undefined;
+  if (!track) return undefined;
 
-  const isFavorite = Boolean(lesson._accessingTrackIds?.includes(trackId));
+  const isFavorite = isInPlaylist(lesson, track._id);
   const toggle = (): void => {
-    const change = isFavorite ? removeLessonFromPlaylistTrack : addLessonToPlaylistTrack;
-    const outcome = isFavorite ? 'removeFromFavoriteSuccess' : 'addToFavoriteSuccess';
     setIsSending(true);
-    dispatch(change({ lessonId: lesson._id, trackId })).subscribe({
-      next: () => defaultSuccessToast({ text: t(`global-user:playlists.toasts.${outcome}`) }),
-      error: () => {
-        setIsSending(false);
-        defaultErrorToast();
-      },
+    dispatch(changePlaylist(lesson, track)).subscribe({
+      error: () => setIsSending(false),
       complete: () => setIsSending(false),
     });
   };

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
-import { pushPage } from '@/common/navigation/navigationService';
-import { MAIN_STACK_ROUTES } from '@/common/navigation/routes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -56,7 +55,8 @@ export const SessionSearchByCode = () => {
             accessibilityLabel={t('global-user:live.scanCode')}
             onPress={() => {
               Keyboard.dismiss();
-              pushPage(MAIN_STACK_ROUTES.Scanner);
+              const onClose = () => dispatch(hidePortal(PORTALS.SCAN_MODAL));
+              dispatch(showPortal(PORTALS.SCAN_MODAL, { onClose }));
             }}
           />
         )}

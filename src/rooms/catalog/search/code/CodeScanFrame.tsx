@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askPermissions, checkPermissions } from '@/common/dialogs/permissions/askPermissions';
@@ -19,10 +18,9 @@ interface CodeScanFrameProps {
   readonly onCode: (code: string) => void;
 }
 
-/** The camera looks for codes while the screen is in front. Who refuses it can type. */
+/** The camera looks for codes until it is paused. Who refuses it can type. */
 export const CodeScanFrame = ({ isPaused, isInvalid, onCode }: CodeScanFrameProps) => {
   const t = useTranslate();
-  const isFocused = useIsFocused();
   const mainColor = useAppSelector(getMainColor);
   const [isAllowed, setIsAllowed] = useState(false);
   const lastLook = useRef(0);
@@ -58,7 +56,7 @@ export const CodeScanFrame = ({ isPaused, isInvalid, onCode }: CodeScanFrameProp
     );
   return (
     <View style={[styles.frame, { borderColor: isInvalid ? Look.color.danger : mainColor }]}>
-      {isFocused && !isPaused && <CodeCamera onCode={look} style={styles.camera} />}
+      {!isPaused && <CodeCamera onCode={look} style={styles.camera} />}
     </View>
   );
 };

@@ -20,10 +20,11 @@ import type { FoundContent } from './contentByCode';
 interface FoundContentDialogProps {
   readonly found: FoundContent;
   readonly onClose: () => void;
+  readonly onOpened?: () => void;
 }
 
 /** Shows what a code stands for, and offers to open it. */
-export const FoundContentDialog = ({ found, onClose }: FoundContentDialogProps) => {
+export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDialogProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
@@ -44,6 +45,7 @@ export const FoundContentDialog = ({ found, onClose }: FoundContentDialogProps) 
       dispatch(startLesson(user, found.lesson));
       dispatch(goToStartLesson(found.lesson._id));
     }
+    onOpened?.();
   };
   return (
     <AppConfirmModal
