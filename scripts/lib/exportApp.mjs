@@ -1,4 +1,5 @@
 import path from 'node:path';
+import { finishPage } from './finishPage.mjs';
 import { bin, ROOT } from './packages.mjs';
 import { run } from './run.mjs';
 import { splitBundles } from './splitBundles.mjs';
@@ -16,6 +17,9 @@ export const exportApp = async (platform, { folder = `dist/${platform}`, flags =
       EXPO_UNSTABLE_TREE_SHAKING: '1',
     },
   });
-  if (platform === 'web' && result.code === 0) splitBundles(path.join(ROOT, folder));
+  if (platform === 'web' && result.code === 0) {
+    splitBundles(path.join(ROOT, folder));
+    finishPage(path.join(ROOT, folder));
+  }
   return result;
 };

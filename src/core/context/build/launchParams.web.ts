@@ -1,5 +1,6 @@
 import { INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { getPageQuery } from '@/platform/pageAddress/pageAddress';
+import { whiteBrandConfig } from './buildParameters';
 import { getInjectedLesson } from './injectedLesson';
 import type { LaunchParams } from './types';
 
@@ -16,6 +17,8 @@ export const readLaunchParams = (): LaunchParams => {
   return {
     integrationType,
     locale,
+    // The page turns its own loader in this colour before the script runs.
+    loaderColor: whiteBrandConfig.memberConfig.design?.mainColor,
     urlLaunchParams: {
       userId,
       integrationType,

@@ -43,6 +43,8 @@ export interface LoginConfig {
   readonly allowOutsiderLogin?: boolean;
   readonly enforceMFAOnDefaultLogin?: boolean;
   readonly cguOnLoginPage?: boolean;
+  /** An arrow on the first step of the earlier sign-in, which leads to the build's own way in. */
+  readonly addCustomBack?: boolean;
   /** Ways beside the organisation's own one, on the earlier sign-in screen. */
   readonly alternateLogins?: readonly AuthConfig[];
   readonly authConfigs?: readonly AuthConfig[];
@@ -117,7 +119,10 @@ export interface UrlLaunchParams {
 }
 
 /** What only a start in the browser can bring. */
-export type LaunchParams = Pick<AppCreationParams, 'urlLaunchParams' | 'integrationType' | 'locale'>;
+export type LaunchParams = Pick<
+  AppCreationParams,
+  'urlLaunchParams' | 'integrationType' | 'locale' | 'loaderColor'
+>;
 
 /** Everything the app is made with, merged from the build parameters and the white-brand configuration. */
 export interface AppCreationParams {
