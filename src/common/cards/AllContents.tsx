@@ -2,7 +2,6 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { TrackVerticalCardItem } from '@/common/cards/tracks/TrackVerticalCardItem';
-import { createElevationStyle } from '@/common/page/elevation';
 import { getFilters, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectAllCategories, selectCategory } from '@/core/model/category/categories';
@@ -14,10 +13,10 @@ import type { Tip } from '@/core/model/records/tips';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
-import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { desktopCard } from '../page/desktopLayout';
 import { ListMessage } from '../page/messages/ListMessage';
-import { SectionTitle } from '../page/SectionTitle';
+import { TitleWithShowMore } from '../page/TitleWithShowMore';
 import { CardRow } from './CardRow';
 import { ActiveFilters } from './filters/ActiveFilters';
 import { ContentType } from './filters/contentTypes';
@@ -80,10 +79,10 @@ export const AllContents = ({
   const isEmpty = Object.values(shown).every(({ length }) => length === 0);
 
   const renderTitle = (key: string, items: readonly unknown[]) => (
-    <SectionTitle
+    <TitleWithShowMore
       title={t(`global-user:${key}`, { count: items.length })}
-      subtitle={category?.name}
-      subtitleColor={mainColor}
+      narrowedTo={category?.name}
+      color={mainColor}
     />
   );
   const columns = isLarge ? 2 : 1;
@@ -102,7 +101,7 @@ export const AllContents = ({
       contentContainerStyle={[
         styles.content,
         isLarge && styles.large,
-        isCard && styles.card,
+        isCard && desktopCard,
         contentContainerStyle,
       ]}
       ListHeaderComponent={
@@ -164,12 +163,6 @@ export const AllContents = ({
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 4, padding: 16, backgroundColor: 'white' },
   large: { gap: 14, padding: 30 },
-  card: {
-    marginVertical: 30,
-    marginHorizontal: 4,
-    borderRadius: Look.corner.field,
-    ...createElevationStyle(2),
-  },
   header: { gap: 14 },
   pair: { gap: 14 },
   half: { flex: 1, maxWidth: '49%' },

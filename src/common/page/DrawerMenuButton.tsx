@@ -38,7 +38,12 @@ export const DrawerMenuButton = ({
       <View>
         <ListIcon size={26} color={invertedColors ? design.mainColorText : design.mainColor} />
         {count > 0 && (
-          <NumberBadge color="red" textColor="white" number={count} style={[styles.badge, pastilleStyle]} />
+          <NumberBadge
+            color={Look.color.danger}
+            textColor="white"
+            number={count}
+            style={[styles.badge, pastilleStyle]}
+          />
         )}
       </View>
     </AccessibleTouchable>

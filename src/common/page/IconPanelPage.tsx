@@ -5,13 +5,9 @@ import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Look } from '@/design-system/tokens/look';
 import { DesktopLayout } from './DesktopLayout';
-import {
-  DESKTOP_CONTAINER_ELEVATION,
-  DESKTOP_CONTAINER_PADDING,
-  DESKTOP_CONTAINER_RADIUS,
-} from './desktopLayout';
-import { createElevationStyle } from './elevation';
+import { desktopCard } from './desktopLayout';
 import { IconPanel } from './IconPanel';
 import { PageHeader } from './PageHeader';
 
@@ -42,7 +38,7 @@ export const IconPanelPage = ({
           scrollEnabled={!disableScroll}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
-          contentContainerStyle={[styles.content, isCard && styles.card]}
+          contentContainerStyle={[styles.content, isCard && desktopCard, isCard && styles.card]}
         >
           <IconPanel
             Icon={Icon}
@@ -62,14 +58,6 @@ export const IconPanelPage = ({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, alignItems: 'center', backgroundColor: 'white' },
-  card: {
-    marginVertical: DESKTOP_CONTAINER_PADDING,
-    marginHorizontal: DESKTOP_CONTAINER_ELEVATION,
-    borderRadius: DESKTOP_CONTAINER_RADIUS,
-    ...createElevationStyle(DESKTOP_CONTAINER_ELEVATION),
-  },
-  cardPanel: {
-    borderTopLeftRadius: DESKTOP_CONTAINER_RADIUS,
-    borderTopRightRadius: DESKTOP_CONTAINER_RADIUS,
-  },
+  card: { paddingBottom: 24 },
+  cardPanel: { borderTopLeftRadius: Look.corner.card, borderTopRightRadius: Look.corner.card },
 });

@@ -5,6 +5,8 @@ import { useTranslate } from '@/i18n/useTranslate';
 
 interface TitleWithShowMoreProps {
   readonly title: string;
+  /** "12 capsules: Safety". */
+  readonly narrowedTo?: string;
   readonly color?: string;
   readonly onShowMorePress?: () => void;
   readonly hideShowMore?: boolean;
@@ -15,6 +17,7 @@ interface TitleWithShowMoreProps {
 /** The head of a section, with the way to all of it. */
 export const TitleWithShowMore = ({
   title,
+  narrowedTo,
   color,
   onShowMorePress,
   hideShowMore = false,
@@ -26,6 +29,7 @@ export const TitleWithShowMore = ({
       <View style={[styles.bar, { backgroundColor: color }]} />
       <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
         {title}
+        {narrowedTo ? <Text style={{ color }}>: {narrowedTo}</Text> : null}
       </Text>
       {onShowMorePress && !hideShowMore && (
         <Pressable

@@ -85,5 +85,5 @@ export const PairView = ({ pair, activeTab }: PairViewProps) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  tabs: { padding: 12, paddingBottom: 4 },
+  tabs: { padding: 16, paddingBottom: 4 },
 });

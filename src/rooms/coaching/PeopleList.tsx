@@ -94,6 +94,6 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
 };
 
 const styles = StyleSheet.create({
-  list: { gap: 4, padding: 12, paddingBottom: 32 },
+  list: { gap: 4, padding: 16, paddingBottom: 32 },
   head: { gap: 12, marginBottom: 8 },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { Chooser } from '@/common/page/choosers/Chooser';
+import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { IconPanelPage } from '@/common/page/IconPanelPage';
 import { createDefaultQuestionWithoutId } from '@/core/authoring/factories/questions';
 import { listOf } from '@/core/model/collections';
@@ -71,6 +72,6 @@ export default function SuggestContent() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  form: { width: '100%', maxWidth: 560, gap: 24, padding: 20, paddingBottom: 40 },
+  form: { width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH, gap: 24, padding: 16, paddingBottom: 40 },
   lesson: { gap: 6 },
 });

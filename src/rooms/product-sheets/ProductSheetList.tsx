@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { TipsRowWithTitle } from '@/common/cards/tips/TipsRowWithTitle';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { desktopCard } from '@/common/page/desktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -13,8 +14,6 @@ import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
-import { Look } from '@/design-system/tokens/look';
-import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { searchSheets } from './searchSheets';
 
@@ -54,7 +53,7 @@ export default function ProductSheetList() {
           keyExtractor={({ categoryName }) => categoryName ?? ''}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
-          contentContainerStyle={[styles.content, isCard && styles.card]}
+          contentContainerStyle={[styles.content, isCard && desktopCard, isCard && styles.card]}
           ListEmptyComponent={<NoSheets isSearching={Boolean(searchText.trim())} />}
           renderItem={({ item }) => (
             <TipsRowWithTitle title={item.categoryName ?? t('global-user:other')} tips={item.productSheets} />
@@ -68,12 +67,6 @@ export default function ProductSheetList() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, gap: 24, padding: 16, backgroundColor: 'white' },
-  card: {
-    marginVertical: 30,
-    marginHorizontal: 6,
-    padding: 24,
-    borderRadius: Look.corner.field,
-    ...Tokens.shadow.soft,
-  },
+  card: { padding: 24 },
   waiting: { flexGrow: 1 },
 });

@@ -28,6 +28,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { CardsIcon } from '@/design-system/icons/general/CardsIcon';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
@@ -88,7 +89,7 @@ export const LessonChapterStartPage = () => {
             <CardsIcon size={72} color={mainColor} />
           </View>
         )}
-        <View style={[styles.titleBox, { borderColor: mainColor }]}>
+        <View style={styles.titleBox}>
           <Heading namespace="Vedo" level={isLarge ? 2 : 4} selectable style={styles.title}>
             {title}
           </Heading>
@@ -145,9 +146,9 @@ const styles = StyleSheet.create({
     marginTop: -48,
     width: '88%',
     padding: 18,
-    borderWidth: 1,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   title: { textAlign: 'center' },
   description: { alignSelf: 'stretch', gap: 14, paddingHorizontal: 20 },

@@ -12,11 +12,12 @@ import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
 import { SmileySadIcon } from '@/design-system/icons/general/SmileySadIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getBattleOutcome } from './battleOutcome';
 
 const MARKS = {
-  victory: { Icon: TrophyIcon, color: '#8a5a00', background: '#fdf0d5' },
+  victory: { Icon: TrophyIcon, color: Look.color.goldText, background: Look.color.softGold },
   loose: { Icon: SmileySadIcon, color: Look.color.hint, background: Look.color.softLine },
   equality: { Icon: HandshakeIcon, color: Look.color.hint, background: Look.color.softLine },
 } as const;
@@ -92,12 +93,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: 12,
-    borderWidth: 1,
-    borderColor: Look.color.line,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
-  pressed: { backgroundColor: '#f3f4f6' },
+  pressed: { backgroundColor: Look.color.touched },
   names: { flex: 1, gap: 2 },
   name: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   lesson: { ...Look.type.hint, color: Look.color.hint },

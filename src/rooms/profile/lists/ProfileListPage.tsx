@@ -43,7 +43,7 @@ export const ProfileListPage = ({
       <PageHeader title={title} />
       <DesktopLayout>
         <ScrollView contentContainerStyle={[styles.content, isLarge && styles.large]}>
-          <View style={[styles.list, isLarge && styles.card]}>{renderContent()}</View>
+          <View style={isLarge ? styles.card : styles.list}>{renderContent()}</View>
         </ScrollView>
       </DesktopLayout>
     </View>
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 16 },
   large: { paddingVertical: 30, paddingHorizontal: 4 },
   list: { flexGrow: 1 },
-  card: { padding: 24, borderRadius: Look.corner.field, backgroundColor: 'white', ...Tokens.shadow.soft },
+  card: { padding: 24, borderRadius: Look.corner.card, backgroundColor: 'white', ...Tokens.shadow.soft },
   loader: { flexGrow: 1 },
 });

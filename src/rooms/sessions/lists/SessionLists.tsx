@@ -1,4 +1,5 @@
 import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { LessonSession } from '@/core/model/records/tracks';
 import {
@@ -52,6 +53,7 @@ interface SessionVerticalListProps {
 }
 
 const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListProps) => {
+  const mainColor = useAppSelector(getMainColor);
   const sections = formatSessionsForSectionList(groupSessionsByDay(sessions, 'L'));
   return (
     <SectionList
@@ -60,9 +62,9 @@ const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListP
       stickySectionHeadersEnabled={false}
       bounces={false}
       renderSectionHeader={({ section: { title } }) => (
-        <Text role="heading" style={styles.day}>
-          {title}
-        </Text>
+        <View style={styles.day}>
+          <TitleWithShowMore title={title} color={mainColor} />
+        </View>
       )}
       renderItem={({ item }) => (
         <View style={styles.item}>
@@ -90,7 +92,7 @@ export const FinishedSessionList = () => (
 const styles = StyleSheet.create({
   list: { backgroundColor: Look.color.page },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 88 },
-  day: { marginTop: 20, ...Look.type.text, fontWeight: '600', color: Look.color.hint },
+  day: { marginTop: 16 },
   item: { marginTop: 10, gap: 8 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
   placeText: { flexShrink: 1, ...Look.type.text },

@@ -14,6 +14,7 @@ import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
 import { MAIN_FEED_ID } from '@/core/model/feed/feedItems';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { Look } from '@/design-system/tokens/look';
 import { TipsCreationButton } from '@/rooms/tips-editor/own-tips/TipsCreationButton';
 import { FeedWidget } from './FeedWidget';
 import { FluxEmptyState } from './FluxEmptyState';
@@ -52,7 +53,7 @@ export default function FluxTimeline() {
 
   if (mustChoose) return null;
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, !isWide && styles.ground]}>
       <FlatList
         // Another feed begins at its top.
         key={feedId}
@@ -79,6 +80,7 @@ export default function FluxTimeline() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  ground: { backgroundColor: Look.color.page },
   list: { flexGrow: 1, padding: 16, paddingBottom: 88 },
   large: { paddingHorizontal: 30 },
   wide: { paddingTop: 30, paddingHorizontal: 2 },

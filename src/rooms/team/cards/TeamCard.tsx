@@ -4,6 +4,7 @@ import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 
 interface TeamCardProps {
   readonly title?: string;
@@ -33,10 +34,9 @@ const styles = StyleSheet.create({
   card: {
     gap: 12,
     padding: 16,
-    borderWidth: 1,
-    borderColor: Look.color.softLine,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   subtitle: { marginStart: 14, ...Look.type.hint, color: Look.color.hint },
 });

@@ -4,14 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
-import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
+import { desktopCard } from '@/common/page/desktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
-import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
 import { getManagedGroupList } from '../managerSelectors';
@@ -112,7 +111,7 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
           </View>
         }
       >
-        {isWide ? <View style={styles.card}>{renderLists()}</View> : renderLists()}
+        {isWide ? <View style={[desktopCard, styles.card]}>{renderLists()}</View> : renderLists()}
       </DesktopLayout>
       {areRequestsShown && groupId && (
         <ReactivationRequests groupId={groupId} onClose={() => setAreRequestsShown(false)} />
@@ -125,13 +124,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   top: { gap: 12, padding: 16, paddingBottom: 4 },
   sidebar: { gap: 16 },
-  card: {
-    flex: 1,
-    marginVertical: DESKTOP_CONTAINER_PADDING,
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: Look.color.softLine,
-    borderRadius: Look.corner.field,
-    backgroundColor: 'white',
-  },
+  card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
 });

@@ -2,11 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
-import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
+import { DESKTOP_CONTAINER_WIDTH, desktopCard } from '@/common/page/desktopLayout';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
-import { Look } from '@/design-system/tokens/look';
 
 interface ReportPart {
   readonly key: string;
@@ -54,21 +53,15 @@ export const ReportLayout = ({ summary, details, hasDetailsFirst = false }: Repo
     );
   return (
     <DesktopLayout renderSidebar={summary.render}>
-      <View style={styles.card}>{details.length > 1 ? <Pages parts={details} /> : details[0]?.render()}</View>
+      <View style={[desktopCard, styles.card]}>
+        {details.length > 1 ? <Pages parts={details} /> : details[0]?.render()}
+      </View>
     </DesktopLayout>
   );
 };
 
 const styles = StyleSheet.create({
-  column: { flex: 1, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  column: { flex: 1, width: '100%', maxWidth: DESKTOP_CONTAINER_WIDTH, alignSelf: 'center' },
   tabs: { padding: 16, paddingBottom: 0 },
-  card: {
-    flex: 1,
-    marginVertical: DESKTOP_CONTAINER_PADDING,
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: Look.color.softLine,
-    borderRadius: Look.corner.field,
-    backgroundColor: 'white',
-  },
+  card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
 });

@@ -3,6 +3,7 @@ import { Platform, SectionList, StyleSheet, Text, View } from 'react-native';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { goToEditTips } from '@/common/navigation/navigationThunks';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { desktopCard } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { canUserPostTipsType } from '@/core/context/configuration/socialLearning';
@@ -16,7 +17,6 @@ import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
-import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OwnTipItem } from './OwnTipItem';
 import { OwnTipsHeader, SelectionHeader } from './OwnTipsHeader';
@@ -98,7 +98,7 @@ export default function TipsEditList() {
           sections={selection ? sections.filter(({ key }) => key === 'draft') : sections}
           keyExtractor={({ cid }) => cid}
           stickySectionHeadersEnabled={false}
-          contentContainerStyle={[styles.content, isCard && styles.card]}
+          contentContainerStyle={[styles.content, isCard && desktopCard, isCard && styles.card]}
           ListEmptyComponent={selection ? null : NoOwnTips}
           renderSectionHeader={({ section: { titleKey, color } }) => (
             <View style={styles.stage}>
@@ -144,7 +144,7 @@ export default function TipsEditList() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, paddingBottom: 80, backgroundColor: 'white' },
-  card: { marginVertical: 30, marginHorizontal: 6, borderRadius: Look.corner.field, ...Tokens.shadow.soft },
+  card: { paddingBottom: 24 },
   stage: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,6 +3,7 @@ import { ListMessage } from '@/common/page/messages/ListMessage';
 import type { BattlesById } from '@/core/model/battle/rules';
 import type { Battle } from '@/core/model/records/tracks';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BattleListItem } from '../BattleListItem';
 
@@ -27,9 +28,13 @@ export const BattleListView = ({ battles, placeholder }: BattleListViewProps) =>
       data={[...battles.sortBy(getAge).values()]}
       keyExtractor={({ clientId }) => clientId}
       renderItem={({ item }) => <BattleListItem battle={item} />}
+      style={styles.page}
       contentContainerStyle={styles.list}
     />
   );
 };
 
-const styles = StyleSheet.create({ list: { gap: 12, padding: 16 } });
+const styles = StyleSheet.create({
+  page: { backgroundColor: Look.color.page },
+  list: { gap: 12, padding: 16 },
+});
