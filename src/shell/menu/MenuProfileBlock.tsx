@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToDrawerOwnProfile } from '@/common/navigation/navigationThunks';
 import { PointsPill } from '@/common/people/avatar/PointsPill';
 import { UserAvatarWithPoints } from '@/common/people/avatar/UserAvatarWithPoints';
@@ -7,9 +7,8 @@ import { isSharedDevice } from '@/core/context/configuration/devices';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { alpha } from '@/design-system/design/colorRules';
-import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
+import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -24,44 +23,32 @@ export const MenuProfileBlock = () => {
   const isShared = useAppSelector(isSharedDevice);
   const name = getUserDisplayName(profile);
   const { alias, email, permalink, points } = profile;
-  const names = [alias === name ? undefined : alias, permalink].filter(Boolean);
+  const names = [...new Set([alias, permalink, email])].filter((text) => text && text !== name);
   const line = [styles.line, { color: mainColor }];
 
   return (
     <View style={[styles.block, { backgroundColor: alpha(mainColor, 0.15) }]}>
-      <View style={styles.row}>
+      <Pressable
+        role="link"
+        aria-label={`${name}, ${t('global-user:profile.goToProfile')}`}
+        onPress={() => dispatch(goToDrawerOwnProfile())}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
         <UserAvatarWithPoints size={AVATAR_SIZE} hideScore isTouchable={false} />
         <View style={styles.texts}>
-          <Text
-            aria-label={`${t('global-user:profile.userName')} ${name}`}
-            style={[styles.name, { color: mainColor }]}
-          >
-            {name}
-          </Text>
+          <Text style={[styles.name, { color: mainColor }]}>{name}</Text>
           {names.map((text) => (
             <Text key={text} numberOfLines={1} style={line}>
               {text}
             </Text>
           ))}
           <PointsPill points={points} color={mainColor} textColor={mainColorText} style={styles.points} />
+          <View style={styles.way}>
+            <Text style={[styles.wayText, { color: mainColor }]}>{t('global-user:profile.goToProfile')}</Text>
+            <CaretRightIcon size={16} color={mainColor} />
+          </View>
         </View>
-      </View>
-      <View style={styles.actions}>
-        {email ? (
-          <Text numberOfLines={1} style={line}>
-            {email}
-          </Text>
-        ) : null}
-        <APPLabelButtonDWQ
-          size="small"
-          variant="primary-default"
-          color={mainColor}
-          LeadingIcon={ArrowRightIcon}
-          label={t('global-user:profile.goToProfile')}
-          accessibilityLabel={t('global-user:profile.goToProfile')}
-          onPress={() => dispatch(goToDrawerOwnProfile())}
-        />
-      </View>
+      </Pressable>
       {isShared && <DisconnectButton variant="secondary-default" />}
     </View>
   );
@@ -74,12 +61,7 @@ const styles = StyleSheet.create({
   name: { fontWeight: 'bold', ...Look.type.text },
   line: Look.type.hint,
   points: { alignSelf: 'flex-start', marginTop: 2 },
-  actions: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    alignSelf: 'stretch',
-    gap: 8,
-  },
+  pressed: { opacity: 0.6 },
+  way: { flexDirection: 'row', alignItems: 'center', gap: 2, marginTop: 2 },
+  wayText: { ...Look.type.hint, fontWeight: '600' },
 });

@@ -26,35 +26,46 @@ const isCurrent = ({ name }: MenuEntry, currentPageName: string | undefined): bo
   return start !== undefined && DRAWER_ROUTES[start] === currentPageName;
 };
 
+/** By page: a gap tells the learner's own way, the team, the app itself and all the rest apart. */
+const GROUPS: Readonly<Record<string, string>> = {
+  AppHomePage: 'way',
+  Rankings: 'way',
+  Profile: 'way',
+  TeamManagement: 'team',
+  Coaching: 'team',
+  Settings: 'app',
+};
+const isNewGroup = (entry: MenuEntry, previous: MenuEntry | undefined): boolean =>
+  previous !== undefined && !entry.isSeparated && GROUPS[entry.name] !== GROUPS[previous.name];
+
 export const SideMenu = ({ currentPageName }: SideMenuProps) => {
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
-  const entries = getMenuEntries(useAppSelector(getCustomMenuItems));
+  const all = getMenuEntries(useAppSelector(getCustomMenuItems));
   const visibility = useAppSelector(getVisibility);
+  const entries = all.filter((_, index) => visibility[index] === '1');
   const counts = useAppSelector(getMenuCounts);
 
   return (
     <View style={styles.menu}>
       <ScrollView>
         <MenuProfileBlock />
-        {entries.map(
-          (entry, index) =>
-            visibility[index] === '1' && (
-              <MenuItem
-                // biome-ignore lint/suspicious/noArrayIndexKey: the list changes as a whole, and may name an entry twice.
-                key={`${entry.name}/${index}`}
-                entry={entry}
-                design={design}
-                isActive={isCurrent(entry, currentPageName)}
-                count={entry.count ? counts[entry.count] : 0}
-                onPress={() => dispatch(openMenuEntry(entry))}
-              />
-            ),
-        )}
+        {entries.map((entry, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list changes as a whole, and may name an entry twice.
+          <View key={`${entry.name}/${index}`} style={isNewGroup(entry, entries[index - 1]) && styles.gap}>
+            <MenuItem
+              entry={entry}
+              design={design}
+              isActive={isCurrent(entry, currentPageName)}
+              count={entry.count ? counts[entry.count] : 0}
+              onPress={() => dispatch(openMenuEntry(entry))}
+            />
+          </View>
+        ))}
       </ScrollView>
       <MenuContentBottom />
     </View>
   );
 };
 
-const styles = StyleSheet.create({ menu: { flex: 1, backgroundColor: 'white' } });
+const styles = StyleSheet.create({ menu: { flex: 1, backgroundColor: 'white' }, gap: { marginTop: 12 } });
