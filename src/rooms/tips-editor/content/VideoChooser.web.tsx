@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: Look.corner.field,
   },
-  actions: { position: 'absolute', top: 8, start: 8, gap: 8 },
+  actions: { position: 'absolute', top: 8, start: 8, flexDirection: 'row', gap: 8 },
   empty: {
     flex: 1,
     alignItems: 'center',

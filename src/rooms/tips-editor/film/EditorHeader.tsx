@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import * as Animatable from '@/common/page/animatable';
 import { HeaderBar } from '@/common/page/HeaderBar';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
@@ -40,14 +41,16 @@ export const EditorHeader = ({
           {title}
         </Text>
       </View>
-      <APPIconButtonDWQ
-        variant="primary-success"
-        size="medium"
-        Icon={CheckIcon}
-        accessibilityLabel={t('global-user:validate')}
-        isDisabled={disableValidate}
-        onPress={onValidate}
-      />
+      <Animatable.View key={String(disableValidate)} animation={disableValidate ? undefined : 'bouncy'}>
+        <APPIconButtonDWQ
+          variant="primary-success"
+          size="medium"
+          Icon={CheckIcon}
+          accessibilityLabel={t('global-user:validate')}
+          isDisabled={disableValidate}
+          onPress={onValidate}
+        />
+      </Animatable.View>
     </HeaderBar>
   );
 };

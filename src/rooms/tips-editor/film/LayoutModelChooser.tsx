@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type { InsertLayout, OverlayLayout } from '@/core/model/records/tips';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { OverlayLayoutRenderer } from '@/rooms/tips/film/OverlayLayoutRenderer';
+import { LayoutDrawing } from './LayoutDrawing';
 import { SELECTED_COLOR } from './OverlayLanes';
 
 export type LayoutModel = OverlayLayout | InsertLayout;
@@ -29,8 +29,6 @@ interface LayoutModelChooserProps {
 }
 
 const SIDE = 96;
-/** The looks are made for a film of the width of a phone. */
-const SCALE = 0.4;
 
 /** How a text can look, each look drawn small. */
 export const LayoutModelChooser = ({ models, activeModel, onChoose }: LayoutModelChooserProps) => {
@@ -49,9 +47,10 @@ export const LayoutModelChooser = ({ models, activeModel, onChoose }: LayoutMode
             onPress={() => onChoose(isActive ? undefined : layoutModel)}
             style={({ pressed }) => [styles.item, isActive && styles.active, pressed && styles.pressed]}
           >
-            <View aria-hidden style={styles.film}>
-              <OverlayLayoutRenderer overlay={{ cid: layoutModel, content: { layoutModel, value: text } }} />
-            </View>
+            <LayoutDrawing
+              side={SIDE}
+              overlay={{ cid: layoutModel, content: { layoutModel, value: text } }}
+            />
           </Pressable>
         );
       })}
@@ -74,5 +73,4 @@ const styles = StyleSheet.create({
   },
   active: { borderColor: SELECTED_COLOR },
   pressed: { opacity: 0.6 },
-  film: { width: SIDE / SCALE, height: SIDE / SCALE, transform: [{ scale: SCALE }], pointerEvents: 'none' },
 });

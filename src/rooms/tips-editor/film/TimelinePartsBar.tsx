@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import type { TipTimelinePart } from '@/core/model/records/tips';
+import type { Ms } from '@/core/model/records/common';
+import type { TipOverlay, TipTimelinePart } from '@/core/model/records/tips';
 import {
   getPartDuration,
   getTimelinePartFrames,
@@ -13,13 +14,29 @@ import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FramesRow } from './FramesRow';
-import { SECOND_WIDTH, toWidth } from './strip';
+import { LayoutDrawing } from './LayoutDrawing';
+import { SECOND, SECOND_WIDTH, toWidth } from './strip';
 
 interface TimelinePartsBarProps {
   readonly tip: EditableTip;
   /** Given where a part can be opened; each shows its colour then. */
   readonly onPress?: (part: TipTimelinePart) => void;
 }
+
+interface BreakDrawingsProps {
+  readonly insert: TipOverlay;
+  readonly duration: Ms;
+}
+
+/** What a break shows, once a second like the film's own pictures. */
+const BreakDrawings = ({ insert, duration }: BreakDrawingsProps) => (
+  <View style={styles.break}>
+    {Array.from({ length: Math.ceil(duration / SECOND) }, (_, second) => (
+      // A drawing stands for its second.
+      <LayoutDrawing key={String(second)} side={SECOND_WIDTH} overlay={insert} />
+    ))}
+  </View>
+);
 
 /** The parts of a film side by side, as long as they play. */
 export const TimelinePartsBar = ({ tip, onPress }: TimelinePartsBarProps) => {
@@ -31,12 +48,11 @@ export const TimelinePartsBar = ({ tip, onPress }: TimelinePartsBarProps) => {
       {getTipsTimeline(tip).map((part, index) => {
         const insert = getTimelinePartLinkedOverlay(tip, part);
         const color = insert ? mainColor : (part.editColor ?? Look.color.hint);
-        const content = insert ? (
-          <Text numberOfLines={2} style={[styles.insert, { backgroundColor: mainColor }]}>
-            {insert.content?.value}
-          </Text>
-        ) : (
-          <FramesRow frames={getTimelinePartFrames(frames, part) as readonly (string | undefined)[]} />
+        const content = (
+          <>
+            <FramesRow frames={getTimelinePartFrames(frames, part) as readonly (string | undefined)[]} />
+            {insert && <BreakDrawings insert={insert} duration={getPartDuration(part)} />}
+          </>
         );
         const size = { width: toWidth(getPartDuration(part)) };
         if (!onPress)
@@ -70,13 +86,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: SECOND_WIDTH },
   part: { height: SECOND_WIDTH, overflow: 'hidden', backgroundColor: Look.color.hint },
   pressed: { opacity: 0.6 },
-  insert: {
-    height: SECOND_WIDTH,
-    padding: 8,
-    ...Look.type.fact,
-    fontWeight: '600',
-    color: 'white',
-  },
+  break: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
