@@ -22,6 +22,7 @@ import { isVideoAudioDescriptionEnabled } from '@/core/model/user/profileFields'
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Switch } from '@/design-system/controls/Switch';
+import { SubtitlesIcon } from '@/design-system/icons/general/SubtitlesIcon';
 import { Look } from '@/design-system/tokens/look';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -50,6 +51,7 @@ export const PageFilm = ({ contentPage, onMediaEnd }: PageFilmProps) => {
   const [ratio, setRatio] = useState(USUAL_RATIO);
   const [time, setTime] = useState(0);
   const [isDescribed, setIsDescribed] = useState(wantsDescription);
+  const [isSubtitled, setIsSubtitled] = useState(true);
 
   const described = getContentPageAudioDescriptionVideo(contentPage);
   const video = (isDescribed && described) || getContentPageFirstVideo(contentPage);
@@ -58,6 +60,7 @@ export const PageFilm = ({ contentPage, onMediaEnd }: PageFilmProps) => {
   const title = getContentPageName(contentPage) || t('global-user:video');
   const hasSubtitles = video?.videoMetaData?.subtitleEnabled !== false && video !== described;
   const subtitles = hasSubtitles ? getContentPageVideoSubtitles(contentPage) : undefined;
+  const ownSubtitles = SHOWS_SUBTITLES && !service && film.source ? subtitles : undefined;
 
   const drawFilm = () => {
     if (!video) return null;
@@ -91,7 +94,7 @@ export const PageFilm = ({ contentPage, onMediaEnd }: PageFilmProps) => {
           if (width && height) setRatio(width / height);
         }}
         onPlaybackStateChanged={(state) => setIsPlaying(state.isPlaying)}
-        onProgress={SHOWS_SUBTITLES && subtitles ? ({ currentTime }) => setTime(currentTime) : undefined}
+        onProgress={ownSubtitles ? ({ currentTime }) => setTime(currentTime) : undefined}
         onEnd={onMediaEnd}
         onError={film.noteFailed}
         style={styles.player}
@@ -103,10 +106,20 @@ export const PageFilm = ({ contentPage, onMediaEnd }: PageFilmProps) => {
     <>
       <View style={[styles.film, { aspectRatio: Math.max(1, ratio) }]}>
         {drawFilm()}
-        {SHOWS_SUBTITLES && subtitles && !service && film.source && (
-          <SubtitleViewer subtitles={subtitles} time={time} />
-        )}
+        {ownSubtitles && isSubtitled && <SubtitleViewer subtitles={ownSubtitles} time={time} />}
       </View>
+      {ownSubtitles && (
+        <APPLabelButtonDWQ
+          size="small"
+          variant="ghost-default"
+          color={mainColor}
+          LeadingIcon={SubtitlesIcon}
+          label={t(
+            `global-user:accessibility.button.${isSubtitled ? 'videoDisableSubtitles' : 'videoEnableSubtitles'}`,
+          )}
+          onPress={() => setIsSubtitled(!isSubtitled)}
+        />
+      )}
       {described && (
         <Switch
           isChecked={isDescribed}
