@@ -96,7 +96,13 @@ export const getManagedUsersSessionsRegistrations: (
     [...sessions.values()].flatMap((session) => {
       const registrations = (session.registrations ?? [])
         .filter(({ _userId }) => _userId !== managerId)
-        .map((registration) => ({ ...registration, user: users.get(registration._userId) }));
+        .map((registration) => ({
+          ...registration,
+          // Others than the group's learners are known by what the session tells of them.
+          user:
+            users.get(registration._userId) ??
+            session.registrationData?.find(({ _id, _userId }) => (_userId ?? _id) === registration._userId),
+        }));
       return registrations.length ? [{ ...session, registrations }] : [];
     }),
   );
