@@ -29,7 +29,7 @@ interface WithLanguages {
 }
 
 /** The languages of a lesson or a track, its own first, for a picker. */
-export const buildLangOptions = memo((record: WithLanguages | undefined): readonly LanguageOption[] => {
+const buildLangOptions = memo((record: WithLanguages | undefined): readonly LanguageOption[] => {
   if (!record || !Object.keys(record).length) return [];
   const codes = [record.lang, ...(record.langs ?? [])].filter((code): code is string => Boolean(code));
   return codes.map((code) => {

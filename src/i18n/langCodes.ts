@@ -72,7 +72,6 @@ const LANGUAGES = [
   ['zh-hk', 'Chinese (Traditional, HK)', 'Chinois (traditionnel, HK)', '中文（繁體，香港）'],
 ] as const;
 
-export type LanguageCode = (typeof LANGUAGES)[number][0];
 type LanguageTable = Readonly<Record<string, LanguageNames>>;
 
 /** Languages by code, with their English names. */

@@ -5,7 +5,7 @@ export interface TranslationBundle {
   readonly [key: string]: string | TranslationBundle;
 }
 
-export interface TranslateOptions {
+interface TranslateOptions {
   /** Chooses the singular or the plural text, and fills the placeholder `count`. */
   readonly count?: number;
   /** Shown when no language has the key. */

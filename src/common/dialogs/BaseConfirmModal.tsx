@@ -18,7 +18,7 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useDialogAnimation } from './useDialogAnimation';
 
-export interface ConfirmModalProps {
+interface ConfirmModalProps {
   readonly text?: string;
   readonly onConfirm?: () => void;
   readonly onClose?: () => void;

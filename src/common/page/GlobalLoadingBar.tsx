@@ -17,7 +17,7 @@ const WITHOUT_CATEGORIES: ReadonlySet<string | undefined> = new Set(['sco-track'
 
 const LOCKED_LAUNCHES: ReadonlySet<string | undefined> = new Set(LESSON_LOCKED_INTEGRATION_TYPE);
 
-export const isAnythingLoading = (state: AppState): boolean =>
+const isAnythingLoading = (state: AppState): boolean =>
   isLoadingAnyLessons(state) ||
   state.tips.tipsLoading ||
   isLoadingTracks(state) ||

@@ -31,7 +31,7 @@ const animations = {
 
 export type AnimationName = keyof typeof animations;
 
-export interface AnimatableProps {
+interface AnimatableProps {
   /** Turning false plays the exit, and only then removes the element. */
   readonly mounted?: boolean;
   readonly animation?: AnimationName;

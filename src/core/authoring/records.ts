@@ -6,7 +6,7 @@ import type { AuthoredAudio, AuthoredScorm, AuthoredVideo, Translations } from '
 // The records of a lesson while somebody writes it. Whatever the service has stored fits them.
 
 /** Any field may still be missing, at any depth. */
-export type Draft<Value> = Value extends string | number | boolean | null | undefined
+type Draft<Value> = Value extends string | number | boolean | null | undefined
   ? Value
   : Value extends readonly (infer Item)[]
     ? readonly Draft<Item>[]
@@ -17,7 +17,7 @@ export type Draft<Value> = Value extends string | number | boolean | null | unde
 type Item<List> = List extends readonly (infer One)[] ? One : never;
 
 /** A text as the editor's text field structures it: kept and handed back, never read. */
-export type DraftRawContent = Readonly<Record<string, unknown>> | readonly unknown[];
+type DraftRawContent = Readonly<Record<string, unknown>> | readonly unknown[];
 
 export interface AuthoredImage {
   readonly type?: string;

@@ -12,7 +12,7 @@ const ROTATION_MIN_SIDE = 700;
 /** Height of the pages' headers. */
 export const headerHeight = 50;
 
-export interface Size {
+interface Size {
   readonly width: number;
   readonly height: number;
 }

@@ -1,6 +1,6 @@
 import type { Images } from '@/core/model/records/common';
 
-export type ImageType = NonNullable<Images[number]['type']>;
+type ImageType = NonNullable<Images[number]['type']>;
 
 type MaybeImages = Images | null | undefined;
 

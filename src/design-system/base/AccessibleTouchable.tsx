@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-export interface AccessibleTouchableProps
+interface AccessibleTouchableProps
   extends Pick<
     AccessibilityProps,
     | 'accessibilityLabel'

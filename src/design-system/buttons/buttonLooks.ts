@@ -13,7 +13,7 @@ interface StateColors {
 }
 
 /** The colours of a tone: its full fill, its pale fill, and what is drawn on nothing. */
-export interface TonePalette {
+interface TonePalette {
   readonly solid: StateColors;
   readonly pale: StateColors;
   readonly ink: string;

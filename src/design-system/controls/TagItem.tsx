@@ -8,7 +8,7 @@ import { Label } from '@/design-system/typography/Label';
 const { background, border, text, icon } = Tokens.color;
 
 type TagTone = 'neutral' | 'brand' | 'info' | 'success' | 'danger' | 'warning' | 'ai' | 'client';
-export type TagVariant = `${'primary' | 'secondary'}-${TagTone}`;
+type TagVariant = `${'primary' | 'secondary'}-${TagTone}`;
 
 interface TagItemProps {
   readonly variant: TagVariant;

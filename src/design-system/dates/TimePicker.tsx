@@ -10,7 +10,7 @@ import { SelectMobile } from '@/design-system/selects/SelectMobile';
 import type { ControlSize } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
-export interface TimeOfDay {
+interface TimeOfDay {
   readonly hours?: number;
   readonly minutes?: number;
   readonly period?: string;

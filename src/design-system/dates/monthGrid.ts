@@ -15,7 +15,7 @@ export interface DateRange {
   readonly endId: DateId;
 }
 
-export interface MonthGridSettings {
+interface MonthGridSettings {
   /** Any day of the month. */
   readonly calendarMonthId: DateId;
   readonly calendarActiveDateRanges: readonly DateRange[];

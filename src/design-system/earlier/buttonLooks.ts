@@ -4,7 +4,7 @@ import { colors } from './tokens';
 export type EarlierVariant = 'primary' | 'secondary' | 'link';
 export type EarlierSize = 'big' | 'medium' | 'small';
 
-export interface LookInput {
+interface LookInput {
   readonly variant: EarlierVariant;
   readonly color?: string;
   readonly secondaryColor: string;

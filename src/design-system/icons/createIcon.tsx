@@ -5,7 +5,7 @@ import type { IconComponent, IconProps } from './types';
 import Svg, { Mask, Path, Rect } from './vector';
 
 /** One drawing on a grid of 256 for both weights: the outline, and the solid form with its details cut out. */
-export interface Drawing {
+interface Drawing {
   /** Closed shapes: outlined, or filled. */
   readonly body?: string;
   /** Strokes, all of one width: cut out of the solid form. */

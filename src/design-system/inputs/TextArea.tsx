@@ -18,7 +18,7 @@ const { border, text } = Tokens.color;
 const { size: fontSize, getLineHeight } = Tokens.font;
 
 export const TextAreaState = { ERROR: 'error', SUCCESS: 'success' } as const;
-export type TextAreaStateName = (typeof TextAreaState)[keyof typeof TextAreaState];
+type TextAreaStateName = (typeof TextAreaState)[keyof typeof TextAreaState];
 
 const SIZES: Readonly<Record<ControlSize, { readonly minHeight: number; readonly fontSize: number }>> = {
   large: { minHeight: 88, fontSize: fontSize[300] },

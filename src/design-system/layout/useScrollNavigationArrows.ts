@@ -2,7 +2,7 @@ import { type RefObject, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /** What a scroll view or a list can do here. */
-export interface Scrollable {
+interface Scrollable {
   readonly scrollTo?: (place: { x?: number; y?: number; animated?: boolean }) => void;
   readonly scrollToOffset?: (place: { offset: number; animated?: boolean }) => void;
   readonly scrollToEnd?: (options?: { animated?: boolean }) => void;

@@ -8,7 +8,7 @@ import { AppModal, type AppModalProps } from './AppModal';
 import { MAX_APP_CONFIRM_MODAL_WIDTH, useIsLargeConfirmAppModal } from './modalLayout';
 
 /** A text, or what draws something else in its place. */
-export type Renderable = string | (() => ReactNode);
+type Renderable = string | (() => ReactNode);
 
 export interface ConfirmProps {
   readonly title?: Renderable;

@@ -22,7 +22,7 @@ const { border, icon, text } = Tokens.color;
 
 export type SelectState = 'default' | 'error' | 'success';
 
-export interface SelectInputProps {
+interface SelectInputProps {
   /** Reaches the box. */
   readonly ref?: Ref<View>;
   readonly size: ControlSize;

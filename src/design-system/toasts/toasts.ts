@@ -4,7 +4,7 @@ import { translate } from '@/i18n/translator';
 export type ToastType = 'neutral' | 'info' | 'success' | 'warning' | 'error';
 
 export type ToastPosition = 'top' | 'center' | 'bottom';
-export type ToastAlignment = 'start' | 'center' | 'end';
+type ToastAlignment = 'start' | 'center' | 'end';
 
 export interface ToastOptions {
   readonly type: ToastType;

@@ -2,8 +2,8 @@ import type { TextProps, TextStyle } from 'react-native';
 import { BaseText } from './BaseText';
 import { textStyle } from './textStyles';
 
-export type HeadingLevel = 1 | 2 | 3 | 4 | 5 | 6;
-export type HeadingNamespace = 'Ares' | 'Vedo';
+type HeadingLevel = 1 | 2 | 3 | 4 | 5 | 6;
+type HeadingNamespace = 'Ares' | 'Vedo';
 
 const headingStyles: Readonly<Record<`${HeadingNamespace}${HeadingLevel}`, TextStyle>> = {
   Ares1: textStyle('heading', 800, 'extrabold'),

@@ -1,4 +1,4 @@
-export interface AnalyticsSettings {
+interface AnalyticsSettings {
   readonly key: string;
   /** Where events are posted. Without one nothing is measured. */
   readonly eventUrl?: string;

@@ -3,7 +3,7 @@
  * database for damaged at its next start, and deletes it. Besides, a record that waits never queues behind a large save.
  */
 const DATABASES = { journal: 'orva', values: 'orva-values' } as const;
-export type BrowserTable = keyof typeof DATABASES;
+type BrowserTable = keyof typeof DATABASES;
 
 /** Tells that the values of earlier versions, which stood beside the journal, have moved. */
 const HAS_MOVED = 'has-moved';

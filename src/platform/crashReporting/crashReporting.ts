@@ -1,7 +1,7 @@
 import { reportUncaught } from './uncaught';
 import { withoutSecrets } from './withoutSecrets';
 
-export interface CrashReportingSettings {
+interface CrashReportingSettings {
   readonly isEnabled: boolean;
   /** Where reports are posted. Without one they only reach the console. */
   readonly reportUrl?: string;

@@ -61,7 +61,7 @@ export const selectTracksStatsFromSearch = memo(
     (tracks ?? NO_TRACKS).filter((obj) => matchSearchValue({ obj, keyName: 'trackTitle', searchText })),
 );
 
-export interface ReportFigures {
+interface ReportFigures {
   readonly nbUsers: number;
   /** Per cent of all learners, also of those who never began. */
   readonly started: number;

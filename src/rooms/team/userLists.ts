@@ -8,7 +8,7 @@ import type { UsersById } from './managerSelectors';
 
 // Learners in the orders in which managers look for them. Big teams are sorted once for each list, not for each look.
 
-export type Users = readonly ManagedUser[];
+type Users = readonly ManagedUser[];
 
 const DAYS_OF_INACTIVITY = 30;
 

@@ -68,7 +68,7 @@ export const GLOBAL_MODALS = {
   [PORTALS.SCORM_CLOSE_MODAL]: lazyModal(loadCourseClosing, 'ChapterScormCloseModal'),
 } as const;
 
-export type GlobalModalName = keyof typeof GLOBAL_MODALS;
+type GlobalModalName = keyof typeof GLOBAL_MODALS;
 
 type Rule = (state: AppState) => boolean | undefined;
 

@@ -17,7 +17,7 @@ import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 
-export interface LessonAction extends ContextMenuOption {
+interface LessonAction extends ContextMenuOption {
   readonly run: () => void;
 }
 

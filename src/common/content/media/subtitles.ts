@@ -1,6 +1,6 @@
 import { memo } from '@/helpers/memo';
 
-export interface Cue {
+interface Cue {
   /** Seconds. */
   readonly start: number;
   readonly end: number;

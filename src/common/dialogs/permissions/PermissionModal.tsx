@@ -15,7 +15,7 @@ import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { askPermissions } from './askPermissions';
 
 /** What a screen hands to `showPermissionModal`. */
-export interface PermissionModalProps {
+interface PermissionModalProps {
   readonly permissions: readonly Permission[];
   readonly permissionsStatus: PermissionStatus;
   readonly onValidate?: () => void;

@@ -11,7 +11,7 @@ import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
-export interface UserRowProps {
+interface UserRowProps {
   readonly user: Person;
   readonly onPress: (user: Person) => void;
 }

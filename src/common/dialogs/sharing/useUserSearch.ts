@@ -8,7 +8,7 @@ import { retryLost } from '@/core/store/request/retryLost';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import type { HttpResponse } from '@/platform/network/types';
 
-export const MIN_LETTERS = 2;
+const MIN_LETTERS = 2;
 const TYPING_PAUSE = 300;
 
 export type FetchUsers = (text: string) => Observable<HttpResponse<Results<Person>>>;

@@ -16,7 +16,7 @@ import { SideMenuContext } from './sideMenu';
 import type { NavigatorPair, NavigatorProps } from './types';
 import { WithWrapper } from './WithWrapper';
 
-export interface DrawerScreenOptions {
+interface DrawerScreenOptions {
   readonly swipeEnabled?: boolean;
   readonly drawerWidth?: number;
   readonly overlayAccessibilityLabel?: string;

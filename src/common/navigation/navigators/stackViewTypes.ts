@@ -10,7 +10,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 
 export type StackScreenOptions = NativeStackNavigationOptions;
 
-export type StackDescriptor = Descriptor<
+type StackDescriptor = Descriptor<
   StackScreenOptions,
   NavigationProp<ParamListBase>,
   RouteProp<ParamListBase>

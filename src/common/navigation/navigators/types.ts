@@ -14,7 +14,7 @@ export type NavigatorWrapper = ComponentType<{
   readonly children: ReactNode;
 }>;
 
-export interface ScreenProps<Options> {
+interface ScreenProps<Options> {
   readonly name: string;
   readonly component: ComponentType<never>;
   readonly options?: Options;

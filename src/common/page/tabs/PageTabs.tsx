@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 
-export interface PageTab {
+interface PageTab {
   readonly id: string;
   readonly title: string;
   readonly Icon?: IconComponent;

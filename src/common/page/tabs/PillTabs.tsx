@@ -8,7 +8,7 @@ import { useLayout } from '@/design-system/hooks/useLayout';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
-export interface PillTab {
+interface PillTab {
   readonly key: string;
   readonly title: string;
   /** What waits there. */

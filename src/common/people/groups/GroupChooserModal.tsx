@@ -17,7 +17,7 @@ import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
-export interface GroupChooserModalProps {
+interface GroupChooserModalProps {
   readonly type: 'select' | 'multi-select';
   readonly groups: GroupsById;
   readonly selectedGroupIds: readonly Id[];

@@ -10,7 +10,7 @@ import type { Period, TimeSpentStats } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
 import dayjs from '@/i18n/dates';
 
-export type TimeGrouping = NonNullable<TimeSpentStats['groupBy']>;
+type TimeGrouping = NonNullable<TimeSpentStats['groupBy']>;
 
 const MOST_DAYS = 10;
 const MOST_DAYS_IN_WEEKS = 70;

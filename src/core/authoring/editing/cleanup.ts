@@ -15,7 +15,7 @@ import { withoutFields } from './paths';
 
 // What the edit operations put in the place of missing pieces, and what makes pieces fit to be saved.
 
-export type DiagnosticInfos = NonNullable<AuthoredChoice['diagnosticInfos']>;
+type DiagnosticInfos = NonNullable<AuthoredChoice['diagnosticInfos']>;
 
 export const ensureQuizzExists = (quizz: AuthoredQuizz | undefined): AuthoredQuizz =>
   quizz ?? createDefaultQuizz();

@@ -52,7 +52,7 @@ export const initialMemberLessonState: MemberLessonState = {
   since: null,
 };
 
-export interface MemberUserProfileState {
+interface MemberUserProfileState {
   readonly _id?: Id;
   readonly profile?: { readonly _id?: Id; readonly alias?: string };
 }

@@ -41,7 +41,7 @@ export const getQuizzPath = ({ notionIndex, quizzName }: QuizzPlace): Path => [
   quizzName,
 ];
 
-export const getChapterAt = (lesson: AuthoredLesson, notionIndex: number): AuthoredChapter | undefined =>
+const getChapterAt = (lesson: AuthoredLesson, notionIndex: number): AuthoredChapter | undefined =>
   lesson.chapters?.[notionIndex];
 
 export const getNotion = (

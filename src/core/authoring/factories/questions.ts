@@ -48,7 +48,7 @@ export const createFreeNumberChoice = (): AuthoredFreeNumber => ({ label: '', va
 export const createFreeTextChoice = (): AuthoredFreeText => ({ acceptedAnswers: [] });
 
 /** A zone drawn on the picture of an image map. */
-export type VirtualPoint = Pick<AuthoredChoice, '_id' | 'label' | 'position'>;
+type VirtualPoint = Pick<AuthoredChoice, '_id' | 'label' | 'position'>;
 
 export const createChoiceFromVirtualPoint = ({
   question,

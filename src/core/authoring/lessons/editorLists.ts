@@ -11,7 +11,7 @@ import { getNotion } from '../editing/places';
 import type { AuthoredAudio, AuthoredVideo } from '../mediaRecords';
 import type { AuthoredLesson } from '../records';
 
-export interface LessonModification {
+interface LessonModification {
   readonly updatedAt?: Iso;
 }
 
@@ -25,7 +25,7 @@ interface EditorLists extends MemberLessonState {
 const NO_LESSONS: readonly AuthoredLesson[] = [];
 const JOINED_LIFETIME = 10_000;
 
-export const getEditorLists = (state: AppState): EditorLists => getMemberLesson(state);
+const getEditorLists = (state: AppState): EditorLists => getMemberLesson(state);
 
 const keepWhere = (test: (lesson: AuthoredLesson) => unknown) =>
   memo((lessons: Lessons): readonly AuthoredLesson[] => listOf(lessons).filter(test));

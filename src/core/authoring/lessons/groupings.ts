@@ -13,7 +13,7 @@ type ById = Map<Id, unknown>;
 /** Where the lessons stand that belong to nothing. */
 const ELSEWHERE = 'default';
 
-export const groupLessons = <Key extends string>(
+const groupLessons = <Key extends string>(
   lessons: Lessons,
   keys: Iterable<Key>,
   belongs: (lesson: AuthoredLesson, key: Key) => boolean,

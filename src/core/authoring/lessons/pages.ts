@@ -17,7 +17,7 @@ type MaybeLesson = AuthoredLesson | null | undefined;
 type MaybeChapter = AuthoredChapter | null | undefined;
 type PageIndex = number | null | undefined;
 
-export interface PagePosition {
+interface PagePosition {
   readonly lesson: MaybeLesson;
   readonly notionIndex: number;
   readonly contentPageIndex?: PageIndex;

@@ -69,7 +69,7 @@ export interface LoginConfig {
   readonly [setting: string]: unknown;
 }
 
-export interface TermsEntry {
+interface TermsEntry {
   readonly lang: string;
   readonly value: {
     readonly url?: string;

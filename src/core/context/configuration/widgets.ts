@@ -16,5 +16,3 @@ export const WIDGETS = {
   EPHEMERAL_CAPSULES: 'ephemeral-capsules',
   PRODUCT_SHEETS_HORIZONTAL_SCROLL: 'product-sheets-horizontal-scroll',
 } as const;
-
-export type WidgetName = (typeof WIDGETS)[keyof typeof WIDGETS];

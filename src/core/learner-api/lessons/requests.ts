@@ -141,7 +141,7 @@ export const fetchLessonWithLang = (lessonId: Id, locale?: string): RequestThunk
 
 export const fetchLesson = (lessonId: Id): RequestThunk<Lesson> => fetchLessonWithLang(lessonId);
 
-export interface LessonChapters {
+interface LessonChapters {
   readonly _id: Id;
   readonly chapters?: readonly Chapter[];
 }

@@ -85,7 +85,7 @@ export const LESSON_TYPES_DESKTOP_FILTERS_LIST: readonly LessonTypeFilter[] = [
   ...LESSON_TYPES_DESKTOP_FILTER_DATA.values(),
 ];
 
-export interface LessonTypeData {
+interface LessonTypeData {
   readonly Icon: IconComponent;
   readonly label: string;
 }

@@ -69,7 +69,7 @@ export const getCategoriesIdsFromCategory = memo(
     category && categories?.size ? [...(category._childIds ?? []), category._id] : [],
 );
 
-export interface CategoryOption {
+interface CategoryOption {
   readonly data: StoredCategory;
   readonly value: Id;
   readonly label?: string;

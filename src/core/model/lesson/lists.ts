@@ -481,7 +481,7 @@ export const filterLessonByCategoriesAndTextSearch = memo(
     lessons && filterLessonByTextSearch(filterFromOneOfCategories(lessons, categoryIds), searchText),
 );
 
-export interface UserReport {
+interface UserReport {
   readonly individuallyDistributedContent?: unknown;
   readonly groupDistributedContent?: unknown;
 }

@@ -47,7 +47,7 @@ export interface LessonStep {
   readonly activityType?: string;
 }
 
-export interface ChapterStep {
+interface ChapterStep {
   readonly contentType?: StepKind;
   readonly activityIndex: number;
   readonly activityId?: Id;

@@ -144,7 +144,6 @@ const indexByGuid = memo((tasks: readonly TodoTaskTracking[]) => indexedMapByVal
 export const getTodoListTasksTracking = (
   ...page: Parameters<typeof listTrackedTasks>
 ): OrderedMap<string, TodoTaskTracking> => indexByGuid(listTrackedTasks(...page));
-export { listTrackedTasks as getTodoListTasksTrackingList };
 
 export const getScormData = (
   record: (LessonActive & { readonly scormData?: Partial<ScormTracking> }) | null | undefined,

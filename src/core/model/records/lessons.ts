@@ -2,7 +2,7 @@ import type { Id, Images, Iso, Ms, Txt } from './common';
 import type { Person } from './people';
 import type { Quizz } from './questions';
 
-export interface Condition {
+interface Condition {
   readonly startDate?: Iso;
   readonly completion?: {
     readonly capsules?: readonly {
@@ -11,7 +11,7 @@ export interface Condition {
   };
 }
 
-export type AccessMode = 'always' | 'code' | 'lms' | 'live' | 'completion' | 'success' | 'date';
+type AccessMode = 'always' | 'code' | 'lms' | 'live' | 'completion' | 'success' | 'date';
 
 export interface Lesson {
   readonly _id: Id;
@@ -132,16 +132,6 @@ export interface LessonActivity {
   readonly ratings?: number;
   readonly view?: number;
   readonly share?: number;
-}
-
-export interface LessonStat {
-  readonly _id: Id;
-  readonly title?: Txt;
-  readonly summary?: Txt;
-  readonly images?: Images;
-  readonly started?: boolean;
-  readonly completed?: boolean;
-  readonly succeeded?: boolean;
 }
 
 /** A chapter is its own first page; `contentPages` are the pages after it. Without `type` it has quizzes only. */
@@ -276,7 +266,7 @@ export interface ContentPage {
   readonly mustViewMediaContentFirstTime?: boolean;
 }
 
-export interface CardSide {
+interface CardSide {
   readonly text?: Txt;
   readonly images?: Images;
 }

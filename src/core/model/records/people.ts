@@ -82,25 +82,6 @@ export interface UserRecord extends Person {
   }[];
 }
 
-/** second factor pending: no token */
-export type LoginAnswer =
-  | (UserRecord & {
-      readonly token?: string;
-      readonly memberId?: Id;
-      readonly support?: {
-        readonly email?: string;
-        readonly hasSupportEmail?: boolean;
-      };
-      readonly tosVersion?: number;
-      readonly tosContent?: string;
-      readonly legalMentionsUrl?: string;
-      readonly tosUrl?: string;
-    })
-  | {
-      readonly isMFAValidated?: false;
-      readonly MFATokenId?: string;
-    };
-
 export interface ScoreEntry {
   readonly _userId: Id;
   readonly userName?: string;

@@ -23,13 +23,13 @@ export interface Answer {
   readonly results: readonly AnswerResult[];
 }
 
-export interface Evaluation {
+interface Evaluation {
   readonly _quizzId: Id;
   readonly startTimeStamp: Ms;
   readonly endTimeStamp?: Ms;
 }
 
-export interface ViewedContent {
+interface ViewedContent {
   readonly _chapterId: Id;
   readonly viewed: boolean;
   readonly startTimeStamp: Ms;
@@ -75,7 +75,7 @@ export interface TodoListTracking {
   readonly tasksTracking?: readonly TodoTaskTracking[];
 }
 
-export interface LessonActiveStats {
+interface LessonActiveStats {
   readonly progressInPercent?: number;
   readonly success?: boolean;
   readonly isPerfectScore?: boolean;

@@ -209,7 +209,7 @@ export const getLiveSessionRankings = memo((session: MaybeSession, maximum?: num
   return { rankings, rankingsTop: rankings.slice(0, TOP), rankingsRemaining: rankings.slice(TOP) };
 });
 
-export type RankingWithAnswer = LiveRanking & { readonly results: readonly AnswerResult[] };
+type RankingWithAnswer = LiveRanking & { readonly results: readonly AnswerResult[] };
 
 /** Free numbers: the nearest first, those who gave none last. Other questions: those who were right first. */
 export const getQuestionRankings = memo(

@@ -45,5 +45,3 @@ export const isTipComplete = (tip: Tip): boolean =>
     : [tipHasAllRequiredVideoMetaData, tipHasAllRequiredQuizzData, tipHasAllRequiredNotionData].every(
         (isMet) => isMet(tip),
       );
-
-export const isTipReadyToPublish = (tip: Tip): boolean => isTipComplete(tip) && tipHasUploadedContent(tip);

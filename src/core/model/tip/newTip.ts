@@ -3,7 +3,7 @@ import { createClientId, createObjectId } from '@/platform/identifiers/identifie
 import type { Id } from '../records/common';
 import type { Tip, TipType } from '../records/tips';
 
-export type TipNotion = NonNullable<Tip['notion']>;
+type TipNotion = NonNullable<Tip['notion']>;
 
 const getPageType = (tipsType: TipType): TipNotion['type'] => {
   if (tipsType === 'podcast') return 'podcast';

@@ -38,7 +38,7 @@ export const getTimelinePartSpeedRatio = (part: MaybePart): number => {
 export const isTimelinePausedPart = (part: MaybePart): boolean => getTimelinePartSpeedRatio(part) === 0;
 
 /** A part, and where it stands in the film. */
-export interface PlacedPart {
+interface PlacedPart {
   readonly part: TipTimelinePart;
   readonly index: number;
   readonly start: Ms;
@@ -94,7 +94,7 @@ export const getPausedTimelinePartAtPos = (
 };
 
 /** Still pictures of an asset, one for each of its seconds. */
-export type Frames<Frame> = { readonly get: (assetCid: string) => readonly Frame[] | undefined };
+type Frames<Frame> = { readonly get: (assetCid: string) => readonly Frame[] | undefined };
 
 /** The pictures that stand for a part on the strip of the editor. */
 export const getTimelinePartFrames = <Frame>(

@@ -164,7 +164,7 @@ export const shouldShowIntroductionTrack = (state: AppState): boolean =>
 
 // Recommendations: without an end they are mandatory, with one they are hot topics.
 
-export type ActiveRecommendation = NonNullable<Track['_recommendedUserGroupIds']>[number] & {
+type ActiveRecommendation = NonNullable<Track['_recommendedUserGroupIds']>[number] & {
   readonly _trackId: Id;
 };
 type Recommendations = OrderedMap<Id, ActiveRecommendation>;

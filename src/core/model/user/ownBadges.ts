@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/state/AppState';
 
 const NONE: readonly UserBadge[] = [];
 
-export const getOwnBadges = (state: AppState): readonly UserBadge[] =>
+const getOwnBadges = (state: AppState): readonly UserBadge[] =>
   (state.profiles.profiles.get('me')?.get('badges') as readonly UserBadge[] | undefined) ?? NONE;
 
 /** Badges that the user has not looked at yet, here or elsewhere. */

@@ -5,7 +5,7 @@ import type { Person } from '../records/people';
 
 // The lists of users that administrators work on: by id, and what was typed in as logins and e-mails.
 
-export interface UserList {
+interface UserList {
   readonly usersById?: Map<Id, Person>;
   readonly usersByLogin?: Map<string, Person>;
   readonly usersByEmail?: Map<string, Person>;
@@ -13,7 +13,7 @@ export interface UserList {
   readonly emails?: readonly string[];
 }
 
-export interface UserListView {
+interface UserListView {
   readonly activeFilter?: boolean;
   readonly filterUserIds?: readonly Id[];
   readonly filterLogins?: readonly string[];

@@ -9,7 +9,7 @@ const PREFIX = 'persist-root__';
 
 type SliceKey = keyof AppState;
 
-export interface KeptState {
+interface KeptState {
   /** When the session began that the device holds. */
   readonly sessionStart: number | undefined;
   readonly slices: Readonly<Record<string, unknown>>;

@@ -6,7 +6,7 @@ import type { AppAction } from '@/core/store/types';
 export const REHYDRATE = 'persist/REHYDRATE';
 
 /** Gives a stored value the kind of collection that its place in the slice has. */
-export const restoreValue = (initial: unknown, stored: unknown): unknown => {
+const restoreValue = (initial: unknown, stored: unknown): unknown => {
   if (!isMap(initial)) return stored;
   const entries = Object.entries((stored ?? {}) as Readonly<Record<string, unknown>>);
   return isOrderedMap(initial) ? OrderedMap(entries) : Map(entries);

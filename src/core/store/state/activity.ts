@@ -51,7 +51,7 @@ export interface RevisionState {
   readonly answers: Map<Id, RevisionAnswer>;
 }
 
-export interface RevisionEntry {
+interface RevisionEntry {
   readonly _questionId: Id;
   readonly _chapterId?: Id;
   readonly _lessonId: Id;

@@ -33,7 +33,7 @@ export interface AppContextNatifState {
   readonly followLink?: string | null;
 }
 
-export interface ReactivationRequest {
+interface ReactivationRequest {
   readonly userId?: Id;
   readonly askForReactivationSend?: boolean;
   readonly email?: string;
@@ -84,7 +84,7 @@ export interface AppContextState {
   readonly status?: LoadingStatus;
 }
 
-export interface ClickOutsideData {
+interface ClickOutsideData {
   readonly ref: unknown;
   readonly callback: () => void;
   readonly id: string;

@@ -18,7 +18,7 @@ export interface TimeSpentStats extends Period {
   readonly items?: readonly { readonly date: Iso; readonly duration: Ms }[];
 }
 
-export interface TermsAcceptance {
+interface TermsAcceptance {
   readonly version?: number;
   readonly _ownerMemberId?: Id;
 }

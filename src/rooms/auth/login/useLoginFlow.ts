@@ -13,7 +13,7 @@ import { isValidPassword, PASSWORD_STATUS } from '@/rooms/auth/password/password
 import { type AssociationTokens, createAccount, signIn } from './signInThunks';
 import { afterLogin, useFlowState } from './useFlowState';
 
-export type LoginStep =
+type LoginStep =
   | ''
   | 'step2-login'
   | 'step2-create'

@@ -2,7 +2,7 @@ import { RETRIEVE_USER_LOGIN } from '@/core/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { post } from '@/core/store/request/urlBuilder';
 
-export interface IdentitySearch {
+interface IdentitySearch {
   readonly firstName: string;
   readonly lastName: string;
   /** Date and time, in UTC. */

@@ -20,7 +20,7 @@ interface SkillSelectionProps {
   readonly onClose: () => void;
 }
 
-export const MOST_SKILLS = 4;
+const MOST_SKILLS = 4;
 
 /** The skills that a milestone works on. */
 export const SkillSelection = ({

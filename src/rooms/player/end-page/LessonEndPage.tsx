@@ -29,7 +29,7 @@ export const LESSON_END_PAGE_SCREENS = {
   RECOMMENDATIONS: 'recommendations',
   ADAPTIVE: 'adaptive',
 } as const;
-export type LessonEndPageScreen = (typeof LESSON_END_PAGE_SCREENS)[keyof typeof LESSON_END_PAGE_SCREENS];
+type LessonEndPageScreen = (typeof LESSON_END_PAGE_SCREENS)[keyof typeof LESSON_END_PAGE_SCREENS];
 
 /** The result of an attempt, and what could come next. Being here finishes the attempt. */
 export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {

@@ -5,7 +5,7 @@ import type { LessonActive, ScormTracking } from '@/core/model/records/progress'
 import type { Thunk } from '@/core/store/types';
 
 type ScoreField = keyof NonNullable<ScormTracking['score']>;
-export type ScormPath = Exclude<keyof ScormTracking, '_chapterId' | 'score'> | `score.${ScoreField}`;
+type ScormPath = Exclude<keyof ScormTracking, '_chapterId' | 'score'> | `score.${ScoreField}`;
 
 const createScormTracking = (_chapterId: Id): ScormTracking => ({ _chapterId });
 

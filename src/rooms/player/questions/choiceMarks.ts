@@ -6,7 +6,7 @@ interface ChoiceState {
   readonly isSelected: boolean;
 }
 
-export interface ChoiceMark {
+interface ChoiceMark {
   /** Of border and sign. Words keep their own ink, so that they can be read. */
   readonly ink: string;
   readonly ground: string;

@@ -1,7 +1,7 @@
 import type { QuizzQuestion } from '@/core/model/records/questions';
 
 /** Titles are often written on two lines to look well somewhere else: here the words go on after a blank. */
-export const joinFirstLines = (text: string): string => text.replace(/(\S)[ \t]*\n(?=[^\s*#>-])/, '$1 ');
+const joinFirstLines = (text: string): string => text.replace(/(\S)[ \t]*\n(?=[^\s*#>-])/, '$1 ');
 
 export const getQuestionTitle = ({ title = '' }: QuizzQuestion): string => joinFirstLines(title.trim());
 

@@ -42,7 +42,7 @@ export const updateQuestionStartTimeStamp =
     dispatch(addQuizzAnswer(current, { _questionId: questionId, results: [], startTimeStamp }, quizzName));
   };
 
-export interface Reply {
+interface Reply {
   readonly lesson?: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
   readonly question: QuizzQuestion;

@@ -6,7 +6,7 @@ import type { UserGroup } from '@/core/model/records/organisation';
 import type { AppState } from '@/core/store/state/AppState';
 
 /** A field by which the groups differ, with every value that one of them has. */
-export interface GroupFilter {
+interface GroupFilter {
   readonly fieldName: string;
   readonly label?: string;
   readonly description?: string;

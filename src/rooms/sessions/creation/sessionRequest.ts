@@ -19,7 +19,7 @@ export interface LessonSessionCreationRequest
   readonly presenters: readonly Id[];
 }
 
-export interface LiveChoices {
+interface LiveChoices {
   /** Absent: nobody touched it, and the organisation's rule holds. */
   readonly hasRanking?: boolean;
   readonly onlyQuestions: boolean;

@@ -7,7 +7,7 @@ import { getAllSessions } from '@/core/model/session/sessions';
 import type { Thunk } from '@/core/store/types';
 import type { RequestFailure } from '@/platform/network/types';
 
-export interface FoundSession {
+interface FoundSession {
   readonly lessonId?: string;
   readonly sessionId?: string;
   /** Key of what went wrong. */

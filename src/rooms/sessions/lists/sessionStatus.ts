@@ -6,7 +6,7 @@ import * as rules from '@/core/model/session/rules';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
-export interface Attendance {
+interface Attendance {
   readonly session: LessonSession;
   readonly lesson: DecoratedLesson;
   readonly user: rules.SessionUser;

@@ -56,7 +56,7 @@ const CATEGORIES: Readonly<Record<string, Category>> = {
 };
 
 /** A message says where it leads as "category.parameter.parameter.parameter". */
-export const readPushMessage = ({ title, body, data }: PushMessage): NotificationHistoryItem | undefined => {
+const readPushMessage = ({ title, body, data }: PushMessage): NotificationHistoryItem | undefined => {
   const extra = data?.extra;
   if (typeof extra !== 'string') return undefined;
   const [name = '', ...given] = extra.split('.');

@@ -38,7 +38,7 @@ interface Group {
 }
 
 /** What a tab lists: the list itself is one for all tabs, so that the page keeps its place when they change. */
-export interface GroupTab {
+interface GroupTab {
   readonly filters: ReactElement;
   /** Undefined before the first answer. */
   readonly rows: readonly Id[] | undefined;

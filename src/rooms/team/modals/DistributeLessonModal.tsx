@@ -88,7 +88,7 @@ const TargetRow = ({ target: { name, user, isDistributed }, distribute }: Target
   );
 };
 
-export interface DistributeLessonModalProps {
+interface DistributeLessonModalProps {
   readonly lesson: Lesson;
   readonly onClose: () => void;
 }

@@ -12,7 +12,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { isDeactivatingUser } from '../managerSelectors';
 import { deactivateUser } from '../requests/learnerChanges';
 
-export interface TeamUserDeactivateModalProps {
+interface TeamUserDeactivateModalProps {
   readonly user: ManagedUser;
   readonly onClose: () => void;
   /** Once the account has ended. */

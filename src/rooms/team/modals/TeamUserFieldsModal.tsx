@@ -17,7 +17,7 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { createUserAndFetchUserData, updateUserAndFetchUserData } from '../requests/learnerChanges';
 
-export interface TeamUserFieldsModalProps {
+interface TeamUserFieldsModalProps {
   /** What the group wants to know of its learners. */
   readonly fields: readonly FieldDefinition[];
   readonly groupId: Id;

@@ -20,7 +20,7 @@ import type { EditableTip } from '@/core/store/state/tips';
 import { type Range, SECOND, toStep } from './strip';
 
 /** A still picture, and the text that shows for as long as it stands. */
-export interface Insert {
+interface Insert {
   readonly overlay: TipOverlay;
   readonly part: TipTimelinePart;
 }

@@ -56,7 +56,7 @@ const STAGES: readonly Stage[] = [
   },
 ];
 
-export interface OwnTipsSection extends Omit<Stage, 'isIn'> {
+interface OwnTipsSection extends Omit<Stage, 'isIn'> {
   readonly data: readonly EditableTip[];
 }
 

@@ -9,7 +9,7 @@ import {
 } from '@/core/model/tip/timeline';
 
 /** A stretch of a file, and when it plays. */
-export interface FilmPart {
+interface FilmPart {
   readonly url: string;
   /** When it plays in the film. */
   readonly start: Ms;

@@ -14,7 +14,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { TrackLangSelector } from './TrackLangSelector';
 import { CompletedCapsules, PointsTag } from './TrackTags';
 
-export interface TrackInfoCardProps {
+interface TrackInfoCardProps {
   readonly track: Track;
   readonly availableLessons: readonly DecoratedLesson[];
   readonly achievedLessons: readonly DecoratedLesson[];

@@ -26,7 +26,7 @@ export type FoundContent =
   | { readonly type: 'productSheet'; readonly productSheet: Tip };
 
 /** Lessons come first, then sessions, then products. */
-export const findStoredContent = (state: AppState, code: string): FoundContent | null => {
+const findStoredContent = (state: AppState, code: string): FoundContent | null => {
   const lessons = getAllLessons(state);
   const lesson = searchLessonByCode(lessons, code, activeLessonSelector(state), getIntegrationType(state));
   if (lesson) return { type: 'lesson', lesson };

@@ -15,7 +15,7 @@ export type GapTextPiece =
   { readonly kind: 'word'; readonly text: string } | { readonly kind: 'gap'; readonly gap: Gap };
 
 /** What stands together without a blank, like a gap and its comma. An empty one ends the paragraph. */
-export type GapTextRun = readonly GapTextPiece[];
+type GapTextRun = readonly GapTextPiece[];
 
 const MARK_OR_WORD = /\$\[gap-start\]\((\w*)\)\[gap-end\]|.+?(?=$|\$\[gap-start\])/g;
 const PARAGRAPH_END: GapTextRun = [];

@@ -3,7 +3,7 @@ import type { AnswerResult } from '@/core/model/records/progress';
 import type { QuizzQuestion } from '@/core/model/records/questions';
 
 export type MatchingZone = NonNullable<QuizzQuestion['zones']>[number];
-export type MatchingLabel = ReturnType<typeof getLabelMatchingLabels>[number];
+type MatchingLabel = ReturnType<typeof getLabelMatchingLabels>[number];
 
 type Results = readonly AnswerResult[];
 

@@ -10,10 +10,8 @@ const START_WIDTH = 350;
 /** The share of the window's height that the picture may take. */
 const HEIGHT_SHARE = 0.55;
 
-export const getBoardWidth = (
-  ratio: number,
-  room: { readonly width: number; readonly height: number },
-): number => (ratio > 1 ? Math.min(room.width, LANDSCAPE_WIDTH) : Math.min(room.width, room.height * ratio));
+const getBoardWidth = (ratio: number, room: { readonly width: number; readonly height: number }): number =>
+  ratio > 1 ? Math.min(room.width, LANDSCAPE_WIDTH) : Math.min(room.width, room.height * ratio);
 
 /** A box in the shape of the picture, as large as there is room for. */
 export const useBoardSize = (url: string | undefined) => {

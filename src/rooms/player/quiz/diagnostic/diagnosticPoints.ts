@@ -5,7 +5,7 @@ import type { Choice, Quizz, QuizzQuestion } from '@/core/model/records/question
 import { memo } from '@/helpers/memo';
 
 /** Points of each theme on each axis: axis, then theme, both in the author's order. */
-export type PointTable = ReadonlyMap<Id, ReadonlyMap<Id, number>>;
+type PointTable = ReadonlyMap<Id, ReadonlyMap<Id, number>>;
 
 interface Worth {
   readonly axisId: Id;
