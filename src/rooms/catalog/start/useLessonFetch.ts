@@ -7,8 +7,9 @@ import {
   fetchLessonRecommandations,
   fetchRankingOnCapsule,
 } from '@/core/learner-api/lessons/requests';
+import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
-import { useAppDispatch } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import type { RequestFailure } from '@/platform/network/types';
 
@@ -62,6 +63,16 @@ export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): 
       .subscribe({ next: () => setFailure(undefined), error: () => {} });
     return () => fetching.unsubscribe();
   }, [lessonId, hasChapters, attempt, dispatch]);
+
+  // Whoever reads about it may begin when the line has gone.
+  const chapters = useAppSelector((state) => getLessonFromId(state, lessonId)?.chapters);
+  useEffect(() => {
+    if (chapters?.length)
+      import('@/rooms/player/stack/lessonScreens').then(
+        ({ preloadLessonScreens }) => preloadLessonScreens(chapters),
+        () => {},
+      );
+  }, [chapters]);
 
   if (!failure || failure.lessonId !== lessonId) return undefined;
   const isRefused = REFUSALS.includes(failure.status);

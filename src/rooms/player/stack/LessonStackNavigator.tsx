@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { getAddressParams } from '@/common/navigation/lesson/lessonParams';
 import { getUsableParams, type RouteParams } from '@/common/navigation/navigationService';
@@ -7,10 +6,10 @@ import { LESSON_STACK_ROUTES, ROUTER_ID } from '@/common/navigation/routes';
 import { LessonChapterStackNavigator } from './LessonChapterStackNavigator';
 import { LessonStackWrapper } from './LessonStackWrapper';
 import { LessonRoutesContext } from './lessonContext';
+import { LessonFinishWrapper } from './lessonScreens';
 
 const Stack = createCustomStackNavigator();
 
-const LessonFinishWrapper = lazyScreen(() => import('@/rooms/player/end-page/LessonFinishWrapper'));
 const LessonDiagnosticSummary = lazyScreen(
   () => import('@/rooms/player/quiz/diagnostic/LessonDiagnosticSummary'),
 );
@@ -24,8 +23,6 @@ export default function LessonStackNavigator({
   readonly route: { readonly params?: RouteParams };
 }) {
   const params = getUsableParams(route.params);
-  // The end of a lesson must open at once, also when the line has gone meanwhile.
-  useState(() => LessonFinishWrapper.preload().catch(() => {}));
   return (
     <LessonRoutesContext value={params}>
       <Stack.Navigator
