@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
+import { replace } from '@/common/navigation/navigationService';
 import { goToDiscussionCommentsList } from '@/common/navigation/navigationThunks';
+import { MAIN_STACK_ROUTES } from '@/common/navigation/routes';
 import { DISCUSSION_LIST_TYPE } from '@/core/model/discussion/listTypes';
 import { getPlaceFromParams } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
@@ -22,8 +24,13 @@ export default function DiscussionListRoot({ route: { params = {} } }: Discussio
   }, []);
   const { type, contentId, subContentId } = params;
   const place = getPlaceFromParams({ type, contentId, subContentId });
+  // Coaches and learners talk beside what they have in common.
+  const isCoaching = type === DISCUSSION_LIST_TYPE.COACHING;
+  useEffect(() => {
+    if (isCoaching) replace(MAIN_STACK_ROUTES.Coaching);
+  }, [isCoaching]);
   return (
-    <DiscussionPage isKnown={Boolean(place)}>
+    <DiscussionPage isKnown={Boolean(place) || isCoaching}>
       {place && (
         <DiscussionPanel
           place={place}
