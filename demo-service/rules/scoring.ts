@@ -1,4 +1,4 @@
-import type { AnswerResult, LessonActive } from '../../src/core/model/records/progress';
+import type { Answer, AnswerResult, LessonActive } from '../../src/core/model/records/progress';
 import { Text } from '../content/authored';
 import type { Chapter } from '../content/lessons/builders';
 import type { Question } from '../content/lessons/questions';
@@ -61,19 +61,35 @@ const getQuestions = (chapters: readonly Chapter[], drawn: readonly string[]): r
     }),
   );
 
+const USUAL_TIME = 45_000;
+
+/** What a quick answer earns on top: always in a session, elsewhere where the question says so. */
+const getBonus = (
+  { maxDelay, areBonusPointsEnabled }: Question,
+  { startTimeStamp, endTimeStamp }: Answer,
+  isInSession: boolean,
+): number => {
+  if (!startTimeStamp || !endTimeStamp || !(isInSession || (maxDelay && areBonusPointsEnabled))) return 0;
+  const share = (endTimeStamp - startTimeStamp) / (maxDelay || USUAL_TIME);
+  if (share < 1 / 4.5) return 2;
+  return share < 1 / 3 ? 1 : 0;
+};
+
 /** Points and share of right answers of an attempt. */
 export const evaluate = (
   chapters: readonly Chapter[] | undefined,
-  { entryQuizzAnswers = [], answers = [], drawQuestions = [] }: Partial<LessonActive>,
+  { entryQuizzAnswers = [], answers = [], drawQuestions = [], _lessonSessionId }: Partial<LessonActive>,
 ) => {
   const questions = getQuestions(chapters ?? [], drawQuestions);
   const given = [...entryQuizzAnswers, ...answers];
-  const right = questions.filter(({ question }) => {
+  const right = questions.flatMap(({ question, points }) => {
     const answer = given.find(({ _questionId }) => _questionId === question._id);
-    return answer && (answer.validation?.isForcedValid || isRight(question, answer.results));
+    return answer && (answer.validation?.isForcedValid || isRight(question, answer.results))
+      ? [points + getBonus(question, answer, Boolean(_lessonSessionId))]
+      : [];
   });
   return {
-    score: right.reduce((sum, { points }) => sum + points, 0),
+    score: right.reduce((sum, points) => sum + points, 0),
     successRate: questions.length ? Math.round((right.length / questions.length) * 100) : 100,
   };
 };
