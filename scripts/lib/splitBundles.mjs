@@ -3,12 +3,15 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 // The bundler puts every module that two screens share into one file, which the first screen then waits for. That file
-// would grow with each new screen. Here it becomes two: what the first screen needs, and what comes along with the first
-// screen that needs it.
+// would grow with each new screen. Here it becomes three: what the first screen needs, what home needs besides, and what
+// comes along with the first other screen that needs it.
 
 const FOLDER = '_expo/static/js/web';
 /** The entry, and the one part that it always fetches. */
 const FIRST_BUNDLES = /^(index|AppContent)-/;
+/** What is drawn before anybody touches home. */
+const HOME_BUNDLES =
+  /^(DrawerLoggedNavigator|ExploringWidgets|SharedDeviceModals|BaseConfirmModal|ToastProvider)-/;
 const COMMON_BUNDLE = /^__common-/;
 
 const MODULE = /^__d\([\s\S]*\},(\d+),(\[[\d,null]*\]|\{[\s\S]*?\})\);?\s*$/;
@@ -57,11 +60,13 @@ const collect = (roots, byId) => {
 };
 
 /** Tells a module where the ones are now that it fetches later. */
-const withPath = (module, address, isMoved) => {
-  const moved = [...module.later].filter(isMoved);
+const withPaths = (module, getAddress) => {
+  const moved = [...module.later].flatMap((id) => (getAddress(id) ? [[id, getAddress(id)]] : []));
   if (!moved.length) return module;
-  const paths = { ...module.paths, ...Object.fromEntries(moved.map((id) => [id, address])) };
-  const table = JSON.stringify({ ...module.places, paths });
+  const table = JSON.stringify({
+    ...module.places,
+    paths: { ...module.paths, ...Object.fromEntries(moved) },
+  });
   return {
     ...module,
     code: module.code.replace(`,${module.id},${module.table})`, `,${module.id},${table})`),
@@ -69,22 +74,25 @@ const withPath = (module, address, isMoved) => {
 };
 
 /**
- * Stands for the address of the shared modules. The files that name it keep their content, and with it their name, when
- * the shared modules change.
+ * The files of shared modules, by names that stand for their addresses: the files that name them keep their content, and
+ * with it their own name, when the shared modules change. Each needs those before it.
  */
-const SHARED = 'shared';
+const SHARED = ['home', 'shared'];
 
 /**
- * Lets the shared modules run before every bundle that needs them; both are fetched at the same time. A bundle that ran
+ * Lets the shared modules run before every bundle that needs them; all are fetched at the same time. A bundle that ran
  * without them would stay broken.
  */
-const printLoader = (sharedAddress, needing) => `(function(load){
-var needing=${JSON.stringify(needing)},shared=function(){return load(${JSON.stringify(sharedAddress)})};
+const printLoader = (sharedAddresses, needs) => `(function(load){
+var shared=${JSON.stringify(sharedAddresses)},names=${JSON.stringify(SHARED)},needs=${JSON.stringify(needs)};
+var fetchShared=function(count){return Promise.all(shared.slice(0,count).map(function(address){return load(address)}))};
 return function(address){
-if(address===${JSON.stringify(SHARED)})return shared();
-if(needing.indexOf(address)<0)return load(address);
+var count=names.indexOf(address)+1;
+if(count)return fetchShared(count);
+count=needs[address];
+if(!count)return load(address);
 var hint=document.createElement("link");hint.rel="preload";hint.as="script";hint.href=address;document.head.appendChild(hint);
-return shared().then(function(){return load(address)})
+return fetchShared(count).then(function(){return load(address)})
 }})`;
 
 /** Where the bundler's own runtime names its loader. */
@@ -111,14 +119,18 @@ export const splitBundles = (outputFolder) => {
   const byId = new Map(
     [...bundles.values()].flatMap(({ modules }) => modules.map((item) => [item.id, item])),
   );
-  const needed = collect(names.filter((name) => FIRST_BUNDLES.test(name)).flatMap(idsOf), byId);
-  const isShared = (id) => !needed.has(id);
+  const collectFrom = (pattern) => collect(names.filter((name) => pattern.test(name)).flatMap(idsOf), byId);
+  const first = collectFrom(FIRST_BUNDLES);
+  const home = collectFrom(HOME_BUNDLES);
   const common = bundles.get(commonName);
-  const sharedIds = new Set(idsOf(commonName).filter(isShared));
-  const needsShared = (name) => [...collect(idsOf(name), byId)].some((id) => sharedIds.has(id));
+  /** Which file a shared module goes to: 0 comes with the first screen, the others are counted as in SHARED. */
+  const places = new Map(idsOf(commonName).map((id) => [id, first.has(id) ? 0 : home.has(id) ? 1 : 2]));
+  const takeModules = (place) => common.modules.filter(({ id }) => places.get(id) === place);
+  const countNeeded = (name) =>
+    Math.max(0, ...[...collect(idsOf(name), byId)].map((id) => places.get(id) ?? 0));
   const print = (modules, ending) =>
     printBundle({
-      modules: modules.map((item) => withPath(item, SHARED, (id) => sharedIds.has(id))),
+      modules: modules.map((item) => withPaths(item, (id) => SHARED[places.get(id) - 1])),
       ending,
     });
 
@@ -132,16 +144,13 @@ export const splitBundles = (outputFolder) => {
   const others = names.filter((name) => name !== commonName && name !== indexName);
   for (const name of others) write(name, print(bundles.get(name).modules, bundles.get(name).ending));
 
-  const sharedName = writeHashed(
-    '__shared',
-    print(
-      common.modules.filter(({ id }) => sharedIds.has(id)),
-      '',
-    ),
+  const sharedNames = SHARED.map((name, index) =>
+    writeHashed(`__${name}`, print(takeModules(index + 1), '')),
   );
+  const needs = others.map((name) => [`/${FOLDER}/${name}`, countNeeded(name)]).filter(([, count]) => count);
   const loader = printLoader(
-    `/${FOLDER}/${sharedName}`,
-    others.filter(needsShared).map((name) => `/${FOLDER}/${name}`),
+    sharedNames.map((name) => `/${FOLDER}/${name}`),
+    Object.fromEntries(needs),
   );
   const entry = print(bundles.get(indexName).modules, bundles.get(indexName).ending);
   if (!LOADER.test(entry)) throw new Error('The bundler names its loader in a new way.');
@@ -149,14 +158,7 @@ export const splitBundles = (outputFolder) => {
   const page = path.join(outputFolder, 'index.html');
   let html = readFileSync(page, 'utf8');
   for (const [oldName, label, text] of [
-    [
-      commonName,
-      '__common',
-      print(
-        common.modules.filter(({ id }) => !sharedIds.has(id)),
-        common.ending,
-      ),
-    ],
+    [commonName, '__common', print(takeModules(0), common.ending)],
     [indexName, 'index', entry.replace(LOADER, (_all, start, load) => `${start}${loader}(${load})`)],
   ]) {
     rmSync(path.join(folder, oldName));

@@ -12,7 +12,6 @@ import { subscribeToLinks } from '@/platform/links/links';
 import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture';
 import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
 import { keepAddressInStep } from '../common/navigation/addressInStep';
-import { lazyScreen } from '../common/navigation/lazyScreen';
 import { getNavigationLinkingConfig, getStateOfPath } from '../common/navigation/linking';
 import { getCurrentRouteName, navigate, navigationRef } from '../common/navigation/navigationService';
 import { rememberProtectedAddress } from '../common/navigation/rememberedAddress';
@@ -30,10 +29,8 @@ import {
   isPreviewEnvironment,
   isStandaloneEnvironment,
 } from '../core/context/appParamsSelectors';
+import { LoggedNavigator, useLoggedNavigatorAhead } from './navigators/LoggedNavigator';
 import { followScreenTitle, nameApp } from './navigators/screenTitle';
-
-/** All of the signed-in app is a download of its own: the login screen does not wait for it. */
-const DrawerLoggedNavigator = lazyScreen(() => import('./navigators/DrawerLoggedNavigator'));
 
 const RESIZE_REST = 125;
 
@@ -92,6 +89,7 @@ export const RootNavigator = () => {
   const { isReady, initialState } = useInitialNavigationState();
   useDeviceEvents();
   useScreenProtection();
+  useLoggedNavigatorAhead();
   useEffect(() => nameApp(baseline || appName || ''), [baseline, appName]);
   const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
   const [wasLogged, setWasLogged] = useState<boolean>();
@@ -139,7 +137,7 @@ export const RootNavigator = () => {
         else navigate(NOT_LOGGED_STACK_ROUTES.Login);
       }}
     >
-      {isLogged ? <DrawerLoggedNavigator /> : <AuthStackNavigator />}
+      {isLogged ? <LoggedNavigator /> : <AuthStackNavigator />}
     </NavigationContainer>
   );
 };

@@ -28,25 +28,36 @@ class ScreenDownload {
 
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 5000;
+/** A line that comes back within this time is not worth a word. */
+const PATIENCE = 4000;
+
+/** While a screen is on its way. It is given `onRetry` once there seems to be no line. */
+export type WaitingScreen = ComponentType<{ readonly onRetry?: () => void }>;
 
 interface ScreenLoaderProps {
   readonly download: ScreenDownload;
   readonly props: object;
-  readonly Waiting: ComponentType;
+  readonly Waiting: WaitingScreen;
 }
 
-/** Shows a screen as soon as it is there. Without a line it tries again and again. */
+/** Shows a screen as soon as it is there. Without a line it tries again and again, and at once when the user asks. */
 const ScreenLoader = ({ download, props, Waiting }: ScreenLoaderProps) => {
   const [isLoaded, setIsLoaded] = useState(download.component !== undefined);
+  const [isLost, setIsLost] = useState(false);
+  const [round, setRound] = useState(0);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new round begins when the user asks for it.
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     let isGone = false;
+    const start = Date.now();
     const attempt = (pause: number): void => {
       download.fetch().then(
         () => !isGone && setIsLoaded(true),
         () => {
-          if (!isGone) timer = setTimeout(attempt, pause, Math.min(pause * 2, LONGEST_PAUSE));
+          if (isGone) return;
+          if (Date.now() - start + pause >= PATIENCE) setIsLost(true);
+          timer = setTimeout(attempt, pause, Math.min(pause * 2, LONGEST_PAUSE));
         },
       );
     };
@@ -55,10 +66,18 @@ const ScreenLoader = ({ download, props, Waiting }: ScreenLoaderProps) => {
       isGone = true;
       clearTimeout(timer);
     };
-  }, [download]);
+  }, [download, round]);
 
+  const retry = (): void => {
+    setIsLost(false);
+    setRound(round + 1);
+  };
   const Screen = download.component;
-  return <FailureBoundary>{isLoaded && Screen ? <Screen {...props} /> : <Waiting />}</FailureBoundary>;
+  return (
+    <FailureBoundary>
+      {isLoaded && Screen ? <Screen {...props} /> : <Waiting {...(isLost && { onRetry: retry })} />}
+    </FailureBoundary>
+  );
 };
 
 export interface LazyScreen<Props extends object = object> {
@@ -70,7 +89,7 @@ export interface LazyScreen<Props extends object = object> {
 /** `lazyScreen(() => import('./TrackScreen'))` is a component whose code comes when it is first shown. */
 export const lazyScreen = <Props extends object = object>(
   load: () => Promise<ScreenModule>,
-  Waiting: ComponentType = ScreenLoading,
+  Waiting: WaitingScreen = ScreenLoading,
 ): LazyScreen<Props> => {
   const download = new ScreenDownload(load);
   return Object.assign(

@@ -13,6 +13,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import { Look } from '@/design-system/tokens/look';
 import { HomeBanner } from './banner/HomeBanner';
 import { HomeBannerImage } from './banner/HomeBannerImage';
+import { HomeNotices } from './notices/HomeNotices';
 import { HomeWidgetList } from './widgets/HomeWidgetList';
 
 const HomeStatsBanner = lazyScreen(
@@ -22,10 +23,6 @@ const HomeStatsBanner = lazyScreen(
 
 const AccountMergeBanner = lazyScreen(
   () => import('./notices/AccountMergeBanner'),
-  () => null,
-);
-const HomeNotices = lazyScreen(
-  () => import('./notices/HomeNotices'),
   () => null,
 );
 

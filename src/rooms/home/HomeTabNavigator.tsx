@@ -1,6 +1,7 @@
 import type { NavigationHelpers, NavigationState, ParamListBase } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FailureBoundary } from '@/common/navigation/FailureBoundary';
 import { type LazyScreen, lazyScreen } from '@/common/navigation/lazyScreen';
 import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
 import { HOME_TABS_ROUTES } from '@/common/navigation/routes';
@@ -75,7 +76,7 @@ const HomeTabs = () => {
 };
 
 /** Newcomers get to it by way of the introduction, if there is one. */
-export default function HomeTabNavigator() {
+const HomeOrIntroduction = () => {
   const introductionId = useAppSelector(getIntroductionTrackId);
   if (!introductionId) return <HomeTabs />;
   return introductionId === 'unknown' ? (
@@ -83,6 +84,12 @@ export default function HomeTabNavigator() {
   ) : (
     <IntroductionTrackPage trackId={introductionId} />
   );
-}
+};
+
+export const HomeTabNavigator = () => (
+  <FailureBoundary>
+    <HomeOrIntroduction />
+  </FailureBoundary>
+);
 
 const styles = StyleSheet.create({ page: { flex: 1 }, scene: { backgroundColor: 'transparent' } });

@@ -12,7 +12,7 @@ export const BootLoader = ({
   bgColor = Look.color.surface,
 }: BootLoaderProps) => (
   <View style={[styles.page, { backgroundColor: bgColor }]}>
-    <ActivityIndicator color={loaderColor} size={60} />
+    <ActivityIndicator color={loaderColor} size="large" />
   </View>
 );
 

@@ -11,7 +11,16 @@ import { getPagePath } from '@/platform/pageAddress/pageAddress';
 import { BootLoader } from './BootLoader';
 import { bootApp } from './bootApp';
 
-const AppContent = lazy(() => import('./AppContent'));
+type Content = typeof import('./AppContent');
+const RETRY_PAUSE = 1000;
+
+/** Without it there is nothing to show, so it is tried until it comes. */
+const fetchContent = (): Promise<Content> =>
+  import('./AppContent').catch(async () => {
+    await new Promise((done) => setTimeout(done, RETRY_PAUSE));
+    return fetchContent();
+  });
+const AppContent = lazy(fetchContent);
 
 // The condition stands here as it is, so that the bundler leaves the page out of what customers get.
 const ControlsPage =
@@ -29,6 +38,8 @@ const MainApp = ({ parameters, onBooted }: MainAppProps) => {
   const [store, setStore] = useState<AppStore>();
 
   useEffect(() => {
+    // It comes while the device is read.
+    void fetchContent();
     const boot = bootApp(parameters).subscribe({
       next: (bootedStore) => {
         setStore(bootedStore);

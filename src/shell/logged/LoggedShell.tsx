@@ -1,16 +1,16 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, BackHandler, StatusBar, StyleSheet, View } from 'react-native';
+import { BackHandler, StatusBar, StyleSheet, View } from 'react-native';
 import type { Subscription } from 'rxjs';
 import { InAppLinkViewer } from '@/common/links/InAppLinkViewer';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { goBack, goToUrl } from '@/common/navigation/navigationService';
 import { takeRememberedAddress } from '@/common/navigation/rememberedAddress';
+import { ScreenLoading } from '@/common/navigation/ScreenLoading';
 import { GlobalLoadingBar } from '@/common/page/GlobalLoadingBar';
 import { MessagePage } from '@/common/page/MessagePage';
 import { setMonitoringLoggedScope } from '@/core/activity/monitoring/monitoringScope';
 import { useActivityMonitoring } from '@/core/activity/useActivityMonitoring';
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { getCurrentGate } from '@/core/context/gates/gateSelector';
 import { useClock } from '@/core/context/useClock';
 import { startDownloadProcess } from '@/core/offline/downloads';
@@ -80,20 +80,22 @@ const useSessionWork = (): void => {
   useLayoutEffect(() => refresh(), [ownerId]);
 };
 
+/** The first request leaves with the first frame: until it had time to, a missing answer means nothing. */
+const SHORTEST_WAIT = 500;
+
 const Waiting = () => {
-  const mainColor = useAppSelector(getMainColor);
   const dispatch = useAppDispatch();
   const isFetching = useAppSelector(
     ({ appContextNatif, appContext }) => appContextNatif['global-loading'] || appContext.fetchConfigLoading,
   );
+  const [mayHaveFailed, setMayHaveFailed] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setMayHaveFailed, SHORTEST_WAIT, true);
+    return () => clearTimeout(timer);
+  }, []);
   const t = useTranslate();
-  if (!isFetching)
-    return <MessagePage text={t('global-user:noNetwork')} onRetry={() => dispatch(refreshEverything())} />;
-  return (
-    <View style={styles.centre}>
-      <ActivityIndicator size="large" color={mainColor} />
-    </View>
-  );
+  if (isFetching || !mayHaveFailed) return <ScreenLoading />;
+  return <MessagePage text={t('global-user:noNetwork')} onRetry={() => dispatch(refreshEverything())} />;
 };
 
 /** Decided once: a prompt never comes up in the middle of something. */
@@ -162,7 +164,4 @@ export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
   );
 };
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

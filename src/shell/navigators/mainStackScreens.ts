@@ -1,14 +1,17 @@
+import type { ReactElement } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { MAIN_STACK_ROUTES, type MainStackRoute } from '@/common/navigation/routes';
+import { HomeTabNavigator } from '@/rooms/home/HomeTabNavigator';
 
 type Screen = ReturnType<typeof lazyScreen>;
-type MainStackScreens = { readonly [Route in Exclude<MainStackRoute, 'TestPage'>]: Screen } & {
+type MainStackScreens = { readonly [Route in Exclude<MainStackRoute, 'Home' | 'TestPage'>]: Screen } & {
+  readonly Home: () => ReactElement;
   readonly TestPage?: Screen;
 };
 
-/** The screens of a main stack, each a download of its own. */
+/** The screens of a main stack, each a download of its own; but home, which nearly every start begins with. */
 const screens: MainStackScreens = {
-  Home: lazyScreen(() => import('@/rooms/home/HomeTabNavigator')),
+  Home: HomeTabNavigator,
   Settings: lazyScreen(() => import('@/rooms/profile/settings/Settings')),
   UserProfile: lazyScreen(() => import('@/rooms/profile/page/UserProfileRoot')),
   UserProfileLessons: lazyScreen(() => import('@/rooms/profile/lists/UserProfileLessons')),
@@ -64,7 +67,7 @@ export const mainStackScreens = routes.flatMap((route) => {
 /** The screens on the road from the home screen through a lesson: fetched ahead, they open without a line. */
 export const preloadMainRoad = async (): Promise<void> => {
   await Promise.allSettled(
-    (['Home', 'LessonStart', 'Lesson', 'TrackPage', 'LessonSearch', 'ViewTipPage'] as const).map((route) =>
+    (['LessonStart', 'Lesson', 'TrackPage', 'LessonSearch', 'ViewTipPage'] as const).map((route) =>
       screens[route]?.preload(),
     ),
   );

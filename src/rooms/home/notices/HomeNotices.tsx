@@ -6,7 +6,7 @@ import { NewAppVersionNotice } from './NewAppVersionNotice';
 import { SecureAccountNotice } from './SecureAccountNotice';
 
 /** What the user should do about the app and the account. */
-export default function HomeNotices() {
+export const HomeNotices = () => {
   const isAccountOpen = useAppSelector(
     (state) =>
       mustHaveASecuredAccount(state) &&
@@ -19,4 +19,4 @@ export default function HomeNotices() {
       {isAccountOpen && <SecureAccountNotice />}
     </>
   );
-}
+};

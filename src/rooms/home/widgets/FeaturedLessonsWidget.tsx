@@ -66,7 +66,7 @@ const FeaturedLessonCard = ({ lesson }: { readonly lesson: DecoratedLesson }) =>
 };
 
 /** What the organisation wants everybody to see. */
-export default function FeaturedLessonsWidget() {
+export const FeaturedLessonsWidget = () => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
@@ -87,7 +87,7 @@ export default function FeaturedLessonsWidget() {
       />
     </View>
   );
-}
+};
 
 const styles = StyleSheet.create({
   card: { height: 140, overflow: 'hidden', borderRadius: Look.corner.field },

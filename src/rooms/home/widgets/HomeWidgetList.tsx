@@ -4,22 +4,14 @@ import { GreyRows } from '@/common/page/GreyRows';
 import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { EphemeralCapsulesWidget } from './EphemeralCapsulesWidget';
+import { FeaturedLessonsWidget } from './FeaturedLessonsWidget';
 import { areLessonsAwaited, areSessionsAwaited } from './firstLoad';
 import { LessonBlocksWidget } from './LessonBlocksWidget';
+import { SessionWidgets } from './SessionWidgets';
 import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
 
 const ExploringWidgets = lazyScreen(
   () => import('./ExploringWidgets'),
-  () => null,
-);
-
-const FeaturedLessonsWidget = lazyScreen(
-  () => import('./FeaturedLessonsWidget'),
-  () => null,
-);
-
-const SessionWidgets = lazyScreen(
-  () => import('./SessionWidgets'),
   () => null,
 );
 

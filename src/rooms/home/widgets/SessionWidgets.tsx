@@ -101,7 +101,7 @@ const SessionsWidget = () => {
 };
 
 /** The user's sessions on the home page. Without any they take no room. */
-export default function SessionWidgets() {
+export const SessionWidgets = () => {
   const isLarge = useAppSelector(isLargeScreen);
   const hasBanner = useAppSelector((state) =>
     Boolean(isWidgetLiveSessionActive(state) && isLiveModuleEnabled(state)),
@@ -116,7 +116,7 @@ export default function SessionWidgets() {
       <SessionsWidget />
     </>
   );
-}
+};
 
 const styles = StyleSheet.create({
   slot: { paddingHorizontal: GUTTER },

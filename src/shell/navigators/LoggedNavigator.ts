@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
+import { subscribeToUserInput } from '@/platform/userInput/userInput';
+
+/** All of the signed-in app is a download of its own: the login screen does not wait for it. */
+export const LoggedNavigator = lazyScreen(() => import('./DrawerLoggedNavigator'));
+
+/** Fetches the signed-in app while somebody still types who they are, so that home follows the sign-in at once. */
+export const useLoggedNavigatorAhead = (): void => {
+  useEffect(() => {
+    const stop = subscribeToUserInput(() => {
+      stop();
+      afterInteractions(() => {
+        // What fails here is fetched again when it is shown.
+        LoggedNavigator.preload().catch(() => {});
+      });
+    });
+    return stop;
+  }, []);
+};
