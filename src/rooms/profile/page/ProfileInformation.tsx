@@ -33,7 +33,7 @@ const Band = ({ isLarge }: { readonly isLarge: boolean }) => {
     ? ({ end: 0, top: '50%', marginTop: -diameter / 2 } as const)
     : { bottom: 0, start: (width - diameter) / 2 };
   return (
-    <View style={[styles.band, { height, width: isLarge ? ARC : '100%' }]}>
+    <View style={[styles.band, { height, ...(isLarge ? { width: ARC } : styles.across) }]}>
       <View
         style={[
           styles.disc,
@@ -102,6 +102,8 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.soft,
   },
   band: { position: 'absolute', top: 0, start: 0, overflow: 'hidden' },
+  // Phones take a share of the width for one of the padded inside.
+  across: { end: 0 },
   disc: { position: 'absolute' },
   texts: { flexShrink: 1, alignItems: 'flex-start', gap: 10 },
   centred: { width: '100%', alignItems: 'center' },

@@ -30,7 +30,12 @@ export const SessionStatusBar = ({ session, status, user }: SessionStatusBarProp
   return (
     <View style={[styles.strip, { backgroundColor: light }]}>
       {isLive && (
-        <View style={[styles.progress, { width: `${Math.min(progress, 100)}%`, backgroundColor: strong }]} />
+        // The strip's own padding shortens the progress on phones.
+        <View style={StyleSheet.absoluteFill}>
+          <View
+            style={[styles.progress, { width: `${Math.min(progress, 100)}%`, backgroundColor: strong }]}
+          />
+        </View>
       )}
       <Text style={[styles.text, { color: text }]}>
         {`${t('global-user:live.statusTitle')} : ${t(`global-user:live.statuses.${status}`)}`}
