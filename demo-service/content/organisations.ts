@@ -150,6 +150,8 @@ const organisation = (look: Look): Organisation => {
     email: 'hello@example.org',
     ownerAccountStatus: 'demo',
     securityLevel: isFull ? 'NONE' : 'SECURE',
+    // Nobody has audited the app: an automatic check of its main screens finds nothing.
+    accessibilityComplianceLevel: 50,
     support: { email: 'support@example.org', hasSupportEmail: true },
     nativeAppsInfos: { ios: { version }, android: { version }, web: { version } },
     tosVersion: TERMS.version,

@@ -41,7 +41,7 @@ const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
       <ProfilePictureButton profile={person} size={36} fallbackToAvatar disableAccessibility />
       <View style={styles.texts}>
         <View style={styles.nameLine}>
-          <Body role="heading" type="bold-1" numberOfLines={1} style={styles.name}>
+          <Body role="heading" {...{ 'aria-level': 2 }} type="bold-1" numberOfLines={1} style={styles.name}>
             {getUserName(person) ?? person.alias}
           </Body>
           {isCoach && (

@@ -12,7 +12,7 @@ const isSeen = (element: Element): boolean =>
 
 /** The title of the screen on top. Dialogs have names of their own. */
 const findTitle = (): HTMLElement | undefined =>
-  [...document.querySelectorAll<HTMLElement>('h1')].findLast(
+  [...document.querySelectorAll<HTMLElement>('h1')].find(
     (heading) => heading.textContent?.trim() && !heading.closest('[role=dialog]') && isSeen(heading),
   );
 

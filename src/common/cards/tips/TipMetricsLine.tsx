@@ -66,7 +66,7 @@ export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', zIndex: 0 },
+  row: { minHeight: 24, flexDirection: 'row', alignItems: 'center', zIndex: 0 },
   pressed: { opacity: 0.6 },
   bubble: {
     width: 20,

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AllContents } from '@/common/cards/AllContents';
 import { FiltersSidebar } from '@/common/cards/filters/FiltersSidebar';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { startExploreActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { hasLxpOption } from '@/core/context/configuration/memberConfig';
@@ -19,6 +20,7 @@ import {
 import { getAllFilteredTracks } from '@/core/model/track/learnerTracks';
 import { selectTracksFromSearch } from '@/core/model/track/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
 import { BOTTOM_LOADER_ROOM, BottomLoader } from './BottomLoader';
 import { SearchHeader } from './SearchHeader';
 import { useSearchRefresh } from './useSearchRefresh';
@@ -42,6 +44,7 @@ const useSearchResults = (text: string) => ({
 
 /** Finds capsules, tracks, tips and product sheets while the learner types. */
 export default function SearchRoot() {
+  const t = useTranslate();
   useScreenActivity(startExploreActivity);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { search = '' } = (useRoute().params ?? {}) as { readonly search?: string };
@@ -58,6 +61,7 @@ export default function SearchRoot() {
 
   return (
     <View style={styles.page}>
+      <UnseenTitle title={t('global-user:search.search')} />
       <SearchHeader
         filterKey={filterKey}
         hidden={hasTypes ? undefined : WITHOUT_TYPES}

@@ -35,7 +35,7 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
       )}
       <View style={styles.head}>
         <LessonKind lesson={lesson} />
-        <Heading namespace="Vedo" level={3}>
+        <Heading namespace="Vedo" level={3} {...{ 'aria-level': 1 }}>
           {lesson.title}
         </Heading>
         <LessonExpiry lesson={lesson} />

@@ -42,7 +42,7 @@ const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
       style={styles.modal}
     >
       <KeyboardScrollView contentContainerStyle={styles.content}>
-        <Body role="heading" type="bold-1">
+        <Body role="heading" {...{ 'aria-level': 2 }} type="bold-1">
           {t('global-user:milestones.evaluate.modalInformation.title')}
         </Body>
         {levels.map(({ value }) => (

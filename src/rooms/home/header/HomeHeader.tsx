@@ -6,13 +6,14 @@ import { goToLessonSearch } from '@/common/navigation/navigationThunks';
 import type { HomeTab } from '@/common/navigation/routes';
 import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
 import { createElevationStyle } from '@/common/page/elevation';
+import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { getDesign, getLogo } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { canShowHomeHeaderTabs, HomeTabs } from './HomeTabs';
+import { canShowHomeHeaderTabs, getTabName, HomeTabs } from './HomeTabs';
 
 interface HomeHeaderProps {
   readonly state: NavigationState;
@@ -46,8 +47,10 @@ export const HomeHeader = ({ state, isWide, onSelectTab }: HomeHeaderProps) => {
   const search = t('global-user:search.search');
   const tabs = hasTabs && <HomeTabs state={state} isLarge={isWide} onSelect={onSelectTab} />;
 
+  const shownTab = state.routes[state.index]?.name as HomeTab;
   return (
-    <View style={[styles.header, createElevationStyle(3)]}>
+    <View {...{ dataSet: { pageHeader: true } }} style={[styles.header, createElevationStyle(3)]}>
+      <UnseenTitle title={getTabName(design, shownTab, t)} />
       <View style={styles.bar}>
         <DrawerMenuButton design={design} style={styles.side} />
         <View style={[styles.brand, isWide && styles.wideBrand]}>

@@ -13,7 +13,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import { TvlFeedIcon } from '@/design-system/icons/product/TvlFeedIcon';
 import { TvlFolderIcon } from '@/design-system/icons/product/TvlFolderIcon';
 import { TvlHomeIcon } from '@/design-system/icons/product/TvlHomeIcon';
-import { getLanguage } from '@/i18n/translator';
+import { getLanguage, type Translate } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const ICONS = { Content: TvlHomeIcon, Flux: TvlFeedIcon, Explore: TvlFolderIcon } as const;
@@ -29,6 +29,10 @@ const getOwnLabel = ({ mainTabsLabels }: Design, tab: HomeTab): string | undefin
   const value = labels?.find(({ lang }) => lang === getLanguage())?.value;
   return typeof value === 'string' && value ? value : undefined;
 };
+
+/** What an organisation calls a tab, or what the app does. */
+export const getTabName = (design: Design, tab: HomeTab, t: Translate): string =>
+  getOwnLabel(design, tab) ?? t(`global-user:home.navigationTabs.${tab}`);
 
 interface HomeTabsProps {
   readonly state: NavigationState;
@@ -60,7 +64,7 @@ export const HomeTabs = ({ state, isLarge = false, onSelect }: HomeTabsProps) =>
         ].filter(Boolean);
         return {
           id: tab,
-          title: getOwnLabel(design, tab) ?? name,
+          title: getTabName(design, tab, t),
           Icon: ICONS[tab],
           spokenTitle: spoken.join(' - '),
           hasNews: tab === 'Flux' && hasNews,

@@ -108,7 +108,7 @@ export const LessonChapterStartPage = () => {
         />
         {description ? (
           <View style={styles.description}>
-            <Text role="heading" style={styles.before}>
+            <Text role="heading" {...{ 'aria-level': 2 }} style={styles.before}>
               {t('global-user:lesson.chapter.coverPage.beforeStart')}
             </Text>
             <MDRenderNative text={description} selectable />

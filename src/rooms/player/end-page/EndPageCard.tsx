@@ -15,7 +15,11 @@ export const EndPageCard = ({ title, band, bandText, children, style }: EndPageC
   <View style={[styles.card, style]}>
     {title ? (
       <View style={band ? [styles.band, { backgroundColor: band }] : styles.head}>
-        <Text role="heading" style={[styles.title, band && [styles.bandTitle, { color: bandText }]]}>
+        <Text
+          role="heading"
+          {...{ 'aria-level': 2 }}
+          style={[styles.title, band && [styles.bandTitle, { color: bandText }]]}
+        >
           {title}
         </Text>
       </View>

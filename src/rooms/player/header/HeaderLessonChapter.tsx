@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { getDesign } from '@/core/context/design/designSelectors';
 import {
   getCurrentActivityIndexInLesson,
@@ -79,10 +80,10 @@ export const HeaderLessonChapter = ({
           )
         )}
         <View style={styles.middle}>
-          {position >= 0 && !isAdaptiveLesson(lesson) && (
+          {position >= 0 && !isAdaptiveLesson(lesson) ? (
             <Text
               role="heading"
-              {...{ 'aria-level': 2 }}
+              {...{ 'aria-level': 1 }}
               aria-live="polite"
               style={[styles.title, { color: ink }]}
             >
@@ -91,6 +92,8 @@ export const HeaderLessonChapter = ({
                 countActivities: count,
               })}
             </Text>
+          ) : (
+            <UnseenTitle title={lesson.title ?? ''} />
           )}
           <QuizzTypeIcon quizz={entry?.content} hideLabel />
         </View>

@@ -58,7 +58,7 @@ export const LessonSummaryList = ({
     <ScrollView ref={list} contentContainerStyle={styles.list}>
       <View style={styles.head}>
         {hasTitle && (
-          <Text role="heading" style={[styles.title, { color: mainColor }]}>
+          <Text role="heading" {...{ 'aria-level': 2 }} style={[styles.title, { color: mainColor }]}>
             {lesson?.title}
           </Text>
         )}

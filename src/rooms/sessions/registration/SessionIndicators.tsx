@@ -93,7 +93,7 @@ export const LocationIndicator = ({ session: { onsite, location } }: SessionProp
           style={styles.details}
         >
           <View style={styles.detailsHead}>
-            <Text role="heading" style={styles.detailsTitle}>
+            <Text role="heading" {...{ 'aria-level': 2 }} style={styles.detailsTitle}>
               {t('global-user:lessonsSessions.placeDetailsTitle')}
             </Text>
             <APPIconButtonDWQ

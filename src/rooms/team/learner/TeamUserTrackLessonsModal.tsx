@@ -33,7 +33,7 @@ export const TeamUserTrackLessonsModal = ({
     <AppModal isVisible onClose={onClose} style={styles.modal}>
       <View style={styles.head}>
         <View style={styles.titles}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
             {t('global-user:team.lessonModalTitle')}
           </Text>
           <Text numberOfLines={1} style={styles.track}>

@@ -5,6 +5,7 @@ import { createCustomTopTabNavigator } from '@/common/navigation/navigators/crea
 import { TIPS_VIEW_TABS_ROUTES } from '@/common/navigation/routes';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { filterTipsFromSearch, getTipsListSortByDateAndCompleted } from '@/core/model/tip/learnerTips';
 import { useAppSelector } from '@/core/store/hooks';
 import { useInert } from '@/design-system/accessibility/useInert';
@@ -41,6 +42,7 @@ interface TipsPageProps {
 }
 
 const TipsPage = ({ navigation, state, children }: TipsPageProps) => {
+  const t = useTranslate();
   const [searchText, setSearchText] = useState<string>();
   const hasResults = (searchText?.trim().length ?? 0) >= LEAST_SEARCH_LENGTH;
   const tabs = useRef<View>(null);
@@ -48,6 +50,7 @@ const TipsPage = ({ navigation, state, children }: TipsPageProps) => {
 
   return (
     <View style={styles.page}>
+      <UnseenTitle title={t('global-user:menu-bar.header.tips')} />
       <TipsTabsHeader
         routes={state.routes.map(({ name }) => name)}
         activeRoute={state.routes[state.index]?.name}

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
+import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { fetchSingleTip } from '@/core/learner-api/tips/requests';
 import { getTipOrEditedTip } from '@/core/model/tip/editTips';
+import { getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ConnectedTipsViewContent } from './ConnectedTipsViewContent';
 import { TipLoadingView, TipNotFoundView } from './TipNotices';
@@ -33,7 +35,13 @@ export default function ViewTipPage({ route: { params = {} } }: ViewTipPageProps
     return () => request.unsubscribe();
   }, [dispatch, tipsIdOrCid, isMissing]);
 
-  if (tip) return <ConnectedTipsViewContent key={tip.cid} tip={tip} isPreview={isPreview} />;
+  if (tip)
+    return (
+      <>
+        <UnseenTitle title={getTipTitle(tip)} />
+        <ConnectedTipsViewContent key={tip.cid} tip={tip} isPreview={isPreview} />
+      </>
+    );
   if (failedId === tipsIdOrCid || isPreview) return <TipNotFoundView />;
   return <TipLoadingView />;
 }
