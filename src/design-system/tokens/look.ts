@@ -23,7 +23,7 @@ export const Look = {
     /** Under a row or a key that is pointed at or pressed. */
     touched: neutral[100],
     danger: red[700],
-    success: green[700],
+    success: green[800],
     /** Stars, trophies and first places; then words about them, and the ground of these words. */
     gold: '#FFB510',
     goldText: '#8A5A00',

@@ -15,6 +15,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { colors } from '@/design-system/earlier/tokens';
 import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { LockIcon } from '@/design-system/icons/general/LockIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { formatDuration } from '@/i18n/clockDurations';
 import { getReadableDuration } from '@/i18n/durations';
@@ -75,7 +76,7 @@ export const QuestionBottomBar = ({
   const hasLargeFont = useIsLargeFontSizeEnabled();
   // One of the two at any time: Enter has one meaning.
   const canGoNext = isNeutral ? questionIsAnswered : isFeedbackVisible;
-  const resultColor = isCorrectAnswer ? colors.success.dark : colors.error.normal;
+  const resultColor = isCorrectAnswer ? Look.color.success : colors.error.normal;
 
   const validationButton = (
     <QuestionValidationButton mainColor={design.mainColor} disabled={disabled} onPress={onValidateAnswer} />

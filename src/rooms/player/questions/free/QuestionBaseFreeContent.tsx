@@ -4,6 +4,7 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { colors, spacing } from '@/design-system/earlier/tokens';
 import { AppHeading3, AppHeading4, AppHeading5, Body1 } from '@/design-system/earlier/typography';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionFrame } from '../QuestionFrame';
 import type { QuestionComponentProps } from '../questionProps';
@@ -21,7 +22,7 @@ const AnswerSubmitted = ({ value, unitValue = '', isAnswerValid }: AnswerSubmitt
   const Heading = useAppSelector(isLargeScreen) ? AppHeading3 : AppHeading4;
   const answer = value ? `${value} ${unitValue}` : t(`${TEXTS}.noAnswer`);
   return (
-    <Heading color={isAnswerValid ? colors.success.dark : colors.error.normal} style={styles.centred}>
+    <Heading color={isAnswerValid ? Look.color.success : colors.error.normal} style={styles.centred}>
       {`${t(`${TEXTS}.yourAnswer`).trim()} ${answer}`.trim()}
     </Heading>
   );

@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     color: colors.neutral.$100,
   },
   wrong: { textDecorationLine: 'line-through', color: colors.error.normal },
-  right: { fontWeight: '600', color: colors.success.dark },
+  right: { fontWeight: '600', color: Look.color.success },
 });

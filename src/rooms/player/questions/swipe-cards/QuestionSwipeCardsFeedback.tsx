@@ -44,7 +44,7 @@ const JudgedCard = ({ card, isRight, isLarge }: JudgedCardProps) => {
     </View>
   ) : (
     <View accessible aria-label={label} style={[styles.text, { minHeight: isLarge ? 103 : 90 }, frame]}>
-      <Body2 color={isRight ? colors.success.dark : colors.error.dark} style={styles.centred}>
+      <Body2 color={isRight ? Look.color.success : colors.error.dark} style={styles.centred}>
         {card.name}
       </Body2>
     </View>
@@ -87,7 +87,7 @@ export const QuestionSwipeCardsFeedback = ({ question, answerResults }: Question
       <View style={styles.columns}>
         {categories.map(({ label }, category) => (
           <View key={label} style={styles.column}>
-            <Subtitle1 role="heading" style={styles.centred}>
+            <Subtitle1 role="heading" {...{ 'aria-level': 2 }} style={styles.centred}>
               {label}
             </Subtitle1>
             {cards
