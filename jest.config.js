@@ -1,5 +1,8 @@
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
+/** Written as newer modules, which Jest doesn't read as they are. */
+const NEWER_MODULES = 'jsondiffpatch|@dmsnell/';
+
 module.exports = {
   preset: 'jest-expo/web',
   rootDir: __dirname,
@@ -11,5 +14,7 @@ module.exports = {
     '^@build-settings$': '<rootDir>/builds/demo-company.json',
   },
   setupFiles: ['<rootDir>/scripts/jest.setup.js'],
-  transformIgnorePatterns,
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', `(?!(${NEWER_MODULES}|`),
+  ),
 };

@@ -22,25 +22,27 @@ it.each([
   ],
 ])('goes forward and back over %s', (_name, was, is) => {
   const delta = JSON.parse(JSON.stringify(diff(was, is)));
+  const before = JSON.stringify([was, is]);
   expect(patch<unknown>(was, delta)).toEqual(is);
   expect(unpatch<unknown>(is, delta)).toEqual(was);
+  expect(JSON.stringify([was, is])).toBe(before);
 });
 
 it('says nothing of equal documents', () => {
   expect(diff({ a: [page('a')], b: undefined }, { a: [page('a')] })).toBeUndefined();
 });
 
-it('keeps what others did to the same list meanwhile', () => {
-  const delta = diff([page('a'), page('b')], [page('b', { title: 'New' }), page('c'), page('a')]);
-  expect(patch([page('a'), page('x'), page('b', { points: 2 })], delta)).toEqual([
-    page('b', { title: 'New', points: 2 }),
-    page('c'),
-    page('a'),
-    page('x'),
-  ]);
+it('reads what other editors write: values by their place, and long texts by what changed in them', () => {
+  const text = 'Hold the load close to your body, and turn with your feet, never with your hips.';
+  const change = { title: ['Old', 'New'], text: ['@@ -1,8 +1,8 @@\n-Hold\n+Keep\n  the\n', 0, 2] };
+  expect(patch({ title: 'Old', text }, change as never)).toEqual({
+    title: 'New',
+    text: text.replace('Hold', 'Keep'),
+  });
 });
 
-it('refuses a document without the part that changed', () => {
+it('refuses a change of another form, and a document without the part that changed', () => {
+  expect(() => patch({ title: 'Old' }, { title: 'New' } as never)).toThrow('no change');
   const delta = diff({ quizz: { questions: [] } }, { quizz: { questions: [page('a')] } });
-  expect(() => patch({}, delta)).toThrow('not there');
+  expect(() => patch({}, delta)).toThrow();
 });

@@ -58,7 +58,7 @@ it('sends every change at once and records a burst as one entry', () => {
   expect(emit).toHaveBeenCalledTimes(3);
   expect(emit).toHaveBeenLastCalledWith('updated', {
     lessonId,
-    diff: { fields: { title: { was: 'Fi', is: 'Fire' } } },
+    diff: { title: ['Fi', 'Fire'] },
   });
   expect(countEntries()).toBe(0);
   pause();
@@ -106,11 +106,11 @@ it('does not bring back what was undone when a later change is undone', () => {
 
 it('applies the changes of others in their order, without those undone, and records none of them', () => {
   const change = (title: string, lastUpdate: number, archived?: boolean) => ({
-    diffPatch: { fields: { title: { is: title } } },
+    diffPatch: { title: ['', title] },
     lastUpdate,
     archived,
   });
-  const misfit = { diffPatch: { fields: { quizz: { fields: {} } } }, lastUpdate: 2 };
+  const misfit = { diffPatch: { quizz: { type: ['a', 'b'] } }, lastUpdate: 2 };
   const changes = [change('Undone', 4, true), change('Last', 3), misfit, change('Early', 1)];
   jest.spyOn(console, 'warn').mockImplementation();
   store.dispatch(applyIncomingLessonChanges({ lessonHistory: { changes }, lessonId }));
@@ -119,7 +119,7 @@ it('applies the changes of others in their order, without those undone, and reco
   edit({ summary: 'Mine' });
   pause();
   expect(getLatestPatch(store.getState(), getLesson())?.diffPatch).toEqual({
-    fields: { summary: { was: 'About', is: 'Mine' } },
+    summary: ['About', 'Mine'],
   });
 });
 
@@ -128,16 +128,16 @@ it('keeps local edits, recorded or not, when the changes of others come', () => 
   edit({ title: 'Fire' });
   pause();
   edit({ level: 2 });
-  const others = { diffPatch: { fields: { summary: { is: 'Theirs' } } }, lastUpdate: 1 };
+  const others = { diffPatch: { summary: ['About', 'Theirs'] }, lastUpdate: 1 };
   store.dispatch(applyIncomingLessonChanges({ lessonHistory: { changes: [others] }, lessonId }));
   expect(getLesson()).toEqual({ ...first, title: 'Fire', summary: 'Theirs', level: 2 });
   pause();
-  expect(getLatestPatch(store.getState(), getLesson())?.diffPatch).toEqual({ fields: { level: { is: 2 } } });
+  expect(getLatestPatch(store.getState(), getLesson())?.diffPatch).toEqual({ level: [2] });
 });
 
 it("replays the stored history onto the service's lesson", () => {
   const entry = (title: string, lastUpdate: number, archived?: boolean) => ({
-    changes: { _id: title, diffPatch: { fields: { title: { is: title } } }, lastUpdate, archived },
+    changes: { _id: title, diffPatch: { title: ['', title] }, lastUpdate, archived },
   });
   const answers: readonly unknown[] = [
     { ...first, chapters: [{ _id: 'c' }, {}, null] },
