@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type ImageStyle, StyleSheet, View } from 'react-native';
 import { lazyView } from '@/common/navigation/lazyView';
+import { goToLogin } from '@/common/navigation/navigationThunks';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getLoginConfig } from '@/core/context/appParamsSelectors';
 import type { LoginConfig } from '@/core/context/build/types';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
@@ -40,7 +41,12 @@ const PANEL_COLORS: Readonly<Partial<Record<LegacyStep, 'create' | 'password'>>>
 export default function LegacyLoginScreen() {
   const config = useAppSelector(getLoginConfig) ?? NO_CONFIG;
   const isLarge = useAppSelector(isLargeScreen);
-  const { logo, backgroundImage, backgroundImageUrls } = useLoginLook(config);
+  const dispatch = useAppDispatch();
+  const bgImage = config.bgImage as Logo | undefined;
+  // The build's picture lies behind the first step; beside the panels stand those of the organisation.
+  const look = useLoginLook({ ...config, bgImage: undefined });
+  const { backgroundImage, backgroundImageUrls } = look;
+  const logo = (config.logo as Logo | undefined) ?? look.logo;
   const settings = readLegacySettings(config);
   const { colors, ways, isExternal } = settings;
   const flow = useLegacyLogin(settings, config);
@@ -69,7 +75,7 @@ export default function LegacyLoginScreen() {
   const isChoosing = isExternal && !isOutsider;
   const isChanging = step === 'step2-login-change-password' || step === 'step2-login-password-changed';
   const hasBackdrop = !(isExternal && config.allowOutsiderLogin) && !config.alternateLogins?.length;
-  const bgImage = config.bgImage as Logo | undefined;
+  const leaveStart = config.addCustomBack ? () => dispatch(goToLogin()) : undefined;
   const isGreeted = isLarge && !logo && !backgroundImage && !backgroundImageUrls?.length;
   const panelProps = { logo, hasName: !isGreeted, onBack: flow.goBack };
   const chooser = flow.isLoading ? (
@@ -93,14 +99,14 @@ export default function LegacyLoginScreen() {
           isInFront={step === 'step1-create'}
           logo={logo}
           hasName={!isGreeted}
-          onBack={isExternal && isOutsider ? flow.leaveEmail : undefined}
+          onBack={isExternal && isOutsider ? flow.leaveEmail : leaveStart}
           backdrop={
             bgImage && (isChoosing || hasBackdrop) ? (
               <Image
                 source={getImageSource(bgImage)}
                 resizeMode="contain"
                 aria-hidden
-                style={styles.backdrop}
+                style={[styles.backdrop, config.bgImageStyle as ImageStyle | undefined]}
               />
             ) : null
           }

@@ -98,7 +98,7 @@ export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClien
     if (!isRefused) say(failure);
     return failure.isNetworkError
       ? {}
-      : { isRefused, passwordError: describeFailure(failure, 'loginInvalid') };
+      : { isRefused, passwordError: describeFailure(failure, isShopAccount ? 'invalid' : 'loginInvalid') };
   };
 
   const logIn = (login = email, fields?: Readonly<Record<string, string>>): Promise<Outcome> =>

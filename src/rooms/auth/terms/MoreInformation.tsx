@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { WholeWindow } from '@/common/dialogs/WholeWindow';
 import { openUrl } from '@/common/links/openUrl';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -35,7 +36,7 @@ export default function MoreInformation({
   if (areTermsShown)
     return (
       <GlobalPortal>
-        <View role="dialog" aria-modal style={styles.fullScreen}>
+        <WholeWindow onLeave={onClose}>
           <Cgu
             readonly
             cguAreAccepted
@@ -43,7 +44,7 @@ export default function MoreInformation({
             backgroundImage={backgroundImage}
             onCguRefused={onClose}
           />
-        </View>
+        </WholeWindow>
       </GlobalPortal>
     );
 
@@ -72,7 +73,6 @@ export default function MoreInformation({
 }
 
 const styles = StyleSheet.create({
-  fullScreen: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
   links: { padding: 24, gap: 4 },
   row: { minHeight: 48, justifyContent: 'center' },
   label: { textDecorationLine: 'underline', color: palette.darkBlue500 },

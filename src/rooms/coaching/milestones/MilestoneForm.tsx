@@ -17,7 +17,7 @@ import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import { MomentInput } from '@/design-system/inputs/MomentInput';
 import { TextArea } from '@/design-system/inputs/TextArea';
 import { TextInput } from '@/design-system/inputs/TextInput';
-import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
+import { AppDeleteModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -217,11 +217,10 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           onClose={() => setIsChoosingSkills(false)}
         />
       )}
-      <AppConfirmModal
+      <AppDeleteModal
         isVisible={isAskingToLeave}
         title={text('warningModal.title')}
         description={text('warningModal.subtitle')}
-        mainColor={mainColor}
         onConfirm={finish}
         onClose={() => setIsAskingToLeave(false)}
       />
