@@ -67,7 +67,7 @@ test('no kind of start in an address ends a session', async ({ app, page }) => {
     await page.goto(`${app.url}/logged/home?integrationType=${start}`);
     await expect(page.getByRole('main').or(page.getByRole('button')).first()).toBeVisible();
     await page.goto(app.url);
-    await expect(page.getByText('When someone collapses').first()).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Alex Martin' })).toBeVisible();
   }
 });
 
