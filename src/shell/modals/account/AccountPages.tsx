@@ -22,12 +22,13 @@ export const AccountValidationPage = () => (
 export const TermsPage = () => {
   const dispatch = useAppDispatch();
   const areDue = useAppSelector(areTermsDue);
+  const close = () => dispatch(toggleCgusDisplay());
   return (
-    <WholeWindow>
+    <WholeWindow onLeave={areDue ? undefined : close}>
       {areDue ? (
         <Cgu hideTabs onCguRefused={() => dispatch(logout())} />
       ) : (
-        <Cgu readonly cguAreAccepted onCguRefused={() => dispatch(toggleCgusDisplay())} />
+        <Cgu readonly cguAreAccepted onCguRefused={close} />
       )}
     </WholeWindow>
   );
