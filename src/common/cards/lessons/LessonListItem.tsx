@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { PlayCircleIcon } from '@/design-system/icons/general/PlayCircleIcon';
 import { Look } from '@/design-system/tokens/look';
+import { ignoreRelease } from '@/platform/userInput/ignoreRelease';
 import type { LessonActionsSheetProps } from './LessonActionsSheet';
 import { LessonExpiry } from './LessonExpiry';
 import { LessonFactsLine } from './LessonFactsLine';
@@ -42,7 +43,10 @@ export const LessonListItem = memo(({ lesson, note, isNext = false, onPress }: L
         role="button"
         aria-label={label}
         onPress={() => (onPress ? onPress(lesson) : dispatch(goToStartLesson(lesson._id)))}
-        onLongPress={() => setHasMenu(true)}
+        onLongPress={() => {
+          ignoreRelease();
+          setHasMenu(true);
+        }}
         style={({ pressed }) => [
           styles.row,
           isNext && [styles.next, { backgroundColor: alpha(mainColor, 0.08) }],

@@ -1,0 +1,2 @@
+/** Phones give the release to what was pressed. */
+export const ignoreRelease = (): void => {};
