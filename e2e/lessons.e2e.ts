@@ -62,6 +62,23 @@ for (const [hand, { goOn, choose }] of Object.entries(hands)) {
   }
 }
 
+test('whoever only read about a lesson can play all of it without a line', async ({ app, page, context }) => {
+  await app.signInToHome();
+  await app.openLesson(LESSONS.LIFTING);
+  await expect(app.button('Restart')).toBeVisible();
+  // What it takes is fetched meanwhile.
+  await page.waitForTimeout(4000);
+  await context.setOffline(true);
+  await app.button('Restart').click();
+  await app.button('Continue').click();
+  for (const answer of ['True', 'False', 'True']) {
+    await choices(page).filter({ hasText: answer }).click();
+    await app.button('Confirm').click();
+    await app.button('Next').click();
+  }
+  await expect(page.getByText('My progress')).toBeVisible();
+});
+
 test('after a click on an answer, Enter confirms it', async ({ app, page }) => {
   await app.signInToHome();
   await app.openLesson(LESSONS.HEARING);
