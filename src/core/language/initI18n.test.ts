@@ -9,7 +9,7 @@ import { getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
 import { getLanguage, translate } from '@/i18n/translator';
 import { followProfileLocale } from './followProfileLocale';
 import { initI18n, loadChosenLocale, loadLocale } from './initI18n';
-import { changeInterfaceLocale, changePreferedLocaleLocally } from './localeActions';
+import { changeInterfaceLocale, changePreferedLocale, changePreferedLocaleLocally } from './localeActions';
 import { getInterfaceLocale, isUsingFallbackLocale } from './localeSelectors';
 
 const deviceLanguages = jest.spyOn(navigator, 'languages', 'get');
@@ -117,5 +117,9 @@ describe('change', () => {
     followProfileLocale(store);
     store.dispatch({ type: resolve(FETCH_USER_PROFILE), payload: { locale: 'fr' } });
     expect(getLocales().preferredLocale).toBe('fr');
+
+    await lastValueFrom(store.dispatch(changePreferedLocale('es')));
+    store.dispatch({ type: resolve(FETCH_USER_PROFILE), payload: { locale: 'de' } });
+    expect(getLocales().preferredLocale).toBe('es');
   });
 });

@@ -41,13 +41,24 @@ export const changePreferedLocaleLocally =
     return dispatch(changeInterfaceLocale(code));
   };
 
+let chosenBeforeSignIn: string | undefined;
+
+/** Gives, once, the language that somebody chose while nobody was signed in. */
+export const takeLocaleChosenBeforeSignIn = (): string | undefined => {
+  const chosen = chosenBeforeSignIn;
+  chosenBeforeSignIn = undefined;
+  return chosen;
+};
+
 /** Also tells the profile, without waiting: a dead line keeps nobody from their language. */
 export const changePreferedLocale =
   (code: string): Thunk<Observable<null>> =>
   (dispatch, getState) => {
-    // Nobody's profile is there to be told before the sign-in.
     if (getState().userProfile.token) {
       dispatch(changePreferedLocaleInProfile({ preferedLocale: code })).subscribe({ error: () => {} });
+    } else {
+      // The profile is told when it is there.
+      chosenBeforeSignIn = code;
     }
     return dispatch(changePreferedLocaleLocally(code));
   };
