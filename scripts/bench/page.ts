@@ -1,4 +1,4 @@
-import { chromium, type Page } from '@playwright/test';
+import { chromium, type Locator, type Page, type Response } from '@playwright/test';
 import { startService } from '../../demo-service/startService';
 import { App, LESSONS } from '../../e2e/support/app';
 import { startAppServer } from '../../e2e/support/appServer';
@@ -8,6 +8,13 @@ import { inMilliseconds, type Measurement, median } from './measurement';
 const PHONE = { width: 390, height: 844 };
 const ROUNDS = 5;
 const SLOWDOWN = 4;
+const SLOW_SERVICE = 8000;
+const SAVED_AFTER = 6000;
+
+interface Opening {
+  readonly duration: number;
+  readonly bytes: number;
+}
 
 /** Runs with the built app in a new browser, and a service of its own. */
 const withApp = async <Result>(work: (app: App, page: Page) => Promise<Result>): Promise<Result> => {
@@ -26,31 +33,62 @@ const withApp = async <Result>(work: (app: App, page: Page) => Promise<Result>):
   }
 };
 
-/** Bytes of script before somebody can sign in, and how long that takes. */
-const openFirstScreen = () =>
+/** How long the page takes until something is there, and the bytes of script that it fetches for it. */
+const open = async (app: App, page: Page, wanted: Locator): Promise<Opening> => {
+  const sizes: Promise<number>[] = [];
+  const count = (response: Response): void => {
+    if (!new URL(response.url()).pathname.endsWith('.js')) return;
+    const size = response.request().sizes();
+    sizes.push(size.then(({ responseBodySize }) => responseBodySize));
+  };
+  page.on('response', count);
+  const start = performance.now();
+  await page.goto(app.url, { waitUntil: 'commit' });
+  await wanted.waitFor();
+  const duration = performance.now() - start;
+  page.off('response', count);
+  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  return { duration, bytes };
+};
+
+const openFirstScreen = () => withApp((app, page) => open(app, page, page.getByRole('textbox')));
+
+const getHome = (page: Page): Locator => page.getByText('When someone collapses').first();
+
+const signIn = async (app: App, page: Page): Promise<void> => {
+  await app.signIn();
+  await getHome(page).waitFor();
+};
+
+/** Somebody comes back while the service takes long: home stands on what the device holds. */
+const openHomeAgain = () =>
   withApp(async (app, page) => {
-    const sizes: Promise<number>[] = [];
-    page.on('response', (response) => {
-      if (new URL(response.url()).pathname.endsWith('.js'))
-        sizes.push(
-          response
-            .request()
-            .sizes()
-            .then(({ responseBodySize }) => responseBodySize),
-        );
-    });
+    await signIn(app, page);
+    // What changed is written some seconds later.
+    await page.waitForTimeout(SAVED_AFTER);
+    await app.turn('delay', { ms: SLOW_SERVICE });
+    return open(app, page, getHome(page));
+  });
+
+/** From the password to home, on a processor as slow as that of a cheap phone. */
+const timeSignIn = () =>
+  withApp(async (app, page) => {
+    await page.goto(app.url);
+    await page.getByRole('textbox').fill('alex@example.org');
+    await page.keyboard.press('Enter');
+    await page.locator('input[type=password]').fill('practice-123');
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     const start = performance.now();
-    await page.goto(app.url, { waitUntil: 'commit' });
-    await page.getByRole('textbox').waitFor();
-    const duration = performance.now() - start;
-    const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-    return { duration, bytes };
+    await page.keyboard.press('Enter');
+    await getHome(page).waitFor();
+    return performance.now() - start;
   });
 
 /** From a tap on "Confirm" to the feedback, on a processor as slow as that of a cheap phone. */
 const timeFeedback = () =>
   withApp(async (app, page) => {
-    await app.signInToHome();
+    await signIn(app, page);
     await app.openLesson(LESSONS.LIFTING);
     await app.button('Restart').click();
     await app.button('Continue').click();
@@ -83,18 +121,36 @@ const timeFeedback = () =>
     return median(times);
   });
 
+const inKilobytes = (name: string, bytes: number, limit: number): Measurement => ({
+  name,
+  value: Math.round(bytes / 100) / 10,
+  unit: 'kB',
+  limit,
+});
+
+const repeat = async <Result>(work: () => Promise<Result>): Promise<readonly Result[]> => {
+  const results: Result[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) results.push(await work());
+  return results;
+};
+
+const getDuration = (openings: readonly Opening[]): number =>
+  median(openings.map(({ duration }) => duration));
+
 export const measurePage = async (): Promise<readonly Measurement[]> => {
-  const openings = [];
-  for (let round = 0; round < ROUNDS; round += 1) openings.push(await openFirstScreen());
+  const first = await repeat(openFirstScreen);
+  const again = await repeat(openHomeAgain);
   return [
-    {
-      name: 'script of the first screen, gzip',
-      value: Math.round((openings[0]?.bytes ?? 0) / 100) / 10,
-      unit: 'kB',
-      limit: 365,
-    },
-    inMilliseconds('first usable field', median(openings.map(({ duration }) => duration)), 1000),
-    inMilliseconds(`answer to feedback, processor slowed ${SLOWDOWN} times`, await timeFeedback(), 100),
+    inKilobytes('script of the first screen, gzip', first[0]?.bytes ?? 0, 300),
+    inMilliseconds('first usable field', getDuration(first), 1000),
+    inKilobytes('script until home when one comes back, gzip', again[0]?.bytes ?? 0, 550),
+    inMilliseconds('coming back home, service answering after 8 s', getDuration(again), 1500),
+    inMilliseconds(
+      `sign-in to home, processor slowed ${SLOWDOWN} times`,
+      median(await repeat(timeSignIn)),
+      2500,
+    ),
+    inMilliseconds(`answer to feedback, processor slowed ${SLOWDOWN} times`, await timeFeedback(), 80),
   ];
 };
 
