@@ -26,6 +26,30 @@ test('a lesson ends without a service, and its result arrives once there is one 
     .toMatchObject({ attemptNumber: 2, achieved: 100, score: 20 });
 });
 
+test('home is there before the service answers', async ({ app, page }) => {
+  await app.signInToHome();
+  // What is new is written once it rests.
+  await page.waitForTimeout(4000);
+  await page.route('**/api/**', () => {
+    // Never answered.
+  });
+  await page.reload();
+  await expect(page.getByText('When someone collapses').first()).toBeVisible({ timeout: 8000 });
+});
+
+test('a screen that cannot be fetched says so, and comes when there is a line again', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await page.route('**/RankingTabNavigator-*.js', (route) => route.abort());
+  await page.goto(`${app.url}/logged/rankings`);
+  await expect(page.getByText('No network')).toBeVisible();
+  await expect(app.button('Retry')).toBeVisible();
+  await page.unroute('**/RankingTabNavigator-*.js');
+  await expect(page.getByRole('tab', { name: 'By capsule' })).toBeVisible();
+});
+
 test('whatever was shown as answered survives a bad line and the end of the page, once', async ({
   app,
   page,

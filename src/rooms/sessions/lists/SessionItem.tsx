@@ -107,10 +107,10 @@ const styles = StyleSheet.create({
   raised: Tokens.shadow.soft,
   pressed: { opacity: 0.7 },
   row: { flexDirection: 'row', gap: 14, padding: 12 },
-  picture: { width: 60, height: 60, borderRadius: Look.corner.field, backgroundColor: Look.color.softLine },
+  picture: { width: 56, height: 56, borderRadius: Look.corner.field, backgroundColor: Look.color.softLine },
   texts: { flex: 1, justifyContent: 'space-between', gap: 6 },
   title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
   facts: { minHeight: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
-  fact: { marginEnd: 6, ...Look.type.hint, color: Look.color.hint },
+  fact: { marginEnd: 4, ...Look.type.hint, color: Look.color.hint },
   tag: { marginStart: 'auto' },
 });
