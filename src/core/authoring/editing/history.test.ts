@@ -106,11 +106,11 @@ it('does not bring back what was undone when a later change is undone', () => {
 
 it('applies the changes of others in their order, without those undone, and records none of them', () => {
   const change = (title: string, lastUpdate: number, archived?: boolean) => ({
-    diffPatch: { title: ['', title] },
+    diffPatch: { title: ['', title] as [string, string] },
     lastUpdate,
     archived,
   });
-  const misfit = { diffPatch: { quizz: { type: ['a', 'b'] } }, lastUpdate: 2 };
+  const misfit = { diffPatch: { quizz: { type: ['a', 'b'] as [string, string] } }, lastUpdate: 2 };
   const changes = [change('Undone', 4, true), change('Last', 3), misfit, change('Early', 1)];
   jest.spyOn(console, 'warn').mockImplementation();
   store.dispatch(applyIncomingLessonChanges({ lessonHistory: { changes }, lessonId }));
@@ -128,7 +128,7 @@ it('keeps local edits, recorded or not, when the changes of others come', () => 
   edit({ title: 'Fire' });
   pause();
   edit({ level: 2 });
-  const others = { diffPatch: { summary: ['About', 'Theirs'] }, lastUpdate: 1 };
+  const others = { diffPatch: { summary: ['About', 'Theirs'] as [string, string] }, lastUpdate: 1 };
   store.dispatch(applyIncomingLessonChanges({ lessonHistory: { changes: [others] }, lessonId }));
   expect(getLesson()).toEqual({ ...first, title: 'Fire', summary: 'Theirs', level: 2 });
   pause();
@@ -137,7 +137,7 @@ it('keeps local edits, recorded or not, when the changes of others come', () => 
 
 it("replays the stored history onto the service's lesson", () => {
   const entry = (title: string, lastUpdate: number, archived?: boolean) => ({
-    changes: { _id: title, diffPatch: { title: ['', title] }, lastUpdate, archived },
+    changes: { _id: title, diffPatch: { title: ['', title] as [string, string] }, lastUpdate, archived },
   });
   const answers: readonly unknown[] = [
     { ...first, chapters: [{ _id: 'c' }, {}, null] },
