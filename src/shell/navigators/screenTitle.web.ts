@@ -38,19 +38,23 @@ const namePage = (change: Partial<typeof names>): void => {
 export const nameApp = (app: string): void => namePage({ app });
 
 let timer: ReturnType<typeof setInterval> | undefined;
-let isFirstScreen = true;
+/** Until somebody acts, a screen comes because the page was opened: the first Tab belongs to the page's beginning. */
+let hasActed = false;
+const noteAct = (): void => {
+  hasActed = true;
+};
+for (const act of ['pointerdown', 'keydown'])
+  document.addEventListener(act, noteAct, { capture: true, once: true });
 
 /** Names the page after the screen that has come, and takes keyboard and screen reader to the screen's title. */
 export const followScreenTitle = (): void => {
-  const takesFocus = !isFirstScreen;
-  isFirstScreen = false;
   const start = Date.now();
   clearInterval(timer);
   timer = setInterval(() => {
     const title = findTitle();
     const waited = Date.now() - start;
     if (title || waited > LONGEST_WAIT) namePage({ screen: title?.textContent?.trim() ?? '' });
-    if (title && takesFocus && isFocusLost()) focusTitle(title);
+    if (title && hasActed && isFocusLost()) focusTitle(title);
     if (waited > (title ? REST : LONGEST_WAIT)) clearInterval(timer);
   }, INTERVAL);
 };
