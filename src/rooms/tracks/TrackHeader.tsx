@@ -38,7 +38,6 @@ export const TrackHeader = ({ searchValue, onSearch, introduction }: TrackHeader
   const canClose = !WITHOUT_CLOSE.has(integrationType);
   const [isSearchOpen, setIsSearchOpen] = useState(false);
   const search = t('global-user:search.search');
-  const ink = introduction ? design.mainColorText : design.mainColor;
 
   const toggleSearch = (): void => {
     setIsSearchOpen(!isSearchOpen);
@@ -57,7 +56,7 @@ export const TrackHeader = ({ searchValue, onSearch, introduction }: TrackHeader
       );
     if (!canClose) return <View style={styles.edge} />;
     return introduction ? (
-      <DrawerMenuButton design={design} invertedColors style={styles.side} />
+      <DrawerMenuButton design={design} style={styles.side} />
     ) : (
       <CloseButton design={design} accessibilityLabel={t('global-user:closeTrack')} style={styles.side} />
     );
@@ -84,12 +83,12 @@ export const TrackHeader = ({ searchValue, onSearch, introduction }: TrackHeader
         onPress={toggleSearch}
         style={styles.side}
       >
-        <ToggleIcon size={22} color={ink} />
+        <ToggleIcon size={22} color={design.mainColor} />
       </Pressable>
     );
   };
   return (
-    <HeaderBar style={introduction && { backgroundColor: design.mainColor }}>
+    <HeaderBar>
       {isLarge || !isSearchOpen ? renderStart() : <View style={styles.edge} />}
       {isSearchOpen && !isLarge ? (
         <SearchBarInput
@@ -101,7 +100,7 @@ export const TrackHeader = ({ searchValue, onSearch, introduction }: TrackHeader
         />
       ) : (
         introduction && (
-          <Heading namespace="Vedo" level={4} numberOfLines={1} color={ink} style={styles.title}>
+          <Heading namespace="Vedo" level={4} numberOfLines={1} color={design.mainColor} style={styles.title}>
             {introduction.title}
           </Heading>
         )
