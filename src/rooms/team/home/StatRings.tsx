@@ -29,7 +29,13 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
       {rings.map(({ key, count, percentage, unit = '' }) => {
         const legend = t(`global-user:team.summary.${key}`, { count: count ?? 0 });
         return (
-          <View key={key} accessible role="img" aria-label={`${legend}: ${count ?? '–'}${unit}`}>
+          <View
+            key={key}
+            accessible
+            role="img"
+            aria-label={`${legend}: ${count ?? '–'}${unit}`}
+            style={styles.stat}
+          >
             <ProgressRing
               size={size}
               thickness={6}
@@ -40,10 +46,8 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
               <Text allowFontScaling={false} style={styles.value}>
                 {count === undefined ? '–' : `${count}${unit}`}
               </Text>
-              <Text allowFontScaling={false} numberOfLines={2} style={styles.legend}>
-                {legend}
-              </Text>
             </ProgressRing>
+            <Text style={styles.legend}>{legend}</Text>
           </View>
         );
       })}
@@ -52,7 +56,9 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  row: { flexDirection: 'row', gap: 8 },
+  stat: { flex: 1, alignItems: 'center', gap: 8 },
   value: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
-  legend: { maxWidth: 78, ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
+  // Under the ring: in it the longer words of other languages would touch it.
+  legend: { ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
 });
