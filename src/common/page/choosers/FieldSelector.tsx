@@ -16,6 +16,8 @@ interface FieldSelectorProps {
   readonly onChange: (value: string) => void;
   /** Its presence allows to choose nothing again. Without it choosing again keeps the choice. */
   readonly onClear?: () => void;
+  /** Rows that the list of a large window shows before it scrolls. */
+  readonly maxVisibleItems?: number;
 }
 
 /** A list this long can't be read at one look. */
@@ -31,6 +33,7 @@ export const FieldSelector = ({
   options,
   onChange,
   onClear,
+  maxVisibleItems,
 }: FieldSelectorProps) => {
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
@@ -48,5 +51,9 @@ export const FieldSelector = ({
       else if (next !== value) onChange(String(next));
     },
   } as const;
-  return isLarge ? <SelectDesktop {...props} /> : <SelectMobile {...props} mainColor={mainColor} />;
+  return isLarge ? (
+    <SelectDesktop {...props} maxVisibleItems={maxVisibleItems} />
+  ) : (
+    <SelectMobile {...props} mainColor={mainColor} />
+  );
 };

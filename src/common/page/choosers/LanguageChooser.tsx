@@ -1,8 +1,9 @@
+import type { ComponentProps } from 'react';
 import { FieldSelector } from '@/common/page/choosers/FieldSelector';
 import { localeNameFromCode } from '@/i18n/localeNames';
 import { useTranslate } from '@/i18n/useTranslate';
 
-interface LanguageChooserProps {
+interface LanguageChooserProps extends Pick<ComponentProps<typeof FieldSelector>, 'maxVisibleItems'> {
   readonly languages: readonly { readonly key: string; readonly label: string }[];
   readonly locale?: string;
   readonly onConfirm: (code: string) => void;
@@ -19,7 +20,7 @@ const listWithOwn = (languages: Languages, locale: string | undefined): Language
     : [own, ...languages];
 };
 
-export const LanguageChooser = ({ languages, locale, onConfirm }: LanguageChooserProps) => {
+export const LanguageChooser = ({ languages, locale, onConfirm, maxVisibleItems }: LanguageChooserProps) => {
   const t = useTranslate();
   return (
     <FieldSelector
@@ -27,6 +28,7 @@ export const LanguageChooser = ({ languages, locale, onConfirm }: LanguageChoose
       options={listWithOwn(languages, locale).map(({ key, label }) => ({ value: key, label }))}
       value={locale}
       onChange={onConfirm}
+      maxVisibleItems={maxVisibleItems}
     />
   );
 };

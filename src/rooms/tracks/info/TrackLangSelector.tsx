@@ -45,6 +45,7 @@ export const TrackLangSelector = ({ track, lesson }: TrackLangSelectorProps) => 
       languages={options.map(({ id, label }) => ({ key: id, label }))}
       locale={preferred ?? options[0]?.id}
       onConfirm={changeLanguage}
+      maxVisibleItems={3}
     />
   );
 };
