@@ -65,7 +65,7 @@ export { InputChip } from './forms/InputChip';
 export { ValidationMessage } from './forms/ValidationMessage';
 export * from './icons/designSystemIcons';
 export { SearchInput } from './inputs/SearchInput';
-export { TextArea } from './inputs/TextArea';
+export { TextArea, TextAreaState } from './inputs/TextArea';
 export { TextInput } from './inputs/TextInput';
 export { Badge } from './layout/Badge';
 export { HStack } from './layout/HStack';
