@@ -58,6 +58,8 @@ export const IdentityForm = ({ flow, config }: IdentityFormProps) => {
               onChange={onChange}
               startDate={getNextYearsDate(GROWN_UP)}
               maxDate={new Date()}
+              format="LL"
+              placeholder={`${label} - YYYY-MM-DD`}
               mainColor={ink}
               borderColor={ink}
             />
