@@ -88,9 +88,10 @@ it('signs in with what the organisation knows of its people, or as an outsider',
   expect(screen.queryByLabelText('unknown')).toBeNull();
   press('Login');
   expect(await screen.findByText('Invalid login / password', {}, SOON)).toBeTruthy();
-  const form = new URLSearchParams(calls[0]?.body);
-  expect(form.get('identifier')).toBe('E1');
-  expect(calls[0]?.body).toContain('2020-02-01');
+  // On a busy machine a late request of another sign-in may come first.
+  const body = calls.find(({ path }) => path.startsWith('login-against-ext-data'))?.body;
+  expect(new URLSearchParams(body).get('identifier')).toBe('E1');
+  expect(body).toContain('2020-02-01');
 
   press('Previous');
   press('I am not a collaborator');
