@@ -56,7 +56,7 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row' },
   stat: { flex: 1, alignItems: 'center', gap: 8 },
   value: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   // Under the ring: in it the longer words of other languages would touch it.
