@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: 'white',
   },
-  version: { ...Look.type.fact, color: 'black' },
+  version: { ...Look.type.fact, color: Look.color.hint },
 });

@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
     marginTop: -radius.$300,
     borderTopLeftRadius: radius.$300,
     borderTopRightRadius: radius.$300,
-    padding: spacing.$2,
+    paddingVertical: spacing.$2,
+    paddingHorizontal: 24,
   },
 });
