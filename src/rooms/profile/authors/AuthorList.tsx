@@ -6,12 +6,13 @@ import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
 import { IconPanelPage } from '@/common/page/IconPanelPage';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
-import { getWindowDimensions, isLargeScreen } from '@/core/context/appContextSelectors';
+import { getWindowDimensions, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlContributorsIcon } from '@/design-system/icons/product/TvlContributorsIcon';
 import { Grid } from '@/design-system/layout/Grid';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { USER_PROFILE_TABS } from '../stats/profileStats';
@@ -28,6 +29,7 @@ export default function AuthorList() {
   const navigation = useNavigation();
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
+  const isOnPanel = useAppSelector(isDesktop);
   const isNarrow = useAppSelector(getWindowDimensions).width < NARROW && !isLarge;
   const smallColumns = isNarrow ? 1 : 2;
   const columns = isLarge ? 4 : smallColumns;
@@ -68,9 +70,12 @@ export default function AuthorList() {
       Icon={TvlContributorsIcon}
       showMenuButton={isDrawerRoute({ routeName: 'AuthorList', navigation })}
     >
-      <View style={styles.content}>{renderContent()}</View>
+      <View style={[styles.content, !isOnPanel && styles.ground]}>{renderContent()}</View>
     </IconPanelPage>
   );
 }
 
-const styles = StyleSheet.create({ content: { width: '100%', padding: 16, paddingTop: 24 } });
+const styles = StyleSheet.create({
+  content: { width: '100%', padding: 16, paddingTop: 24 },
+  ground: { flexGrow: 1, backgroundColor: Look.color.page },
+});

@@ -45,7 +45,7 @@ export const NotificationItem = ({ notif, design: { mainColor }, onPress }: Noti
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   read: { borderTopWidth: 1, borderTopColor: Look.color.softLine },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 12 },
   pressed: { opacity: 0.6 },
