@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   box: {
     width: '100%',
     maxWidth: CAPSULE_MEDIUM_QUESTION_WIDTH,
+    gap: 12,
     padding: 16,
     borderWidth: 1,
     borderRadius: Look.corner.field,

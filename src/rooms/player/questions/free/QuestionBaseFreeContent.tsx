@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   block: { marginTop: spacing.$8 },
   centred: { textAlign: 'center' },
   bold: { fontWeight: 'bold' },
-  corrections: { alignItems: 'center', gap: 8, paddingBottom: 12 },
+  corrections: { alignItems: 'center', gap: 8 },
   field: { width: '100%', alignItems: 'center', justifyContent: 'center', gap: 10 },
   largeField: { flexDirection: 'row' },
 });
