@@ -42,7 +42,8 @@ const styles = StyleSheet.create({
   bar: {
     alignItems: 'center',
     gap: 8,
-    padding: 14,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
     borderTopWidth: 1,
     borderTopColor: Look.color.line,
     backgroundColor: 'white',
