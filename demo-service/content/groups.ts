@@ -119,7 +119,7 @@ export const groups: readonly Group[] = [
   }),
   group(2, t('Customer service', 'Service client'), 'headset', 'purple', community(true)),
   group(3, t('Safety circle', 'Cercle sécurité'), 'shield', 'green', community(false)),
-  group(4, t('Apprentices', 'Apprentis'), 'helmet', 'yellow'),
+  group(4, t('Apprentices', 'Apprentis'), 'helmet', 'yellow', { rankingMode: 'userGlobalScore' }),
   group(5, t('Mentors', 'Mentors'), 'handshake', 'teal'),
   group(6, t('Trial group', "Groupe d'essai"), 'star', 'blue', { demo: true }),
   {

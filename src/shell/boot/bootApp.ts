@@ -33,12 +33,21 @@ const startHosted = async (store: AppStore, integrationType: string): Promise<vo
   followForHostingPage(store);
 };
 
-/** Whoever left the page to sign in comes back without the kind of start: one locked lesson must stay one. */
-const resumeStart = (store: AppStore, parameters: AppCreationParams): AppCreationParams => {
+/**
+ * Whoever left the page to sign in comes back without the kind of start: one locked lesson must stay one. Whoever was
+ * signed in already comes from elsewhere, and gets the whole app.
+ */
+const resumeStart = (
+  store: AppStore,
+  parameters: AppCreationParams,
+  keptToken: string | undefined,
+): AppCreationParams => {
   if (!getSession(store.getState)) return parameters;
   const integrationType = takeRememberedStart();
   const isPossible =
-    INTEGRATION_TYPES.has(integrationType) && !STANDALONE_INTEGRATION_TYPE.has(integrationType);
+    store.getState().userProfile.token !== keptToken &&
+    INTEGRATION_TYPES.has(integrationType) &&
+    !STANDALONE_INTEGRATION_TYPE.has(integrationType);
   if (parameters.integrationType || !isPossible) return parameters;
   const resumed = {
     ...parameters,
@@ -57,6 +66,7 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
   defer(() => {
     const store = initStore();
     store.dispatch({ type: SAVE_APP_PARAMS, payload: parameters });
+    let keptToken: string | undefined;
 
     const startTasks = forkJoin([
       store.dispatch(restoreOfflineIndex()),
@@ -69,10 +79,11 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
       parameters.locale ? EMPTY : loadChosenLocale().pipe(ignoreElements()),
       defer(() => {
         endForeignSession({ store, appCreationParams: parameters });
+        keptToken = store.getState().userProfile.token;
         return runLoginStep(store);
       }).pipe(ignoreElements()),
       defer(() => {
-        const appCreationParams = resumeStart(store, parameters);
+        const appCreationParams = resumeStart(store, parameters, keptToken);
         dispatchAllBootActions({ store, appCreationParams });
         const { integrationType } = appCreationParams;
         return integrationType ? startHosted(store, integrationType) : EMPTY;
