@@ -4,12 +4,13 @@ import Svg, { Path } from '@/design-system/icons/vector';
 
 interface PictoProps {
   readonly fill?: string;
+  readonly size?: number;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** An envelope. */
-export const LettrePicto = ({ fill = 'black', style }: PictoProps) => (
-  <Svg viewBox="0 0 24 24" width={24} height={24} style={getIconStyle(style)} aria-hidden>
+/** An envelope. Phones take the size of a drawing from itself, not from its style. */
+export const LettrePicto = ({ fill = 'black', size = 24, style }: PictoProps) => (
+  <Svg viewBox="0 0 24 24" width={size} height={size} style={getIconStyle(style)} aria-hidden>
     <Path d="M3 4h18a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H3a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2z" fill={fill} />
     <Path
       d="M3 4h18a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H3a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2z"

@@ -30,7 +30,7 @@ export const NewLoginEmail = ({
   const label = t('global-user:login.loginConnect.emailLabel');
   return (
     <View style={stepStyles.column}>
-      {hasRoom && <LettrePicto fill={mainColor} style={styles.picto} />}
+      {hasRoom && <LettrePicto fill={mainColor} size={72} style={styles.picto} />}
       <LoginEmailInput
         value={email}
         onChange={onChange}
@@ -54,4 +54,4 @@ export const NewLoginEmail = ({
   );
 };
 
-const styles = StyleSheet.create({ picto: { width: 72, height: 72, alignSelf: 'center' } });
+const styles = StyleSheet.create({ picto: { alignSelf: 'center' } });
