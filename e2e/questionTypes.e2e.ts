@@ -160,10 +160,11 @@ test('the lowest level of a scale can be chosen like any other', async ({ app, p
     .click();
   await app.button('Continue').click();
   const slider = page.getByRole('slider');
-  await expect(slider).toHaveAttribute('aria-valuetext', /1 from 5 - Very unhappy/);
+  await expect(slider).toHaveAttribute('aria-valuetext', 'No answer');
   await expect(app.button('Confirm')).toBeDisabled();
   await slider.focus();
   await page.keyboard.press('ArrowLeft');
+  await expect(slider).toHaveAttribute('aria-valuetext', /1 from 5 - Very unhappy/);
   await app.button('Confirm').click();
   await expect(page.getByText('And the pictures?')).toBeVisible();
 });
