@@ -5,6 +5,8 @@ import path from 'node:path';
 import type { Duplex } from 'node:stream';
 import { gzipSync } from 'node:zlib';
 
+/** Where a bundler runs: the app then comes from it, with every change that was saved, and needs no build. */
+const BUNDLER = process.env.APP_BUNDLER;
 /** `APP_BUILD` names another build than the last one. */
 const APP_FOLDER = process.env.APP_BUILD ?? path.resolve(__dirname, '../../dist/web');
 const SERVICE_PATH = /^\/(api|media|socket\.io|__demo)\//;
@@ -46,6 +48,21 @@ const serveApp = async (url: string, response: ServerResponse): Promise<void> =>
   }
 };
 
+/** What the bundler has at this moment, in the form that people get. */
+const serveNewest = async (url: string, response: ServerResponse): Promise<void> => {
+  const isFile = path.extname(url.split('?')[0] ?? '') !== '' || url.startsWith('/assets/');
+  try {
+    const answer = await fetch(`${BUNDLER}${isFile ? url : '/'}`);
+    const type = answer.headers.get('content-type') ?? 'application/octet-stream';
+    const content = isFile
+      ? Buffer.from(await answer.arrayBuffer())
+      : (await answer.text()).replaceAll('dev=true', 'dev=false');
+    response.writeHead(answer.status, { 'content-type': type }).end(content);
+  } catch {
+    response.writeHead(502).end();
+  }
+};
+
 const passOn = (serviceUrl: string, incoming: IncomingMessage, response: ServerResponse): void => {
   const outgoing = request(
     `${serviceUrl}${incoming.url}`,
@@ -65,6 +82,7 @@ export const startAppServer = async (serviceUrl: string, port = 0): Promise<AppS
   const server = createServer((incoming, response) => {
     const url = incoming.url ?? '/';
     if (SERVICE_PATH.test(url)) passOn(serviceUrl, incoming, response);
+    else if (BUNDLER) serveNewest(url, response);
     else serveApp(url, response);
   });
   // The server no longer counts these as its own, but waits for their end.
