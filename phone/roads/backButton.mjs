@@ -6,7 +6,7 @@ const DOWNLOADING = 'Video and image download in progress';
 const OVERLAYS = [
   ['a sheet of filters', 'logged/home/explore', /^Filters/],
   ['a select', 'logged/settings', /^English$/],
-  ['a chooser', 'logged/rankings/group', /^Warehouse team$/],
+  ['a chooser', 'logged/rankings/group', /^Apprentices$/],
   ['a menu', 'logged/home/start?lessonId=5eed05000000000000000004', 'Capsule options'],
   ['a side panel', 'logged/home/chatbot', /^Chat history$/],
   ['a dialog', 'logged/home/memorize/start', /^Filter quizzes$/],
