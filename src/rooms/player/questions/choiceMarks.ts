@@ -6,7 +6,7 @@ interface ChoiceState {
   readonly isSelected: boolean;
 }
 
-interface ChoiceMark {
+export interface ChoiceMark {
   /** Of border and sign. Words keep their own ink, so that they can be read. */
   readonly ink: string;
   readonly ground: string;

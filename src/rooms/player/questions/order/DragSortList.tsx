@@ -90,7 +90,7 @@ const DragRow = ({ rowKey, label, place, dragSort, isDragDisabled, children }: D
         row.height = nativeEvent.layout.height;
       }}
       {...(isDragDisabled
-        ? { accessible: true, 'aria-label': `${label}, ${place}` }
+        ? { accessible: true, role: isBrowser ? 'group' : undefined, 'aria-label': `${label}, ${place}` }
         : { ...dragProps, ...getStepProps(label, place, (by) => dragSort.step(rowKey, by)) })}
       style={[
         { transform: [{ translateY: row.offset }, { scale: isActive ? 1.03 : 1 }], zIndex: isActive ? 1 : 0 },

@@ -2,29 +2,21 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Choice } from '@/core/model/records/questions';
 import { colors, shadows } from '@/design-system/earlier/tokens';
+import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { DotsSixVerticalIcon } from '@/design-system/icons/general/DotsSixVerticalIcon';
+import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { Look } from '@/design-system/tokens/look';
-import { Body } from '@/design-system/typography/Body';
+import type { ChoiceMark } from '../choiceMarks';
 
 interface QuestionOrderSortItemProps {
   readonly item: Choice;
   readonly index: number;
   readonly isLarge: boolean;
-  readonly isFeedbackVisible: boolean;
-  readonly isRight: boolean;
-  /** The right order is shown as it is, not judged. */
-  readonly isNeutral: boolean;
+  /** Absent where nothing is judged, as in the right order itself. */
+  readonly mark?: ChoiceMark;
   /** Absent once nothing can be moved any more. */
   readonly steps?: ReactNode;
 }
-
-const getMark = ({ isFeedbackVisible, isRight, isNeutral }: QuestionOrderSortItemProps) => {
-  if (isNeutral) return { backgroundColor: 'white', borderColor: colors.neutral.$20 };
-  if (!isFeedbackVisible) return undefined;
-  return isRight
-    ? { backgroundColor: colors.success.light, borderColor: colors.success.dark }
-    : { backgroundColor: colors.error.light, borderColor: colors.error.normal };
-};
 
 const OrderIndexBadge = ({ index, isLarge }: { readonly index: number; readonly isLarge: boolean }) => (
   <View style={[styles.badge, isLarge && styles.largeBadge]}>
@@ -34,17 +26,24 @@ const OrderIndexBadge = ({ index, isLarge }: { readonly index: number; readonly 
   </View>
 );
 
-export const QuestionOrderSortItem = (props: QuestionOrderSortItemProps) => {
-  const { item, index, isLarge, steps } = props;
+export const QuestionOrderSortItem = ({ item, index, isLarge, mark, steps }: QuestionOrderSortItemProps) => {
+  const MarkIcon = mark?.isGood ? CheckCircleIcon : XCircleIcon;
   return (
     <View style={[styles.row, { gap: isLarge ? 20 : 12 }]}>
       <OrderIndexBadge index={index} isLarge={isLarge} />
-      <View style={[styles.card, getMark(props)]}>
-        <Body type={isLarge ? 'medium-1' : 'medium-2'} selectable={false} style={styles.name}>
+      <View
+        style={[
+          styles.card,
+          steps ? styles.raised : styles.settled,
+          mark && { borderColor: mark.ink, backgroundColor: mark.ground },
+        ]}
+      >
+        <Text selectable={false} style={styles.name}>
           {item.name}
-        </Body>
+        </Text>
         {steps && <DotsSixVerticalIcon size={24} color={colors.neutral.$60} />}
         {steps}
+        {mark && <MarkIcon size={24} weight="fill" color={mark.ink} />}
       </View>
     </View>
   );
@@ -71,10 +70,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderWidth: 1,
-    borderColor: colors.neutral.$00,
     borderRadius: Look.corner.field,
     backgroundColor: 'white',
-    ...shadows.soft,
   },
-  name: { flex: 1, textAlign: 'auto' },
+  raised: { borderColor: colors.neutral.$00, ...shadows.soft },
+  settled: { borderColor: colors.neutral.$20 },
+  name: { flex: 1, ...Look.type.text, fontWeight: '500', color: colors.neutral.$100 },
 });

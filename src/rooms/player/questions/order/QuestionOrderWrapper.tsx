@@ -5,14 +5,15 @@ import {
   FEEDBACK_SCROLL_BOTTOM_DELAY,
   getInnerVerticalPaddings,
 } from '@/common/page/capsuleLayout';
+import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { getWindowDimensions, isLargeScreen } from '@/core/context/appContextSelectors';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { buildAnswerResult, getQuestionOrderChoices } from '@/core/model/answers/questionAnswers';
 import type { Choice, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
-import { TabBar } from '@/design-system/controls/TabBar';
 import { ACTION_KEYS, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { useTranslate } from '@/i18n/useTranslate';
+import { getChoiceMark } from '../choiceMarks';
 import { InstructionAnswerAnimation } from '../InstructionAnswerAnimation';
 import { QuestionFeedback } from '../QuestionFeedback';
 import { QuestionInstruction } from '../QuestionInstruction';
@@ -32,7 +33,7 @@ const toResults = (question: QuizzQuestion, items: readonly Choice[]) =>
 /** Items that the learner brings into the right order. */
 export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
   const t = useTranslate();
-  const { question, quizz, design, answerResults, onAnswerResultsChange, randomSeed } = props;
+  const { question, quizz, answerResults, onAnswerResultsChange, randomSeed } = props;
   const { questionIsAnswered, isFeedbackVisible = false, isEvaluation = false, isLive = false } = props;
   const isLarge = useAppSelector(isLargeScreen);
   const isPreview = useAppSelector(isPreviewEnvironment);
@@ -61,6 +62,18 @@ export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
   const isCorrectionShown = isFeedbackVisible && tab === 'correction';
 
   const isLocked = areChoicesDisabled(props);
+  // The right order is shown as it is, except where there is nothing else to compare it with.
+  const isJudged = isFeedbackVisible && (!isCorrectionShown || isLive || isEvaluation);
+  const getMark = (item: Choice, index: number) =>
+    getChoiceMark({
+      isFeedbackVisible: isJudged,
+      isGood: correctOrder[index]?.value === item.value,
+      isSelected: true,
+    });
+  const getLabel = (item: Choice, index: number): string => {
+    const mark = getMark(item, index);
+    return [item.name, mark && t(mark.spokenKey)].filter(Boolean).join(', ');
+  };
 
   const reorder = (from: number, to: number): void => {
     const sorted = reorderItems(items, from, to);
@@ -69,22 +82,23 @@ export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
   };
   const tabTexts = 'global-user:lesson.chapter.quizz.order.tabs';
   const tabBar = (
-    <TabBar
-      tabs={[
-        { id: 'correction', label: t(`${tabTexts}.correction`) },
-        { id: 'my-answers', label: t(`${tabTexts}.myAnswers`) },
-      ]}
-      activeTabId={tab}
-      onTabPress={(id) => setTab(id as Tab)}
-      color={design.mainColor}
-    />
+    <View style={styles.tabs}>
+      <PillTabs
+        tabs={[
+          { key: 'correction', title: t(`${tabTexts}.correction`) },
+          { key: 'my-answers', title: t(`${tabTexts}.myAnswers`) },
+        ]}
+        activeKey={tab}
+        onChange={(key) => setTab(key as Tab)}
+      />
+    </View>
   );
 
   return (
     <DragSortList
       items={isCorrectionShown ? correctOrder : items}
       keyOf={({ _id }, index) => _id || String(index)}
-      labelOf={({ name = '' }) => name}
+      labelOf={getLabel}
       isDragDisabled={isLocked}
       onReorder={reorder}
       scrollRef={scrollRef}
@@ -93,9 +107,7 @@ export const QuestionOrderWrapper = (props: QuestionComponentProps) => {
           item={item}
           index={index}
           isLarge={isLarge}
-          isFeedbackVisible={isFeedbackVisible}
-          isRight={correctOrder[index]?.value === item.value}
-          isNeutral={isCorrectionShown && !isLive && !isEvaluation}
+          mark={getMark(item, index)}
           steps={
             isLocked ? undefined : (
               <StepButtons
@@ -139,4 +151,5 @@ const styles = StyleSheet.create({
   },
   header: { alignItems: 'center', gap: 20, marginBottom: 12 },
   line: { minHeight: 23 },
+  tabs: { width: '100%', maxWidth: 360 },
 });
