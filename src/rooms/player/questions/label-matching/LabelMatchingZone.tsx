@@ -19,11 +19,15 @@ interface LabelMatchingZoneProps {
   readonly labelNames: readonly string[];
   /** Known once the answer was judged. */
   readonly isRight?: boolean;
+  /** The labels that belong here, known once the answer was judged. */
+  readonly rightNames?: readonly string[];
   readonly mainColor?: string;
   readonly onPress: () => void;
 }
 
 const MOST_GROWTH = 2.5;
+/** A smaller zone has no room for the right labels: a press shows them. */
+const ROOM_FOR_LABELS = { width: 90, height: 60 };
 const BADGE = 25;
 
 export const LabelMatchingZone = ({
@@ -33,6 +37,7 @@ export const LabelMatchingZone = ({
   box,
   labelNames,
   isRight,
+  rightNames = [],
   mainColor,
   onPress,
 }: LabelMatchingZoneProps) => {
@@ -55,6 +60,7 @@ export const LabelMatchingZone = ({
     zoneName: spokenName,
   });
   const { left, top, width, height } = box;
+  const hasRoom = width >= ROOM_FOR_LABELS.width && height >= ROOM_FOR_LABELS.height;
   return (
     <View
       style={[styles.place, { left, top, minWidth: width, minHeight: height, maxWidth: MOST_GROWTH * width }]}
@@ -75,6 +81,11 @@ export const LabelMatchingZone = ({
           style={[styles.zone, { minWidth: width, minHeight: height }, getColors()]}
         >
           {isNameShown && <Subtitle style={styles.name}>{name}</Subtitle>}
+          {hasRoom && rightNames.length > 0 && (
+            <Text numberOfLines={2} style={styles.rightNames}>
+              {rightNames.join(', ')}
+            </Text>
+          )}
           {labelNames.length > 0 && (
             <View style={[styles.badge, { backgroundColor: mainColor }, isNameShown && styles.badgeOutside]}>
               <Text allowFontScaling={false} style={styles.count}>
@@ -106,6 +117,20 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     textAlign: 'center',
     backgroundColor: alpha('white', 0.9),
+  },
+  rightNames: {
+    position: 'absolute',
+    bottom: 6,
+    maxWidth: '94%',
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: Look.corner.chip,
+    overflow: 'hidden',
+    ...Look.type.hint,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Look.color.success,
+    backgroundColor: 'white',
   },
   badge: {
     position: 'absolute',

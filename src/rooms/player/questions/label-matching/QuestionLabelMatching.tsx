@@ -15,7 +15,13 @@ import { QuestionInstruction } from '../QuestionInstruction';
 import type { QuestionComponentProps } from '../questionProps';
 import { useScrollToEnd } from '../useScrollToEnd';
 import { LabelMatchingZone } from './LabelMatchingZone';
-import { getEmptyResults, getPlacedLabels, isZoneRight, type MatchingZone } from './labelPlacement';
+import {
+  getCorrectLabelsList,
+  getEmptyResults,
+  getPlacedLabels,
+  isZoneRight,
+  type MatchingZone,
+} from './labelPlacement';
 import { SelectedZoneModal } from './SelectedZoneModal';
 import { useBoardSize } from './useBoardSize';
 
@@ -82,6 +88,11 @@ export const QuestionLabelMatching = (props: QuestionComponentProps) => {
               box={getBox(zone, board.width)}
               labelNames={getPlacedLabels(results, zone).map(({ labelName = '' }) => labelName)}
               isRight={isFeedbackVisible ? isZoneRight(question, zone, results) : undefined}
+              rightNames={
+                isFeedbackVisible
+                  ? getCorrectLabelsList(question, zone).map((label) => label.name ?? '')
+                  : undefined
+              }
               mainColor={design.mainColor}
               onPress={() => setSelectedZoneId(zone._id)}
             />

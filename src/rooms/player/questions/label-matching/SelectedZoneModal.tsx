@@ -8,7 +8,7 @@ import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCo
 import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
-import type { QuestionComponentProps } from '../questionProps';
+import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
 import { LabelList, SelectedLabelList } from './LabelLists';
 import {
   associateLabelWithZone,
@@ -87,28 +87,32 @@ const ZoneEditor = ({ props, zone, results, onClose }: SelectedZoneProps) => {
   );
 };
 
-/** What the learner put on the zone, and what belongs there. */
-const ZoneCorrection = ({ props, zone, results }: SelectedZoneProps) => {
+/** What the learner put on the zone, and once that was judged, what belongs there. */
+const ZoneAnswer = ({ props, zone, results }: SelectedZoneProps) => {
   const t = useTranslate();
-  const { question, design } = props;
+  const { question, design, isFeedbackVisible } = props;
   return (
     <>
       <Body type="regular-2">{t(`${TEXTS}.selectedZone.myAnswer`)}</Body>
       <SelectedLabelList
         labels={getPlacedLabels(results, zone).map((result) => ({
           ...toShownLabel(result),
-          isRight: isPlacedLabelRight(question, zone, result),
+          isRight: isFeedbackVisible ? isPlacedLabelRight(question, zone, result) : undefined,
         }))}
         mainColor={design.mainColor}
         emptyText={t(`${TEXTS}.feedback.noLabelAssociated`)}
       />
-      <View style={styles.separator} />
-      <Body type="regular-2">{t(`${TEXTS}.selectedZone.correctAnswer`)}</Body>
-      <SelectedLabelList
-        labels={getCorrectLabelsList(question, zone).map(({ _id, name = '' }) => ({ id: _id, name }))}
-        mainColor={design.mainColor}
-        emptyText={t(`${TEXTS}.feedback.noLabelNeeded`)}
-      />
+      {isFeedbackVisible && (
+        <>
+          <View style={styles.separator} />
+          <Body type="regular-2">{t(`${TEXTS}.selectedZone.correctAnswer`)}</Body>
+          <SelectedLabelList
+            labels={getCorrectLabelsList(question, zone).map(({ _id, name = '' }) => ({ id: _id, name }))}
+            mainColor={design.mainColor}
+            emptyText={t(`${TEXTS}.feedback.noLabelNeeded`)}
+          />
+        </>
+      )}
     </>
   );
 };
@@ -116,7 +120,7 @@ const ZoneCorrection = ({ props, zone, results }: SelectedZoneProps) => {
 export const SelectedZoneModal = (selection: SelectedZoneProps) => {
   const t = useTranslate();
   const { props, zone, onClose } = selection;
-  const { question, isFeedbackVisible } = props;
+  const { question } = props;
   const title = question.quizzConfig?.shouldShowZonesName
     ? t(`${TEXTS}.selectedZone.modalTitleWithZoneName`, { zoneName: zone.name })
     : t(`${TEXTS}.selectedZone.modalTitle`);
@@ -132,7 +136,7 @@ export const SelectedZoneModal = (selection: SelectedZoneProps) => {
         <Heading namespace="Vedo" level={4}>
           {title}
         </Heading>
-        {isFeedbackVisible ? <ZoneCorrection {...selection} /> : <ZoneEditor {...selection} />}
+        {areChoicesDisabled(props) ? <ZoneAnswer {...selection} /> : <ZoneEditor {...selection} />}
       </BottomSheetScrollView>
     </AppBottomSheet>
   );
