@@ -18,7 +18,7 @@ export default function ChapterDiagnosticRoot({ route }: ChapterDiagnosticRootPr
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
-  const { lesson, lessonActive } = useLessonScreenProps();
+  const { lesson, lessonActive, reviewedUserId, reviewedLessonActiveId } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
   const remainingTime = useAppSelector((state) =>
     getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
@@ -38,6 +38,8 @@ export default function ChapterDiagnosticRoot({ route }: ChapterDiagnosticRootPr
           contentIndex: selectedQuestions(quizz, lessonActive).length - 1,
           contentType: quizzName,
           isOnDiagnostiscResults: true,
+          reviewedUserId,
+          reviewedLessonActiveId,
           remainingTimeToComplete: remainingTime,
         }),
       ),

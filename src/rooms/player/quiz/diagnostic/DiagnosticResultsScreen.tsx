@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_CONTENT_WIDTH } from '@/common/page/capsuleLayout';
+import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { fetchLessonsActiveHistory } from '@/core/learner-api/lessons/requests';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
@@ -8,7 +9,6 @@ import { getLessonsActiveHistory } from '@/core/model/progress/recordSelectors';
 import type { Design } from '@/core/model/records/organisation';
 import type { Quizz } from '@/core/model/records/questions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { TabBar } from '@/design-system/controls/TabBar';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading3, AppHeading4, Body2, Body3 } from '@/design-system/earlier/typography';
@@ -70,16 +70,16 @@ export const DiagnosticResultsScreen = ({
     <View style={styles.screen}>
       <ScrollView style={[styles.page, style]} contentContainerStyle={styles.content}>
         <Title style={styles.text}>{t('global-user:lesson.chapter.quizz.diagnostic.diagnosticEnd')}</Title>
-        <TabBar
-          color={design.mainColor}
-          tabs={[
-            { id: 'graph', label: t('global-user:lesson.chapter.quizz.diagnostic.results') },
-            { id: 'analysis', label: t('global-user:lesson.chapter.quizz.diagnostic.analysis') },
-          ]}
-          activeTabId={tab}
-          onTabPress={setTab}
-          containerStyle={styles.tabs}
-        />
+        <View style={styles.tabs}>
+          <PillTabs
+            tabs={[
+              { key: 'graph', title: t('global-user:lesson.chapter.quizz.diagnostic.results') },
+              { key: 'analysis', title: t('global-user:lesson.chapter.quizz.diagnostic.analysis') },
+            ]}
+            activeKey={tab}
+            onChange={setTab}
+          />
+        </View>
         <Details style={styles.text}>
           {t('global-user:lesson.chapter.quizz.diagnostic.diagnosticEndDetails')}
         </Details>
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background.normal },
   content: { width: '100%', maxWidth: 1000, alignSelf: 'center', paddingVertical: 20, gap: 14 },
   text: { textAlign: 'center', paddingHorizontal: 16 },
-  tabs: { alignSelf: 'center' },
+  tabs: { width: '100%', maxWidth: 392, alignSelf: 'center', paddingHorizontal: 16 },
   footer: {
     minHeight: CAPSULE_BOTTOM_BAR_HEIGHT,
     justifyContent: 'center',
