@@ -100,7 +100,7 @@ export const startPhone = async (device, { log = () => {} } = {}) => {
     log,
   });
   const ownModules = {
-    NativeAnimatedModule: animations.module,
+    [device.os === 'ios' ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: animations.module,
     ...createLineModules({ line, device, emit, whileAlive, WebSocket: load('ws') }),
   };
   const getModule = (name) => ownModules[name] ?? getFrameworkModule(name);

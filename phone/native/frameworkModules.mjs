@@ -147,6 +147,18 @@ const describeSystem = ({ device, whileAlive }) => {
       setAccessibilityFocus: () => {},
       announceForAccessibility: () => {},
     },
+    // What iPhones have in its place.
+    AccessibilityManager: {
+      ...LISTENING,
+      getCurrentBoldTextState: answering(false),
+      getCurrentGrayscaleState: answering(false),
+      getCurrentInvertColorsState: answering(false),
+      getCurrentReduceMotionState: answering(false),
+      getCurrentReduceTransparencyState: answering(false),
+      getCurrentVoiceOverState: (done) => done(device.hasScreenReader),
+    },
+    KeyboardObserver: LISTENING,
+    SettingsManager: constants({ settings: {} }),
     DeviceEventManager: {
       invokeDefaultBackPressHandler: () => {
         device.isAppLeft = true;

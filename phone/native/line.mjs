@@ -81,6 +81,14 @@ export const createLineModules = ({ line, device, emit, whileAlive, WebSocket })
     );
   };
 
+  let lastCall = 0;
+  /** iPhones take one description, and choose the call's number themselves. */
+  const sendDescribed = ({ method, url, headers, data, responseType }, tellId) => {
+    lastCall += 1;
+    tellId(lastCall);
+    sendRequest(method, url, lastCall, Object.entries(headers ?? {}), data, responseType);
+  };
+
   const connect = (url, protocols, options, id) => {
     const address = device.isOffline ? 'ws://127.0.0.1:1' : line.lead(url);
     const socket = new WebSocket(address, protocols ?? [], { headers: options?.headers });
@@ -103,7 +111,7 @@ export const createLineModules = ({ line, device, emit, whileAlive, WebSocket })
   return {
     Networking: {
       ...LISTENING,
-      sendRequest,
+      sendRequest: device.os === 'ios' ? sendDescribed : sendRequest,
       abortRequest: (id) => calls.get(id)?.(),
       clearCookies: (done) => done(true),
     },

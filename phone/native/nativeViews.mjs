@@ -58,12 +58,13 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
   // Fields and the keyboard
 
   let focused;
-  const tellKeyboard = (height) =>
-    emit(height ? 'keyboardDidShow' : 'keyboardDidHide', {
-      duration: 0,
-      easing: 'keyboard',
-      endCoordinates: { screenX: 0, screenY: device.height - height, width: device.width, height },
-    });
+  /** Only iPhones say beforehand that it will come or go. */
+  const KEYBOARD_WORDS = device.os === 'ios' ? ['keyboardWill', 'keyboardDid'] : ['keyboardDid'];
+  const tellKeyboard = (height) => {
+    const end = { screenX: 0, screenY: device.height - height, width: device.width, height };
+    for (const word of KEYBOARD_WORDS)
+      emit(`${word}${height ? 'Show' : 'Hide'}`, { duration: 0, easing: 'keyboard', endCoordinates: end });
+  };
   const blur = () => {
     if (!focused) return;
     const left = focused;
@@ -110,6 +111,7 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
 
   // What a view tells when it comes
 
+  const greetField = (node) => node.props.autoFocus && focus(node);
   const GREETINGS = {
     RNCSafeAreaProvider: (node) => {
       const { insets, width, height } = device;
@@ -119,7 +121,9 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
       fire(node, 'topWillAppear');
       fire(node, 'topAppear');
     },
-    AndroidTextInput: (node) => node.props.autoFocus && focus(node),
+    AndroidTextInput: greetField,
+    RCTSinglelineTextInputView: greetField,
+    RCTMultilineTextInputView: greetField,
     RCTImageView: (node) => {
       fire(node, 'topLoad', { source: { uri: addressOf(node.props), ...LOADED } });
       fire(node, 'topLoadEnd');

@@ -14,6 +14,8 @@ const OVERLAYS = [
 
 /** The phone's back button closes what lies on top, and nothing else. */
 export default async ({ start, device }) => {
+  // iPhones have no such button.
+  if (device.os === 'ios') return;
   const phone = await start();
   await phone.signIn();
   for (const [kind, address, opener] of OVERLAYS) {
