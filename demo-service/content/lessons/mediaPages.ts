@@ -210,6 +210,44 @@ export const mediaPageLessons = [
     ],
   }),
   b.lesson({
+    number: 33,
+    title: t('The first-aid box', 'La trousse de secours'),
+    summary: t('Look at it from all sides.', 'Regardez-la sous tous les angles.'),
+    sign: 'first-aid',
+    colour: 'green',
+    categories: [3],
+    chapters: [
+      b.chapter({
+        title: t('Know your box', 'Connaître sa trousse'),
+        sign: 'first-aid',
+        pages: [
+          b.page('model3d', t('The first-aid box', 'La trousse de secours'), NONE, {
+            documentContent: { type: 'glb', file: { url: file('first-aid-box.glb') } },
+            model3dConfig: {
+              labels: [
+                {
+                  text: t('Two clips to open', 'Deux fermoirs à ouvrir'),
+                  position: { x: 0.5, y: 0.22, z: 0.33 },
+                  normal: { x: 0, y: 0, z: 1 },
+                },
+                {
+                  text: t('Carry it to the person', 'Apportez-la à la personne'),
+                  position: { x: 0, y: 0.68, z: 0 },
+                  normal: { x: 0, y: 1, z: 0 },
+                },
+              ],
+              labelsSize: 14,
+              labelsPastilleColor: '#1D4E89',
+              labelsTextColor: '#FFFFFF',
+              lightColor: '#FFFFFF',
+              backgroundColor: '#F5F6F8',
+            },
+          }),
+        ],
+      }),
+    ],
+  }),
+  b.lesson({
     number: 34,
     title: t('Sort the steps', 'Remettez les étapes en ordre'),
     summary: t('How an extinguisher is used.', "Comment on se sert d'un extincteur."),

@@ -170,6 +170,12 @@ export type PageType =
   | 'external'
   | 'edflex';
 
+interface PointInSpace {
+  readonly x: number;
+  readonly y: number;
+  readonly z: number;
+}
+
 export interface ContentPage {
   readonly _id: Id;
   /** A page type of a newer service is possible: it shows a notice, not an error. */
@@ -248,7 +254,11 @@ export interface ContentPage {
     readonly contentType?: string;
   };
   readonly model3dConfig?: {
-    readonly labels?: readonly unknown[];
+    readonly labels?: readonly {
+      readonly text?: string;
+      readonly position?: PointInSpace;
+      readonly normal?: PointInSpace;
+    }[];
     readonly labelsSize?: number;
     readonly labelsPastilleColor?: string;
     readonly labelsTextColor?: string;

@@ -19,6 +19,7 @@ const lazyViewers: Readonly<Record<string, LazyScreen<ContentPageProps>>> = {
   podcast: lazyViewer(async () => (await import('./pages/PodcastPage')).PodcastPage),
   document: lazyViewer(async () => (await import('./pages/DocumentPage')).DocumentPage),
   'scorm-offline': lazyViewer(async () => (await import('./pages/ScormPage')).ScormPage),
+  model3d: lazyViewer(async () => (await import('./pages/ModelPage')).ModelPage),
   external: lazyViewer(async () => (await import('./pages/ExternalPage')).ExternalPage),
   edflex: lazyViewer(async () => (await import('./pages/PartnerArticlePage')).PartnerArticlePage),
   'web-content': WebContentPage,
