@@ -4,7 +4,7 @@ import { totalScore } from '@/core/model/lesson/getters';
 import { filterFromTrack } from '@/core/model/lesson/groupings';
 import { getAllLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
+import { selectAllActiveLessons } from '@/core/model/progress/ownRecords';
 import { isLessonSucceeded, pointsWon } from '@/core/model/progress/scoring';
 import type { LessonActive } from '@/core/model/records/progress';
 import { getTracks } from '@/core/model/track/learnerTracks';

@@ -17,6 +17,10 @@ import { getFilesToUpload } from '@/core/learner-api/tips-writing/editTipActions
 import { sendLessonSuggestion } from '@/core/learner-api/tips-writing/requests';
 import { createorUpdateTip, getTipsThatNeedToBeUpdated } from '@/core/learner-api/tips-writing/saveTip';
 import { getBattleActiveToUpdate } from '@/core/model/battle/rules';
+import {
+  getAllLessonActiveTempList,
+  getAllLessonActiveToArchiveList,
+} from '@/core/model/progress/recordSelectors';
 import { getEditTipList } from '@/core/model/tip/editTips';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
@@ -51,15 +55,7 @@ const startUploads = (): Send => (dispatch) =>
 
 /** All that a user makes and the service must get, in the order in which a pass takes it up. */
 export const pendingKinds: readonly PendingKind[] = [
-  kind(
-    'progress',
-    ({ lessonsActive }) => [
-      ...lessonsActive.lessonsActiveTemp.values(),
-      ...lessonsActive.lessonsActiveTempSessions.values(),
-    ],
-    ({ clientId }) => clientId,
-    updateActiveLessonAndSendRequest,
-  ),
+  kind('progress', getAllLessonActiveTempList, ({ clientId }) => clientId, updateActiveLessonAndSendRequest),
   kind(
     'files of a tip',
     (state) => [...getEditTipList(state).values()].filter((tip) => getFilesToUpload(tip).length).slice(0, 1),
@@ -67,12 +63,7 @@ export const pendingKinds: readonly PendingKind[] = [
     startUploads,
   ),
   kind('tip', getTipsThatNeedToBeUpdated, ({ cid }) => cid, createorUpdateTip),
-  kind(
-    'archive',
-    ({ lessonsActive }) => lessonsActive.lessonsActiveArchiveTemp.values(),
-    ({ clientId }) => clientId,
-    archiveActiveLesson,
-  ),
+  kind('archive', getAllLessonActiveToArchiveList, ({ clientId }) => clientId, archiveActiveLesson),
   kind(
     'battle',
     ({ battles }) => battles.tempBattles.values(),

@@ -15,7 +15,7 @@ import { isLessonActivated } from '@/core/model/lesson/access';
 import * as getters from '@/core/model/lesson/getters';
 import { getLessonProgression, hasStartedLesson } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
+import { selectAllActiveLessons } from '@/core/model/progress/ownRecords';
 import { isLessonSucceeded } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import type { LessonActive } from '@/core/model/records/progress';

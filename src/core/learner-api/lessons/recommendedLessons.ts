@@ -43,8 +43,5 @@ const chooseSimilar = memo(
 );
 
 /** What shares most tracks and categories with a lesson, and can be done now. */
-export const getSimilarUnachievedLessons = (
-  state: AppState,
-  lesson: DecoratedLesson,
-): readonly DecoratedLesson[] =>
+export const getSimilarLessons = (state: AppState, lesson: DecoratedLesson): readonly DecoratedLesson[] =>
   isForOneLesson(state) ? NONE : chooseSimilar(getAllAvailableLessons(state), lesson, state);

@@ -100,9 +100,9 @@ const questions: Readonly<
     ],
   },
   'free-number': {
-    question: { choices: undefined, freeNumber: { value: 10, validationRange: 2 } },
-    right: [[{ type: 'number', value: 8 }], [{ type: 'number', value: '12' }]],
-    wrong: [[{ type: 'number', value: 12.5 }]],
+    question: { choices: undefined, freeNumber: { value: 0.8, validationRange: 0.1 } },
+    right: [[{ type: 'number', value: 0.7 }], [{ type: 'number', value: '0.9' }]],
+    wrong: [[{ type: 'number', value: 0.69 }]],
   },
   'free-text': {
     question: {

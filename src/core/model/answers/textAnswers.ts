@@ -99,11 +99,15 @@ export const isAnswerValueValidFreeText = (freeText: FreeText | undefined, value
 export const isAnswerValidFreeText = (question: QuizzQuestion, answer: Answer): boolean =>
   isAnswerValueValidFreeText(question.freeText, answer.results?.[0]?.value);
 
+/** 0.8 minus 0.1 is a little more than 0.7: both ends of the range are right answers. */
+const ROUNDING_ERROR = 1e-9;
+
 export const isAnswerValueValidFreeNumber = (freeNumber: FreeNumber | undefined, value: unknown): boolean => {
   const typed = toNumber(value);
   if (typed === undefined || !freeNumber) return false;
-  const range = freeNumber.validationRange || 0;
-  return freeNumber.value - range <= typed && typed <= freeNumber.value + range;
+  const distance = Math.abs(typed - freeNumber.value);
+  const range = freeNumber.validationRange;
+  return range ? distance <= range + ROUNDING_ERROR : distance === 0;
 };
 
 export const isAnswerValidFreeNumber = (question: QuizzQuestion, answer: Answer): boolean =>

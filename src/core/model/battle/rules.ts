@@ -1,12 +1,14 @@
 import { Map } from 'immutable';
 import { createSelector } from 'reselect';
+import { getNow } from '@/core/context/appContextSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import { memo } from '@/helpers/memo';
 import dayjs from '@/i18n/dates';
 import { getAllAvailableLessons, getAllLessons, type LessonsById } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
+import { isFinished } from '../progress/achievement';
 import { doesUserHaveAnsweredAtleastOneQuestion, pointsWon } from '../progress/scoring';
-import type { Id } from '../records/common';
+import type { Id, Ms } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { Battle } from '../records/tracks';
 
@@ -33,7 +35,7 @@ export const getUserBattleLessonActive = (battle: MaybeBattle, userId: Id | unde
   getBattleUser(battle, userId)?.lessonActive;
 
 export const lessonActiveCompletedForUser = (player: Player | undefined): boolean =>
-  player?.lessonActive?.achieved === 100;
+  isFinished(player?.lessonActive);
 export const isBattleConcluded = (battle: MaybeBattle): boolean =>
   battle?.users?.every(lessonActiveCompletedForUser) ?? false;
 export const isBattleOngoing = (battle: MaybeBattle): boolean => !isBattleConcluded(battle);
@@ -42,13 +44,15 @@ export const isBattleUncompleteForUser = (battle: MaybeBattle, userId: Id | unde
 export const isBattleUncompleteForOtherUser = (battle: MaybeBattle, userId: Id | undefined): boolean =>
   !lessonActiveCompletedForUser(getOtherBattleUser(battle, userId));
 
+/** Without the questions at hand the service's count decides: they come when the lesson is opened. */
 export const getUserScoreInBattle = (
   battle: MaybeBattle,
   lesson: DecoratedLesson | undefined,
   userId: Id | undefined,
 ): number | undefined => {
   const record = getUserBattleLessonActive(battle, userId);
-  return lesson && record ? pointsWon(lesson, record) : undefined;
+  if (!lesson || !record) return undefined;
+  return lesson.chapters?.length ? pointsWon(lesson, record) : record.score;
 };
 
 /** So far: the battle may still go on. */
@@ -75,11 +79,15 @@ export const getAllBattles: (state: AppState) => BattlesById = createSelector(
 export const getAllBattleActiveUpdates = (state: AppState): Map<string, LessonActive> =>
   state.battles.battleActiveLessonUpdates;
 
+const HOUR: Ms = 3_600_000;
+
+const getStartOfHour = (state: AppState): Ms => Math.floor(getNow(state) / HOUR) * HOUR;
+
 const filterListed = memo(
-  (battles: BattlesById, lessons: LessonsById, _hour: number): BattlesById =>
+  (battles: BattlesById, lessons: LessonsById, now: Ms): BattlesById =>
     battles.filter(
       ({ _lessonId, lastUpdate }) =>
-        lessons.has(_lessonId) && (!lastUpdate || dayjs().diff(lastUpdate, 'day') <= DAYS_LISTED),
+        lessons.has(_lessonId) && (!lastUpdate || dayjs(now).diff(lastUpdate, 'day') <= DAYS_LISTED),
     ),
 );
 
@@ -92,9 +100,9 @@ const withOwnProgress = (battle: Battle, record: LessonActive): Battle => ({
 
 /** The battles of the last days, with the progress that the service does not know yet. */
 export const getAllBattlesWithActiveUpdate: (state: AppState) => BattlesById = createSelector(
-  [getAllBattles, getAllAvailableLessons, getAllBattleActiveUpdates, () => new Date().getHours()],
-  (battles, lessons, updates, hour) =>
-    filterListed(battles, lessons ?? Map(), hour).map((battle, key) => {
+  [getAllBattles, getAllAvailableLessons, getAllBattleActiveUpdates, getStartOfHour],
+  (battles, lessons, updates, now) =>
+    filterListed(battles, lessons ?? Map(), now).map((battle, key) => {
       const record = updates.get(key);
       return record ? withOwnProgress(battle, record) : battle;
     }),

@@ -1,7 +1,7 @@
 import { getImageUrlWithType } from '@/core/model/images';
 import type { Id, Images } from '../records/common';
 import type { ContentPage } from '../records/lessons';
-import type { LessonActive } from '../records/progress';
+import type { LessonActive, TodoListTracking } from '../records/progress';
 import type { FlashCard } from './flashCards';
 
 /** A chapter is its own first page, so every rule here takes chapters too. */
@@ -117,14 +117,35 @@ export const countMandatoryTasks = (todoList: ContentPage['todoList']): number =
 export const getNbrOfMandatoryTasksInContentPage = (page: MaybePage): number =>
   page?.type === 'todo-list' ? countMandatoryTasks(page.todoList) : 0;
 
+/**
+ * What the learner ticked of the page's list. Authors change lists that learners have begun: a task that is gone, or
+ * optional by now, must not stand in anybody's way.
+ */
+export const getTodoListTracking = (
+  page: MaybePage,
+  lessonActive: LessonActive | null | undefined,
+): TodoListTracking | undefined => {
+  if (page?.type !== 'todo-list') return undefined;
+  const tracking = lessonActive?.todoListTrackings?.find(({ _contentPageId }) => _contentPageId === page._id);
+  const tasks = new Map(page.todoList?.tasks?.map((task) => [task.guid, task]));
+  return (
+    tracking && {
+      ...tracking,
+      tasksTracking: tracking.tasksTracking?.flatMap((tracked) => {
+        const task = tasks.get(tracked.guid);
+        return task ? { ...tracked, optional: task.optional } : [];
+      }),
+    }
+  );
+};
+
 export const getNbrOfMandatoryTasksDoneInContentPage = (
   page: MaybePage,
   lessonActive: LessonActive | null | undefined,
-): number => {
-  if (page?.type !== 'todo-list') return 0;
-  const tracking = lessonActive?.todoListTrackings?.find(({ _contentPageId }) => _contentPageId === page._id);
-  return (tracking?.tasksTracking ?? []).filter(({ optional, done }) => done && !optional).length;
-};
+): number =>
+  (getTodoListTracking(page, lessonActive)?.tasksTracking ?? []).filter(
+    ({ optional, done }) => done && !optional,
+  ).length;
 
 export const hasDoneAllMandatoryTasksInContentPage = (
   page: MaybePage,

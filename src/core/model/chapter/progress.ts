@@ -1,6 +1,7 @@
 import { memo } from '@/helpers/memo';
 import { isAnswerValid as isAnswerValidForQuestion, isQuestionAnswerValid } from '../answers/questionAnswers';
 import { sumBy } from '../collections';
+import { isFinished } from '../progress/achievement';
 import { getScormMaxPoints, isScorm, isScormCompleted, isScormSuccess } from '../progress/scorm';
 import * as quizzRules from '../quiz/rules';
 import { QUIZZ_NAMES, type QuizzName } from '../quiz/vocabularies';
@@ -10,6 +11,7 @@ import type { Answer, LessonActive, TodoListTracking } from '../records/progress
 import {
   countMandatoryTasks,
   getNbrOfMandatoryTasksInContentPage,
+  getTodoListTracking,
   hasDoneAllMandatoryTasksInContentPage,
   hasSeenContentPage,
   type Page,
@@ -29,8 +31,6 @@ type MaybeChapter = Chapter | null | undefined;
 type MaybeRecord = LessonActive | null | undefined;
 
 const DEFAULT_THRESHOLD = 0.5;
-
-const isLessonAchieved = (lessonActive: MaybeRecord): boolean => lessonActive?.achieved === 100;
 
 // Questions
 
@@ -120,8 +120,10 @@ export const getNbrOfMandatoryTasksDoneInTodoList = (
 
 export const isTodoListCompleted = (chapter: MaybeChapter, lessonActive: MaybeRecord): boolean =>
   Boolean(chapter && lessonActive) &&
-  getNbrOfMandatoryTasksDoneInTodoList(lessonActive?.todoListTrackings, chapter?._id) ===
-    getNbMandatoryTaskInChapter(chapter);
+  getNbrOfMandatoryTasksDoneInTodoList(
+    getChapterNotions(chapter).flatMap((page) => getTodoListTracking(page, lessonActive) ?? []),
+    chapter?._id,
+  ) === getNbMandatoryTaskInChapter(chapter);
 
 // Pages
 
@@ -186,7 +188,7 @@ const isDone = (
   lessonActive: MaybeRecord,
   isContentDone: typeof hasReadContent,
 ): boolean =>
-  isLessonAchieved(lessonActive) ||
+  isFinished(lessonActive) ||
   (isEndQuizzCompleted(chapter, lessonActive) &&
     isEntryQuizzCompleted(chapter, lessonActive) &&
     (!chapterHasAnyContent(chapter) || isContentDone(chapter, lessonActive)));
@@ -198,7 +200,7 @@ export const isChapterCompleted = (chapter: MaybeChapter, lessonActive: MaybeRec
   isDone(chapter, lessonActive, hasCompletedAllContents);
 
 export const isChapterStarted = (chapter: MaybeChapter, lessonActive: MaybeRecord): boolean =>
-  isLessonAchieved(lessonActive) ||
+  isFinished(lessonActive) ||
   (chapterHasEndQuizz(chapter) && isEndQuizzStarted(chapter, lessonActive)) ||
   (chapterHasEntryQuizz(chapter) && isEntryQuizzStarted(chapter, lessonActive)) ||
   (chapterHasAnyContent(chapter) &&
@@ -214,7 +216,7 @@ export const isChapterSuccess = (chapter: MaybeChapter, lessonActive: MaybeRecor
   return (
     (!isScorm(chapter) || isScormSuccess(chapter, lessonActive)) &&
     areTasksDone(chapter, lessonActive) &&
-    (isLessonAchieved(lessonActive) || hasCompletedAllContents(chapter, lessonActive))
+    (isFinished(lessonActive) || hasCompletedAllContents(chapter, lessonActive))
   );
 };
 

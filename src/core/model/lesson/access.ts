@@ -5,6 +5,7 @@ import { memo } from '@/helpers/memo';
 import dayjs from '@/i18n/dates';
 import { type Collection, filterItems, listOf } from '../collections';
 import { isLMSLikeIntegrationType, PREVIEW_INTEGRATION_TYPE } from '../integrationTypes';
+import { isFullyAchieved } from '../progress/achievement';
 import { isLessonSucceeded } from '../progress/scoring';
 import type { Id, Iso, Ms } from '../records/common';
 import type { Lesson } from '../records/lessons';
@@ -22,28 +23,30 @@ type ModeKey = 'visibilityMode' | 'activationMode';
 const getNeededLessons = (lesson: MaybeLesson, key: ConditionKey) =>
   lesson?.[key]?.completion?.capsules ?? [];
 
-/** Older records carry the number as a text. */
-const isFullyAchieved = ({ achieved }: LessonActive): boolean => String(achieved) === '100';
+/** Once passed, a lesson stays done while the learner takes it again. */
+const hasPassedBefore = (record: LessonActive | undefined): boolean => (record?.nbLessonSuccess ?? 0) > 0;
 
-const areNeededLessonsDone = (key: ConditionKey, isDone: (record: LessonActive) => boolean) =>
+/** What the learner's record of a needed lesson must say. */
+export const neededLessonTests = {
+  completion: (record: LessonActive | undefined): boolean =>
+    hasPassedBefore(record) || isFullyAchieved(record),
+  success: (record: LessonActive | undefined): boolean =>
+    hasPassedBefore(record) || (isFullyAchieved(record) && record?.stats?.success === true),
+} as const;
+
+const areNeededLessonsDone = (key: ConditionKey, isDone: (record: LessonActive | undefined) => boolean) =>
   memo((lesson: MaybeLesson, records: Records): boolean =>
-    getNeededLessons(lesson, key).every(({ _id }) => {
-      const record = records?.get(_id);
-      return record !== undefined && ((record.nbLessonSuccess ?? 0) > 0 || isDone(record));
-    }),
+    getNeededLessons(lesson, key).every(({ _id }) => isDone(records?.get(_id))),
   );
 
 const completionTests = {
-  visibilityCondition: areNeededLessonsDone('visibilityCondition', isFullyAchieved),
-  activationCondition: areNeededLessonsDone('activationCondition', isFullyAchieved),
+  visibilityCondition: areNeededLessonsDone('visibilityCondition', neededLessonTests.completion),
+  activationCondition: areNeededLessonsDone('activationCondition', neededLessonTests.completion),
 };
 
-const isAchievedWithSuccess = (record: LessonActive): boolean =>
-  isFullyAchieved(record) && record.stats?.success === true;
-
 const successTests = {
-  visibilityCondition: areNeededLessonsDone('visibilityCondition', isAchievedWithSuccess),
-  activationCondition: areNeededLessonsDone('activationCondition', isAchievedWithSuccess),
+  visibilityCondition: areNeededLessonsDone('visibilityCondition', neededLessonTests.success),
+  activationCondition: areNeededLessonsDone('activationCondition', neededLessonTests.success),
 };
 
 export const getIsCompletionValidatedForLessonCondition = (key: ConditionKey) => completionTests[key];
@@ -155,8 +158,9 @@ export const lessonVisibilityStartDate = (lesson: MaybeLesson): Date =>
   toDate(lesson?.visibilityCondition?.startDate);
 export const lessonActivationStartDate = (lesson: MaybeLesson): Date =>
   toDate(lesson?.activationCondition?.startDate);
+/** A lesson without a date still waits for one. */
 export const lessonActivationDateReached = (lesson: MaybeLesson, now: Ms = Date.now()): boolean =>
-  now >= lessonActivationStartDate(lesson).getTime();
+  Boolean(lesson?.activationCondition?.startDate) && now >= lessonActivationStartDate(lesson).getTime();
 
 export { isLiveActivatedLesson as lessonNeedLiveActivation };
 export const lessonNeedLMSActivation = (lesson: MaybeLesson, integrationType?: string): boolean =>
@@ -247,4 +251,4 @@ export const getLessonQrCodes = memo(
 export const isSameCode = (one: string | undefined, other: string): boolean =>
   one?.trim().toLowerCase() === other.trim().toLowerCase();
 export const isCodeRelatedToLesson = (lesson: MaybeLesson, code: string | undefined): boolean =>
-  Boolean(code) && getAllLessonCodes(lesson).some(({ value }) => isSameCode(value, code ?? ''));
+  Boolean(code?.trim()) && getAllLessonCodes(lesson).some(({ value }) => isSameCode(value, code ?? ''));

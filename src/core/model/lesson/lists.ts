@@ -21,6 +21,7 @@ import {
   getLessonsActivities,
   getPrivateLessons,
 } from '../learner/loading';
+import { isFinished, isFullyAchieved } from '../progress/achievement';
 import type { Id, Ms } from '../records/common';
 import type { LessonActivity } from '../records/lessons';
 import type { Track } from '../records/tracks';
@@ -32,7 +33,6 @@ import {
   lessonUnpublishDateComparator,
   sortLessonByTitleAndSemanticSearch,
   sortLessonsActiveByLastDate,
-  sortLessonsBySharedSimilaritiesWithOtherLesson,
 } from './sorts';
 import {
   activeLessonSelector,
@@ -61,32 +61,32 @@ const indexLessons = memo(
 
 const isFuture = (date: string | undefined): boolean =>
   Boolean(date) && new Date(date ?? 0).getTime() > Date.now();
-const isFullyAchieved = (achieved: unknown): boolean => String(achieved) === '100';
 
 // By state of the learner's record
 
 const filterMemo = (test: (lesson: DecoratedLesson, records?: RecordsById) => boolean) =>
-  memo((lessons: Lessons | null | undefined, records?: RecordsById): Lessons | null =>
-    lessons ? filterItems(lessons, (lesson: DecoratedLesson) => test(lesson, records)) : null,
+  memo(
+    (lessons: Lessons | null | undefined, records?: RecordsById): Lessons =>
+      filterItems(lessons ?? NO_LESSONS, (lesson: DecoratedLesson) => test(lesson, records)),
   ) as <Items extends Lessons | null | undefined>(
     lessons: Items,
     records?: RecordsById,
   ) => NonNullable<Items>;
 
 export const filterOngoingLessons = filterMemo(({ lessonActive }) =>
-  Boolean(lessonActive && lessonActive.achieved !== 100),
+  Boolean(lessonActive && !isFinished(lessonActive)),
 );
-export const filterAchievedLessons = filterMemo(
-  ({ _id, lessonActive }, records) => (lessonActive ?? records?.get(_id))?.achieved === 100,
+export const filterAchievedLessons = filterMemo(({ _id, lessonActive }, records) =>
+  isFinished(lessonActive ?? records?.get(_id)),
 );
-export const filterUnachievedLessons = filterMemo(({ _id }, records) => records?.get(_id)?.achieved !== 100);
+export const filterUnachievedLessons = filterMemo(({ _id }, records) => !isFinished(records?.get(_id)));
 export const filterRetryableLessons = filterMemo(({ maxRetry }) => maxRetry !== 1);
 /** Leaves the achieved ones out. */
 export const filterAchieved = filterMemo(({ lessonAchieved }) => !lessonAchieved);
 export const getCompletedLessons = filterMemo(({ lessonAchieved }) => Boolean(lessonAchieved));
 export const getAchievedLessonsInLessons = filterMemo(
   ({ lessonActive, lessonAchieved }) =>
-    lessonActive?.achieved === 100 || (lessonActive?.attemptNumber ?? 0) > 1 || Boolean(lessonAchieved),
+    isFinished(lessonActive) || (lessonActive?.attemptNumber ?? 0) > 1 || Boolean(lessonAchieved),
 );
 export const filterAllowedForObjective = filterMemo(
   ({ playMode, maxRetry, timeManagement, visibilityMode = 'always', activationMode = 'always' }) =>
@@ -130,7 +130,7 @@ export const featuredLessonSortAlgo = (one: DecoratedLesson, other: DecoratedLes
 };
 
 const isFeatured = ({ featuredDate, lessonActive }: DecoratedLesson): boolean =>
-  isFuture(featuredDate) && !isFullyAchieved(lessonActive?.achieved);
+  isFuture(featuredDate) && !isFullyAchieved(lessonActive);
 
 export const getFeaturedLessons = memo(
   (lessons: Lessons | undefined, maximum?: number): LessonList =>
@@ -236,15 +236,6 @@ export const getUnAchievedEphemeralLessons: (state: AppState) => LessonList = cr
   [getAllAvailableLessonsCreatedByOthers],
   (lessons) => sortEphemeralLessons(lessons.filter((lesson) => isEphemeralLesson(lesson))),
 );
-
-export const getSimilarLessons = (
-  state: AppState,
-  lesson: DecoratedLesson | undefined,
-  maximum?: number,
-): LessonList =>
-  sortLessonsBySharedSimilaritiesWithOtherLesson(getAllUnachievedLessons(state), lesson)
-    .filter(({ _id }) => _id !== lesson?._id)
-    .slice(0, maximum);
 
 /** A lesson that is only taught in sessions has nothing to play by oneself. */
 export const hasActivities = ({ chapters, nbNotions = 0, nbQuestions = 0 }: DecoratedLesson): boolean =>

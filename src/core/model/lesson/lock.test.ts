@@ -14,14 +14,16 @@ const campaignIn = (startsIn: number) => ({
   accessingCampaigns: [{ _campaignId: 'campaign', startsIn }],
 });
 
-/** The learner has finished "failed" without success, and never begun "new". */
+/** "failed" was finished without success, "passed" once with it and is taken again, "new" was never begun. */
 const stateFor = (integrationType?: string) => {
   const failed = makeRecord({ _lessonId: 'failed', achieved: 100, stats: { success: false } });
+  const passed = makeRecord({ _lessonId: 'passed', nbLessonSuccess: 1 });
+  const withdrawn = makeRecord({ _lessonId: 'withdrawn', achieved: 100 });
   return makeState({
     lessonsPrivate: {
-      lessonsPrivate: byId(makeLesson({ _id: 'new' }), makeLesson({ _id: 'failed' })),
+      lessonsPrivate: byId(...['new', 'failed', 'passed'].map((_id) => makeLesson({ _id }))),
     },
-    lessonsActive: { lessonsActive: Map({ failed }) },
+    lessonsActive: { lessonsActive: Map({ failed, passed, withdrawn }) },
     tracks: {
       tracks: byId({
         _id: 'campaign',
@@ -94,6 +96,12 @@ const cases: readonly Case[] = [
     { activationMode: 'success', activationCondition: needs('failed') },
     'success',
     { toDo: ['failed'] },
+  ],
+  [
+    'all but one done, of which one was withdrawn since',
+    { activationMode: 'completion', activationCondition: needs('passed', 'withdrawn', 'new') },
+    'completion',
+    { toDo: ['new'] },
   ],
   [
     'one that the learner cannot see',

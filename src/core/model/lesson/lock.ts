@@ -1,15 +1,15 @@
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import { memo } from '@/helpers/memo';
+import type { Id } from '../records/common';
 import {
   getAvailableCompletionLessons,
   getCompletionActivationLessonsIds,
   getLessonCampaignDayActivation,
-  getNotAchievedAvailableCompletionLessons,
-  getNotSucceededAvailableCompletionLessons,
   isLessonActivated,
+  neededLessonTests,
 } from './access';
-import { activeLessonSelector, getAllAvailableLessons } from './sources';
+import { activeLessonSelector, getAllAvailableLessons, type LessonsById, type RecordsById } from './sources';
 import type { DecoratedLesson } from './types';
 
 export type LockReason =
@@ -43,21 +43,21 @@ const describeLock = memo(
   }),
 );
 
-const describeNeededLessons = (
-  state: AppState,
-  lesson: DecoratedLesson,
-  reason: 'completion' | 'success',
-): LessonLock => {
-  const available = getAllAvailableLessons(state);
-  const needed = getCompletionActivationLessonsIds(lesson);
-  if (getAvailableCompletionLessons(available, lesson).length < needed.length)
-    return describeLock('noAccess', undefined, NOTHING_TO_DO);
-  const listToDo =
-    reason === 'success'
-      ? getNotSucceededAvailableCompletionLessons
-      : getNotAchievedAvailableCompletionLessons;
-  return describeLock(reason, undefined, listToDo(available, lesson));
-};
+/** What is done stands in nobody's way, even where the learner can't see it any more. */
+const describeNeededLessons = memo(
+  (
+    reason: 'completion' | 'success',
+    lesson: DecoratedLesson,
+    available: LessonsById,
+    records: RecordsById,
+  ): LessonLock => {
+    const isToDo = (id: Id) => !neededLessonTests[reason](records.get(id));
+    if (getCompletionActivationLessonsIds(lesson).some((id) => isToDo(id) && !available.has(id)))
+      return describeLock('noAccess', undefined, NOTHING_TO_DO);
+    const toDo = getAvailableCompletionLessons(available, lesson).filter(({ _id }) => isToDo(_id));
+    return describeLock(reason, undefined, toDo);
+  },
+);
 
 /** Why a lesson can't be started yet, and what opens it; nothing when it is open. */
 export const getLessonLock = (
@@ -65,7 +65,8 @@ export const getLessonLock = (
   lesson: DecoratedLesson | null | undefined,
 ): LessonLock | undefined => {
   if (!lesson) return undefined;
-  const isActivated = isLessonActivated(lesson, activeLessonSelector(state), getIntegrationType(state));
+  const records = activeLessonSelector(state);
+  const isActivated = isLessonActivated(lesson, records, getIntegrationType(state));
   const mode = isActivated ? 'always' : lesson.activationMode;
   if (mode === 'code') return describeLock('code', undefined, NOTHING_TO_DO);
 
@@ -83,7 +84,7 @@ export const getLessonLock = (
       return describeLock(mode, undefined, NOTHING_TO_DO);
     case 'completion':
     case 'success':
-      return describeNeededLessons(state, lesson, mode);
+      return describeNeededLessons(mode, lesson, getAllAvailableLessons(state), records);
     default:
       return describeLock('unknown', undefined, NOTHING_TO_DO);
   }

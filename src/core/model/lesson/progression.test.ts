@@ -99,6 +99,21 @@ it('measures progress, points and success', () => {
   expect(isLessonSucceeded(allWrong, { ...lesson, validationParams: { threshold: 0.6 } })).toBe(false);
 });
 
+it('asks only for the tasks that the page still has', () => {
+  const tasks = [{ guid: 'a' }, { guid: 'b' }, { guid: 'c', optional: true }];
+  const chapter = makeChapter({ type: 'todo-list', todoList: { tasks: tasks as never } });
+  const progressAfter = (...ticked: readonly string[]) => {
+    const tasksTracking = ticked.map((guid) => ({ guid, done: true }));
+    const record = makeRecord({
+      viewedContent: [{ _chapterId: 'chapter', ...seen }],
+      todoListTrackings: [{ _chapterId: 'chapter', _contentPageId: 'chapter', tasksTracking }],
+    });
+    return getLessonProgression(makeLesson({ chapters: [chapter] }), record);
+  };
+  expect(progressAfter('a', 'withdrawn')).toBe(0);
+  expect(progressAfter('a', 'b', 'withdrawn', 'c')).toBe(100);
+});
+
 it('offers a retry while attempts are left', () => {
   const mayRetry = (maxRetry?: number, attemptNumber?: number) =>
     canRetryLesson({ ...lesson, maxRetry }, makeRecord({ attemptNumber }));

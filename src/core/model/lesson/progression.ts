@@ -19,6 +19,7 @@ import {
   getChapterEntryQuizzQuestions,
 } from '../chapter/steps';
 import { sumBy } from '../collections';
+import { isFinished } from '../progress/achievement';
 import {
   getFirstUnansweredQuizzQuestion,
   getNbQuestionAnsweredInQuizz,
@@ -60,8 +61,6 @@ const NO_STEP: ChapterStep = { activityIndex: -1 };
 
 // How far?
 
-const isAchieved = (lessonActive: MaybeRecord): boolean => lessonActive?.achieved === 100;
-
 export const getNbrOfActivitiesToComplete = memo((lesson: MaybeLesson, lessonActive: MaybeRecord): number =>
   lessonActive
     ? sumBy(getLessonChapters(lesson), (chapter) => getNbOfElementsToCompleteInChapter(chapter, lessonActive))
@@ -70,7 +69,7 @@ export const getNbrOfActivitiesToComplete = memo((lesson: MaybeLesson, lessonAct
 
 export const getNbrOfCompletedActivities = memo((lesson: MaybeLesson, lessonActive: MaybeRecord): number => {
   if (!lessonActive) return 0;
-  return isAchieved(lessonActive)
+  return isFinished(lessonActive)
     ? getNbrOfActivitiesToComplete(lesson, lessonActive)
     : sumBy(getLessonChapters(lesson), (chapter) => getNbOfElementsCompletedInChapter(chapter, lessonActive));
 });
@@ -84,7 +83,7 @@ export const getLessonProgression = (lesson: MaybeLesson, lessonActive: MaybeRec
   if (isExternalContent({ lesson })) return lessonActive.achieved ?? 0;
   const progressKnownToService = lessonActive.stats?.progressInPercent || 0;
   if (isAdaptiveLesson(lesson)) return progressKnownToService;
-  if (isAchieved(lessonActive) || lesson.useExternalResults) return lessonActive.achieved ?? 0;
+  if (isFinished(lessonActive) || lesson.useExternalResults) return lessonActive.achieved ?? 0;
   if (!getLessonChapters(lesson).length) return progressKnownToService;
   const total = getNbrOfActivitiesToComplete(lesson, lessonActive);
   const progression = total && Math.round((getNbrOfCompletedActivities(lesson, lessonActive) * 100) / total);

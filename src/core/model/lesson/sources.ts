@@ -6,6 +6,12 @@ import type { ChaptersOfLesson } from '@/core/store/state/lessons';
 import { memo } from '@/helpers/memo';
 import { matchSearchValue as matchField } from '@/i18n/searchHelpers';
 import { type Collection, filterItems, listOf } from '../collections';
+import { isFinished } from '../progress/achievement';
+import {
+  type RecordsById,
+  selectAllActiveLessons,
+  selectAllSessionActiveLessons,
+} from '../progress/ownRecords';
 import type { Id, Ms } from '../records/common';
 import type { Chapter } from '../records/lessons';
 import type { LessonActive } from '../records/progress';
@@ -23,7 +29,7 @@ import type { DecoratedLesson } from './types';
 // are stored apart.
 
 export type LessonsById = Map<Id, DecoratedLesson>;
-export type RecordsById = Map<Id, LessonActive>;
+export type { RecordsById };
 
 const EMPTY: Map<Id, never> = Map();
 
@@ -36,28 +42,18 @@ const withAnswerLists = memo(
       : { ...record, answers: record.answers ?? [], entryQuizzAnswers: record.entryQuizzAnswers ?? [] },
 );
 
-/** What was changed here stands before what the service confirmed. */
-const mergeRecords = (stored: RecordsById, pending: RecordsById): RecordsById =>
-  stored
-    .merge(pending)
-    .filter(({ _lessonId }) => _lessonId)
-    .map(withAnswerLists);
+const completeRecords = (records: RecordsById): RecordsById =>
+  records.filter(({ _lessonId }) => _lessonId).map(withAnswerLists);
 
 export const activeLessonSelector: (state: AppState) => RecordsById = createSelector(
-  [
-    (state: AppState) => state.lessonsActive.lessonsActive,
-    (state: AppState) => state.lessonsActive.lessonsActiveTemp,
-  ],
-  mergeRecords,
+  [selectAllActiveLessons],
+  completeRecords,
 );
 
 /** By session id. */
 export const sessionActiveLessonSelector: (state: AppState) => RecordsById = createSelector(
-  [
-    (state: AppState) => state.lessonsActive.lessonsActiveSessions,
-    (state: AppState) => state.lessonsActive.lessonsActiveTempSessions,
-  ],
-  mergeRecords,
+  [selectAllSessionActiveLessons],
+  completeRecords,
 );
 
 type Dated = LessonActive & { readonly lastUpdate?: string };
@@ -145,7 +141,7 @@ export const filterAndProcessLessons = ({
       const lesson = lessons.get(record._lessonId);
       if (!lesson || isSessionLesson(lesson) !== isOfSession) return;
       if (!isLessonVisible(lesson, lessonsActive, integrationType, now)) return;
-      decorated.set(lesson._id, attach(lesson, record, chapters.get(lesson._id), record.achieved === 100));
+      decorated.set(lesson._id, attach(lesson, record, chapters.get(lesson._id), isFinished(record)));
     };
     for (const record of lessonsActive.values()) decorate(record, false);
     for (const record of liveLessonsActive.values()) decorate(record, true);

@@ -1,4 +1,4 @@
-import { type Map, OrderedMap } from 'immutable';
+import { OrderedMap } from 'immutable';
 import { createSelector } from 'reselect';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
@@ -10,37 +10,15 @@ import { sortLessonsActiveByLastDate } from '../lesson/sorts';
 import type { Id, Ms } from '../records/common';
 import type { ContentPage, Lesson } from '../records/lessons';
 import type { LessonActive, ScormTracking, TodoTaskTracking } from '../records/progress';
+import { isFinished } from './achievement';
+import { type RecordsById, selectAllActiveLessons, selectAllSessionActiveLessons } from './ownRecords';
 
-type RecordsById = Map<Id, LessonActive>;
-type RecordsState = AppState['lessonsActive'];
 type MaybeRecord = LessonActive | null | undefined;
 
 const NO_RECORDS: readonly LessonActive[] = [];
 
-/** What was changed here stands before what the service confirmed. */
-export const allActiveLessons = memo(
-  ({ lessonsActive, lessonsActiveTemp }: RecordsState): RecordsById => lessonsActive.merge(lessonsActiveTemp),
-);
-
-export const selectAllActiveLessons: (state: AppState) => RecordsById = createSelector(
-  [
-    ({ lessonsActive }: AppState) => lessonsActive.lessonsActive,
-    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveTemp,
-  ],
-  (stored, pending) => stored.merge(pending),
-);
-
 export const getActiveLesson = (state: AppState, lessonId: Id | undefined): LessonActive | undefined =>
   lessonId ? selectAllActiveLessons(state).get(lessonId) : undefined;
-
-/** By session id. */
-export const selectAllSessionActiveLessons: (state: AppState) => RecordsById = createSelector(
-  [
-    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveSessions,
-    ({ lessonsActive }: AppState) => lessonsActive.lessonsActiveTempSessions,
-  ],
-  (stored, pending) => stored.merge(pending),
-);
 
 export const getAllLessonActiveToList: (state: AppState) => readonly LessonActive[] = createSelector(
   [selectAllSessionActiveLessons, selectAllActiveLessons],
@@ -115,7 +93,7 @@ export const getLessonsActiveHistory = (
 
 const filterAchieved = memo(
   (records: RecordsById | undefined): RecordsById =>
-    OrderedMap(records).filter(({ achieved }) => achieved === 100),
+    OrderedMap(records).filter((record) => isFinished(record)),
 );
 
 export const getLessonsActiveHistoryAchieved = (state: AppState, lessonId: Id): RecordsById =>

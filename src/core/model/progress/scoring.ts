@@ -16,6 +16,7 @@ import type { Ms } from '../records/common';
 import type { Chapter } from '../records/lessons';
 import type { Answer, LessonActive } from '../records/progress';
 import type { Quizz, QuizzQuestion } from '../records/questions';
+import { isFinished } from './achievement';
 import { getScaledScoreInPercent, isScorm } from './scorm';
 
 type MaybeRecord = LessonActive | null | undefined;
@@ -23,9 +24,7 @@ type MaybeLesson = DecoratedLesson | null | undefined;
 
 /** The record given, else the lesson's own. */
 export const isAchieved = (lesson: MaybeLesson, lessonActive?: MaybeRecord): boolean =>
-  (lessonActive ?? lesson?.lessonActive)?.achieved === 100;
-
-const isFinished = (lessonActive: MaybeRecord): boolean => lessonActive?.achieved === 100;
+  isFinished(lessonActive ?? lesson?.lessonActive);
 
 export const isPerfectScore = (lessonActive: MaybeRecord): boolean =>
   isFinished(lessonActive) && lessonActive?.stats?.isPerfectScore === true;

@@ -13,7 +13,8 @@ import { getAchievedLessonsInLessons } from '../lesson/lists';
 import { sortByNameAndSemanticSearch } from '../lesson/sorts';
 import { getAllAvailableLessons, getAllLessons, type LessonsById } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
-import { selectAllActiveLessons } from '../progress/recordSelectors';
+import { isFinished } from '../progress/achievement';
+import { selectAllActiveLessons } from '../progress/ownRecords';
 import type { Id, Ms } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { Track } from '../records/tracks';
@@ -77,7 +78,7 @@ const filterByLessons = (test: (lessons: readonly DecoratedLesson[]) => boolean)
   }) as <Items extends Tracks>(tracks: Items, lessons: Lessons | undefined) => Items;
 
 export const getAllOngoingTracks = filterByLessons((lessons) =>
-  lessons.some(({ lessonActive }) => lessonActive && lessonActive.achieved !== 100),
+  lessons.some(({ lessonActive }) => lessonActive && !isFinished(lessonActive)),
 );
 export const getAllAchievedTracks = filterByLessons(
   (lessons) => lessons.length > 0 && lessons.every(({ lessonAchieved }) => lessonAchieved),
@@ -148,7 +149,7 @@ export const getIntroductionCompulsoryTracks: (state: AppState) => TracksById = 
   (tracks) => tracks.filter(({ trackType }) => trackType === 'introduction-compulsory'),
 );
 export const isIntroductionTracksCompleted = (state: AppState): boolean =>
-  selecAllIntroductionLessons(state).every(({ lessonActive }) => lessonActive?.achieved === 100);
+  selecAllIntroductionLessons(state).every(({ lessonActive }) => isFinished(lessonActive));
 
 const hasActivity = (state: AppState): boolean => {
   const introduction = new Set(selecAllIntroductionLessons(state).map(({ _id }) => _id));

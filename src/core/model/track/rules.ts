@@ -9,6 +9,7 @@ import { cleanText } from '@/i18n/searchHelpers';
 import { type Collection, filterItems, listOf } from '../collections';
 import { filterFromTrack } from '../lesson/groupings';
 import type { DecoratedLesson } from '../lesson/types';
+import { isFinished } from '../progress/achievement';
 import { isLessonSucceeded } from '../progress/scoring';
 import type { Id, Images } from '../records/common';
 import type { Track } from '../records/tracks';
@@ -154,8 +155,7 @@ export const isSelectedLessonsSuccessValidationType = (track: MaybeTrack): boole
 const filterSucceeded = memo((lessons: readonly DecoratedLesson[]): readonly DecoratedLesson[] =>
   lessons.filter(
     ({ lessonActive, ...lesson }) =>
-      lessonActive?.nbLessonSuccess ||
-      (lessonActive?.achieved === 100 && isLessonSucceeded(lessonActive, lesson)),
+      lessonActive?.nbLessonSuccess || (isFinished(lessonActive) && isLessonSucceeded(lessonActive, lesson)),
   ),
 );
 

@@ -4,10 +4,7 @@ import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { pushStartLessonPage } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import {
-  getRecommendedLessons,
-  getSimilarUnachievedLessons,
-} from '@/core/learner-api/lessons/recommendedLessons';
+import { getRecommendedLessons, getSimilarLessons } from '@/core/learner-api/lessons/recommendedLessons';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
@@ -62,7 +59,7 @@ export const RecommendedLessons = ({ lesson }: { readonly lesson: DecoratedLesso
 export const LessonsMeanwhile = ({ lesson }: { readonly lesson: DecoratedLesson }) => (
   <Suggestions
     texts="lessonStart.randomRecommandation"
-    lessons={useAppSelector((state) => getSimilarUnachievedLessons(state, lesson))}
+    lessons={useAppSelector((state) => getSimilarLessons(state, lesson))}
   />
 );
 

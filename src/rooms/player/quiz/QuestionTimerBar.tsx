@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { FAST_DELAY_MS, READ_DELAY_MS, SUPERFAST_DELAY_MS } from '@/core/model/progress/scoring';
 import type { Ms } from '@/core/model/records/common';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -11,7 +12,7 @@ interface QuestionTimerBarProps {
   readonly onAnimationCompleted: () => void;
 }
 
-const STOPS = [0, 1 / 3, 1 / 2, 1];
+const STOPS = [0, SUPERFAST_DELAY_MS / READ_DELAY_MS, FAST_DELAY_MS / READ_DELAY_MS, 1];
 const COLORS = Look.timeLeft;
 
 /** Time that runs: green, yellow by half time, red at the end. */

@@ -1,6 +1,5 @@
 import {
   getOtherBattleUser,
-  getUserBattleLessonActive,
   getUserScoreInBattle,
   isBattleConcluded,
   isBattleUncompleteForUser,
@@ -24,16 +23,6 @@ const compare = (own: number, other: number): BattleOutcome['result'] => {
   return own > other ? 'victory' : 'loose';
 };
 
-/** Without the questions at hand the service's count decides: they come when the lesson is opened. */
-const getScore = (
-  battle: Battle | undefined,
-  lesson: DecoratedLesson | undefined,
-  userId: Id | undefined,
-): number | undefined =>
-  lesson?.chapters?.length
-    ? getUserScoreInBattle(battle, lesson, userId)
-    : getUserBattleLessonActive(battle, userId)?.score;
-
 /** How a battle stands for one of its players. */
 export const getBattleOutcome = (
   battle: Battle | undefined,
@@ -41,9 +30,9 @@ export const getBattleOutcome = (
   userId: Id | undefined,
 ): BattleOutcome => {
   const opponent = getOtherBattleUser(battle, userId);
-  const ownPoints = getScore(battle, lesson, userId);
+  const ownPoints = getUserScoreInBattle(battle, lesson, userId);
   const opponentPoints = lessonActiveCompletedForUser(opponent)
-    ? getScore(battle, lesson, opponent?._userId)
+    ? getUserScoreInBattle(battle, lesson, opponent?._userId)
     : undefined;
   const isKnown = isBattleConcluded(battle) && Number.isFinite(ownPoints) && Number.isFinite(opponentPoints);
   return {

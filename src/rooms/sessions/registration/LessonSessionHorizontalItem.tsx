@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { selectAllSessionActiveLessons } from '@/core/model/progress/recordSelectors';
+import { selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import type { LessonSession } from '@/core/model/records/tracks';
 import * as rules from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { selectAllSessionActiveLessons } from '@/core/model/progress/recordSelectors';
+import { selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { isWaiting } from '@/core/model/session/live';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';

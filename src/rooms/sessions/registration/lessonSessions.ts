@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { refreshLessonSessionsForLesson } from '@/core/learner-api/sessions/requests';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { selectAllSessionActiveLessons } from '@/core/model/progress/recordSelectors';
+import { selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import type { Id } from '@/core/model/records/common';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { sortedSessions } from '@/core/model/session/codes';

@@ -7,7 +7,7 @@ import { getSumDurationFomUncompletedLessons } from '@/core/model/lesson/getters
 import { isCurrentLessonToValidate, type SubTrackGroup } from '@/core/model/lesson/groupings';
 import { filterAchievedLessons } from '@/core/model/lesson/lists';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
+import { selectAllActiveLessons } from '@/core/model/progress/ownRecords';
 import type { Id } from '@/core/model/records/common';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';

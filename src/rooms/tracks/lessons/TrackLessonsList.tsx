@@ -6,7 +6,7 @@ import {
 } from '@/core/model/lesson/groupings';
 import { getLessonLock } from '@/core/model/lesson/lock';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { selectAllActiveLessons } from '@/core/model/progress/recordSelectors';
+import { selectAllActiveLessons } from '@/core/model/progress/ownRecords';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
