@@ -76,7 +76,7 @@ const place = (box, origin, tree, boxes) => {
   box.frame = { x: left, y: top, width, height };
   box.page = { x: origin.x + left + shift.x, y: origin.y + top + shift.y, width, height };
   boxes.set(box.node.tag, box);
-  const { scroll = { x: 0, y: 0 }, page = 0 } = tree.memoryOf(box.node.tag);
+  const { scroll = { x: 0, y: 0 }, page = box.props.initialPage ?? 0 } = tree.memoryOf(box.node.tag);
   for (const [index, child] of box.children.entries()) {
     child.parent = box;
     // A pager lays its pages side by side, whatever their style says.
