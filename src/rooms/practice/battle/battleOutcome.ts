@@ -3,6 +3,7 @@ import {
   getUserScoreInBattle,
   isBattleConcluded,
   isBattleUncompleteForUser,
+  isBattleWonForUser,
   lessonActiveCompletedForUser,
 } from '@/core/model/battle/rules';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
@@ -18,11 +19,6 @@ interface BattleOutcome {
   readonly opponentPoints?: number;
 }
 
-const compare = (own: number, other: number): BattleOutcome['result'] => {
-  if (own === other) return 'equality';
-  return own > other ? 'victory' : 'loose';
-};
-
 /** How a battle stands for one of its players. */
 export const getBattleOutcome = (
   battle: Battle | undefined,
@@ -35,8 +31,9 @@ export const getBattleOutcome = (
     ? getUserScoreInBattle(battle, lesson, opponent?._userId)
     : undefined;
   const isKnown = isBattleConcluded(battle) && Number.isFinite(ownPoints) && Number.isFinite(opponentPoints);
+  const winOrLoss = isBattleWonForUser(battle, lesson, userId) ? 'victory' : 'loose';
   return {
-    result: isKnown ? compare(Number(ownPoints), Number(opponentPoints)) : undefined,
+    result: isKnown ? (ownPoints === opponentPoints ? 'equality' : winOrLoss) : undefined,
     isWaiting: !isBattleUncompleteForUser(battle, userId) && !isBattleConcluded(battle),
     ownPoints,
     opponentPoints,
