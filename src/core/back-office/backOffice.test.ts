@@ -35,6 +35,8 @@ it('shows departments as a tree, and counts what lies below each', () => {
   expect(getAllCreatorGroupIdsFromCreatorGroupId(state, '2')).toEqual(['2', '3', '4']);
   const flat = [{ _id: 'a' }, { _id: 'b', _parentIds: ['a'] }];
   expect(creatorGroupsChildrenNumberByCreatorGroupId(flat, null)).toEqual({ __MAIN_ACCOUNT__: 2, a: 1 });
+  const below = [{ _id: 'b', _parentIds: ['a'] }];
+  expect(creatorGroupsChildrenNumberByCreatorGroupId(below, { _id: 'a' })).toEqual({ a: 1 });
 });
 
 it('finds lessons by alternatives within a filter, and by all filters together', () => {

@@ -141,9 +141,11 @@ export const isAutomaticDeactivationEnabled = readWhenMissing(
   ({ userLifeCycleConfig }) => userLifeCycleConfig?.automaticDeactivation,
   false,
 );
+/** Months without a visit. */
+export const DEFAULT_DEACTIVATION_DELAY = 12;
 export const getAutomaticDeactivationDelay = readWhenMissing(
   ({ userLifeCycleConfig }) => userLifeCycleConfig?.deactivationDelay,
-  12,
+  DEFAULT_DEACTIVATION_DELAY,
 );
 export const isMergeAccountEnabled = readWhenMissing(({ mergeAccount }) => mergeAccount?.enabled, false);
 export const isUserReactivationSendToManagerEnabled = isSet(

@@ -91,6 +91,11 @@ interface DataMapping {
   readonly attributeName?: string;
 }
 
+interface FieldDefinition {
+  readonly name: string;
+  readonly [field: string]: unknown;
+}
+
 interface CustomLogin {
   readonly type?: string;
   readonly loginFormat?: string;
@@ -109,6 +114,8 @@ interface CustomLogin {
   readonly wbtInfos?: Directory;
   readonly crossKnInfos?: CrossKnowledge;
   readonly google?: { readonly apiKey?: string };
+  readonly criteriaFields?: readonly string[];
+  readonly fieldsDefinitions?: readonly FieldDefinition[];
 }
 
 interface Integration {
@@ -140,6 +147,11 @@ interface Integration {
   };
   readonly translationConfig?: { readonly defaultSource?: string };
   readonly lessonExtDataSources?: readonly ExternalSource[];
+  readonly google?: {
+    readonly groups?: { readonly domain?: string };
+    readonly jsonAuth?: { readonly client_email?: string; readonly private_key?: string };
+    readonly serviceAccountEmail?: string;
+  };
 }
 
 interface EmailTemplates {
@@ -189,11 +201,6 @@ export interface Reporting {
   readonly reports?: readonly Report[];
 }
 
-interface FieldDefinition {
-  readonly name: string;
-  readonly [field: string]: unknown;
-}
-
 export interface ConfigData
   extends Partial<
     Omit<MemberConfig, 'design' | 'integration' | 'socialLearningConfig' | 'nativeAppsInfos' | 'support'>
@@ -240,16 +247,9 @@ export interface ConfigData
   };
   readonly teamManagementConfig?: Loose;
   readonly publicApiConfig?: Loose;
-  readonly criteriaFields?: readonly string[];
-  readonly fieldsDefinitions?: readonly FieldDefinition[];
   readonly memberLogins?: readonly { readonly loginType?: string }[];
   readonly userCreationConfig?: Loose & { readonly fields?: readonly unknown[] };
   readonly franchiseUserCreationConfig?: Loose;
-  readonly google?: {
-    readonly groups?: { readonly domain?: string };
-    readonly jsonAuth?: { readonly client_email?: string; readonly private_key?: string };
-    readonly serviceAccountEmail?: string;
-  };
   readonly deeplSupportedLanguages?: readonly string[];
   readonly ltiConfigs?: readonly unknown[];
   readonly externalContentConfigs?: readonly unknown[];

@@ -76,12 +76,14 @@ export const hasValidAdaptiveConfig = isSet(
   ),
 );
 
-export const getGoogleIntegrationInfos = ({ google }: ConfigData) => google;
-export const hasGoogleGroupIntegration = ({ google }: ConfigData) => google?.groups?.domain;
-export const getGoogleAuth = ({ google }: ConfigData) => google?.jsonAuth;
+export const getGoogleIntegrationInfos = integration(({ google }) => google);
+export const hasGoogleGroupIntegration = (config: ConfigData) =>
+  getGoogleIntegrationInfos(config)?.groups?.domain;
+export const getGoogleAuth = (config: ConfigData) => getGoogleIntegrationInfos(config)?.jsonAuth;
 export const getGoogleClientEmail = (config: ConfigData) => getGoogleAuth(config)?.client_email;
 export const getGooglePrivateKey = (config: ConfigData) => getGoogleAuth(config)?.private_key;
-export const getGoogleServiceAccountOwnerEmail = ({ google }: ConfigData) => google?.serviceAccountEmail;
+export const getGoogleServiceAccountOwnerEmail = (config: ConfigData) =>
+  getGoogleIntegrationInfos(config)?.serviceAccountEmail;
 
 export const getDefaultTranslationSource = readOr(
   integration(({ translationConfig }) => translationConfig?.defaultSource),

@@ -58,13 +58,14 @@ export const extDataMapping = read(({ customLogin }) =>
   customLogin ? customLogin.extDataMapping?.mappings : EMPTY_LIST,
 );
 
-export const getFieldsDefinition = ({ fieldsDefinitions }: ConfigData) => fieldsDefinitions || EMPTY_LIST;
+export const getFieldsDefinition = ({ customLogin }: ConfigData) =>
+  customLogin?.fieldsDefinitions || EMPTY_LIST;
 export const getFieldsDefinitionNames = (config: ConfigData): readonly string[] =>
   getFieldsDefinition(config).map(({ name }) => name);
-export const getCriteriaFields = (config: ConfigData): readonly string[] | undefined =>
-  config.criteriaFields?.length
-    ? config.criteriaFields
-    : config.fieldsDefinitions && getFieldsDefinitionNames(config);
+export const getCriteriaFields = ({ customLogin }: ConfigData): readonly string[] | undefined =>
+  customLogin?.criteriaFields?.length
+    ? customLogin.criteriaFields
+    : customLogin?.fieldsDefinitions?.map(({ name }) => name);
 export const selectCriteriaFields = createSelector([getMemberConfig], getCriteriaFields);
 export const selectFieldsDefinition = read(getFieldsDefinition);
 export const selectFieldDefinitionMap = createSelector([selectFieldsDefinition], (fields) =>

@@ -3,6 +3,7 @@ import type { Id } from '@/core/model/records/common';
 import { memo } from '@/helpers/memo';
 import dayjs from '@/i18n/dates';
 import type { BackOfficeState, MemberComment, MemberDiscussion, MemberProfile } from '../backOfficeState';
+import { isSameId } from '../rights/grants';
 
 // What learners and authors say about lessons, as the organisation's members read it.
 
@@ -96,12 +97,12 @@ const getPageDiscussions = createSelector(
     getDiscussions,
     (_state: BackOfficeState, lessonId: Id) => lessonId,
     (_state: BackOfficeState, _lessonId: Id, pageId: Id) => pageId,
-    (_state: BackOfficeState, _lessonId: Id, _pageId: Id, context: MaybeLesson) => context._id,
+    (_state: BackOfficeState, _lessonId: Id, _pageId: Id, context?: MaybeLesson | null) => context?._id,
   ],
   (discussions, lessonId, pageId, contextId) =>
     (discussions ?? NONE).filter(
       ({ _lessonId, _notionId, context }) =>
-        _lessonId === lessonId && _notionId === pageId && context?._id === contextId,
+        _lessonId === lessonId && _notionId === pageId && isSameId(context?._id, contextId),
     ),
 );
 

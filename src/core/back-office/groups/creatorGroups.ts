@@ -111,8 +111,9 @@ export const creatorGroupsChildrenNumberByCreatorGroupId = memo(
   ): Readonly<Record<Id, number>> => {
     const root = actingGroup?._id ?? MAIN_ACCOUNT;
     const counts: Record<Id, number> = { [root]: 0 };
+    // The acting group is itself among the parents: it counts each group once all the same.
     for (const { _parentIds = [] } of listOf(groups))
-      for (const id of [root, ..._parentIds]) counts[id] = (counts[id] ?? 0) + 1;
+      for (const id of new Set([root, ..._parentIds])) counts[id] = (counts[id] ?? 0) + 1;
     return counts;
   },
 );

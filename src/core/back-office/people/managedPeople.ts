@@ -4,6 +4,7 @@ import { memo } from '@/helpers/memo';
 import dayjs from '@/i18n/dates';
 import { cleanText } from '@/i18n/searchHelpers';
 import type { BackOfficeState, ManagedPerson } from '../backOfficeState';
+import { DEFAULT_DEACTIVATION_DELAY } from '../configuration/administration';
 
 // The people of an organisation in the lists of its back office. These lists are long: each person carries the text
 // that a search reads.
@@ -138,7 +139,7 @@ export const getUserInactivityDeactivationDate = ({
 }): string =>
   userLifeCycleConfig?.automaticDeactivation
     ? dayjs(connexionDate || creationDate || undefined)
-        .add(userLifeCycleConfig.deactivationDelay ?? 0, 'month')
+        .add(userLifeCycleConfig.deactivationDelay ?? DEFAULT_DEACTIVATION_DELAY, 'month')
         .toISOString()
     : '';
 

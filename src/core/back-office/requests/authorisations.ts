@@ -112,5 +112,11 @@ export const resendAuthorisationInvite = ({
     }),
   );
 
+export const fetchMembersWithCapsuleEditionOrTranslationRightsForGroup = (groupId: Id): UrlBuilder =>
+  ofGroup(groupId, 'editor');
 export const fetchMembersWithCapsuleEditionOrTranslationRights = (groupId?: Id | null) =>
-  plainRequestAction(groupId ? ofGroup(groupId, 'editor') : memberUrl('GET', [AUTHORISATIONS, 'editor']));
+  plainRequestAction(
+    groupId
+      ? fetchMembersWithCapsuleEditionOrTranslationRightsForGroup(groupId)
+      : memberUrl('GET', [AUTHORISATIONS, 'editor']),
+  );

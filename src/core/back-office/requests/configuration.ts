@@ -126,11 +126,12 @@ export const updateConfigLocally = (config: ConfigData): AppAction => ({
 
 type Path = readonly string[];
 
-/** Records that are missing on the way are made. */
+/** Records that are missing on the way are made; a list on the way stays a list. */
 const setAt = (record: unknown, [key, ...rest]: Path, value: unknown): unknown => {
   if (key === undefined) return value;
   const known = (record ?? {}) as Readonly<Record<string, unknown>>;
-  return { ...known, [key]: setAt(Object.hasOwn(known, key) ? known[key] : undefined, rest, value) };
+  const inner = setAt(Object.hasOwn(known, key) ? known[key] : undefined, rest, value);
+  return Array.isArray(known) ? Object.assign([...known], { [key]: inner }) : { ...known, [key]: inner };
 };
 
 export const changeColor = (config: ConfigData, path: Path, value: unknown): AppAction =>

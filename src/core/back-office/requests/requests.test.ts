@@ -1,7 +1,7 @@
 import type { UrlBuilder } from '@/core/store/request/types';
 import { addDeputyAutorisation, updateDeputyAutorisation } from './authorisations';
 import { getMemberCategories, removeCategoryUrl } from './categories';
-import { createMemberConfigUrl, updateMemberConfigUrl } from './configuration';
+import { changeColor, createMemberConfigUrl, updateMemberConfigUrl } from './configuration';
 import { getCreatorGroupsAuthors } from './creatorGroups';
 import * as groups from './groups';
 import { acceptTosVersionUrl, sendPasswordUrl } from './profile';
@@ -64,4 +64,14 @@ it('tells a new authorisation from a changed one by its identifier', () => {
     editionRights: { enabled: true },
   });
   expect(read(updateDeputyAutorisation(draft))).toMatchObject({ authId: 'auth' });
+});
+
+it('edits one place of the configuration and leaves its lists lists', () => {
+  const config = { ltiConfigs: [{ name: 'a' }, { name: 'b' }] };
+  expect(changeColor(config, ['ltiConfigs', '1', 'name'], 'c')).toMatchObject({
+    config: { ltiConfigs: [{ name: 'a' }, { name: 'c' }] },
+  });
+  expect(changeColor({}, ['design', 'mainColor'], 'red')).toMatchObject({
+    config: { design: { mainColor: 'red' } },
+  });
 });
