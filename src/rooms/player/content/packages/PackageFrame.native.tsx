@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { joinPath } from '@/platform/files/joinPath';
+import { useLastWords } from '@/platform/webFrame/useLastWords.native';
 import { parseMessage } from '@/platform/webFrame/WebFrame.native';
 import { COURSE_PAGE } from './coursePage';
 import type { PackageFrameProps } from './packageTypes';
@@ -18,9 +20,13 @@ export const PackageFrame = (props: PackageFrameProps) => {
     chapterId: pageId,
   });
 
+  const view = useRef<WebView>(null);
+  useLastWords(view, Boolean(folder && part));
+
   if (folder && part) {
     return (
       <WebView
+        ref={view}
         source={{ uri: `${joinPath(folder, COURSE_PAGE)}?part=${encodeURIComponent(part)}` }}
         userAgent={userAgent}
         // Packages frame films and pages of the web; other addresses (mail, phone) go to the system.

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -22,18 +22,23 @@ interface SideProps {
   readonly isBack?: boolean;
 }
 
-const Side = ({ text, picture, isBack = false }: SideProps) => {
+/** Longer ones are read, not seen at a glance. */
+const LONG_TEXT = 100;
+
+const Side = ({ text = '', picture, isBack = false }: SideProps) => {
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   return (
     <View style={[styles.side, isBack && { backgroundColor: mainColor }]}>
       {picture && <CachedImage url={picture} resizeMode="contain" style={styles.picture} />}
-      <MDRenderNative
-        text={text}
-        fontSize={Look.type.headline.fontSize}
-        alignment="center"
-        hasLinks={false}
-        textStyle={[styles.text, isBack && { color: mainColorText }]}
-      />
+      <ScrollView style={styles.words} showsVerticalScrollIndicator={false}>
+        <MDRenderNative
+          text={text}
+          fontSize={text.length > LONG_TEXT ? Look.type.text.fontSize : Look.type.headline.fontSize}
+          alignment="center"
+          hasLinks={false}
+          textStyle={[text.length <= LONG_TEXT && styles.text, isBack && { color: mainColorText }]}
+        />
+      </ScrollView>
     </View>
   );
 };
@@ -55,7 +60,13 @@ export const FlashCard = ({ card }: { readonly card: Card }) => {
     return () => rotation.stop();
   }, [isTurned, turn]);
 
-  const rotate = (from: string, to: string) => ({
+  /** Half way round the one side gives way to the other. What scrolls would show through from behind. */
+  const rotate = (from: string, to: string, opacities: readonly [number, number]) => ({
+    opacity: turn.interpolate({
+      inputRange: [0.499, 0.501],
+      outputRange: [...opacities],
+      extrapolate: 'clamp',
+    }),
     transform: [
       { perspective: 1200 },
       { rotateY: turn.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) },
@@ -63,10 +74,16 @@ export const FlashCard = ({ card }: { readonly card: Card }) => {
   });
   return (
     <Pressable role="button" aria-pressed={isTurned} onPress={toggle} style={styles.card}>
-      <Animated.View aria-hidden={isTurned} style={[styles.face, rotate('0deg', '180deg')]}>
+      <Animated.View
+        aria-hidden={isTurned}
+        style={[styles.face, isTurned && styles.away, rotate('0deg', '180deg', [1, 0])]}
+      >
         <Side text={card.frontContent?.text} picture={getFlashCardFrontImage(card)} />
       </Animated.View>
-      <Animated.View aria-hidden={!isTurned} style={[styles.face, rotate('180deg', '360deg')]}>
+      <Animated.View
+        aria-hidden={!isTurned}
+        style={[styles.face, !isTurned && styles.away, rotate('180deg', '360deg', [0, 1])]}
+      >
         <Side text={card.backContent?.text} picture={getFlashCardBackImage(card)} isBack />
       </Animated.View>
     </Pressable>
@@ -76,6 +93,8 @@ export const FlashCard = ({ card }: { readonly card: Card }) => {
 const styles = StyleSheet.create({
   card: { width: '100%', maxWidth: 420, aspectRatio: 0.85, alignSelf: 'center' },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
+  // Else phones give it the touches that are meant for the other side.
+  away: { pointerEvents: 'none' },
   side: {
     flex: 1,
     alignItems: 'center',
@@ -86,6 +105,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.medium,
   },
-  picture: { width: '80%', flex: 1, maxHeight: 260 },
+  picture: { width: '80%', flex: 1, minHeight: 110, maxHeight: 260 },
+  words: { width: '100%', flexGrow: 0, flexShrink: 1 },
   text: { fontWeight: 'bold' },
 });

@@ -2,6 +2,7 @@ import { getContentPageFlashCards } from '@/core/model/chapter/contentPages';
 import type { ContentPageProps } from '../contentPageProps';
 import { FlashCard } from './FlashCard';
 import { ItemDots } from './ItemDots';
+import { ItemSwipe } from './ItemSwipe';
 import { PageFrame } from './PageFrame';
 
 /** Cards with two sides: a press turns them. */
@@ -10,7 +11,9 @@ export const FlashCardsPage = ({ contentPage, itemPosition, onSelectItem }: Cont
   const card = cards[itemPosition];
   return (
     <PageFrame title={contentPage.name}>
-      {card && <FlashCard key={itemPosition} card={card} />}
+      <ItemSwipe count={cards.length} position={itemPosition} onSelect={onSelectItem}>
+        {card && <FlashCard key={itemPosition} card={card} />}
+      </ItemSwipe>
       <ItemDots count={cards.length} position={itemPosition} onSelect={onSelectItem} />
     </PageFrame>
   );

@@ -10,7 +10,7 @@ export const InfographicPage = ({ contentPage }: ContentPageProps) => {
   const pictures = drawn.length ? drawn : icons.filter(({ type }) => type === 'original');
   const ratio = icons.find(({ type }) => type === 'original')?.ratio;
   return (
-    <PageFrame title={contentPage.name}>
+    <PageFrame title={contentPage.name} instruction="infographie">
       {pictures.map((picture) => (
         <ImageWithZoom key={picture.url} url={picture.url} ratio={picture.ratio ?? ratio} />
       ))}

@@ -8,15 +8,20 @@ import {
 import { getWindowDimensions } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
+import { InstructionText } from '@/rooms/player/questions/QuestionInstruction';
 
 interface PageFrameProps {
   /** The page's name, as its heading. */
   readonly title?: string;
+  /** What to do here, for pages that don't speak for themselves. */
+  readonly instruction?: 'infographie' | 'slideshow' | 'scratchCard' | 'todoList';
   readonly children: ReactNode;
 }
 
 /** The measure of a page: a column that is comfortable to read. */
-export const PageFrame = ({ title, children }: PageFrameProps) => {
+export const PageFrame = ({ title, instruction, children }: PageFrameProps) => {
+  const t = useTranslate();
   const window = useAppSelector(getWindowDimensions);
   return (
     <ScrollView
@@ -31,6 +36,11 @@ export const PageFrame = ({ title, children }: PageFrameProps) => {
             {title}
           </Text>
         ) : null}
+        {instruction && (
+          <InstructionText>
+            {t(`global-user:lesson.chapter.contentInstructions.${instruction}`)}
+          </InstructionText>
+        )}
         {children}
       </View>
     </ScrollView>

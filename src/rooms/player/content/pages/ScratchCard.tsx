@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -24,7 +24,6 @@ export const ScratchCard = ({ card }: { readonly card: FlashCard }) => {
   const answerPicture = getFlashCardBackImage(card);
   return (
     <View style={styles.column}>
-      <Text style={styles.hint}>{t('global-user:lesson.chapter.contentInstructions.scratchCard')}</Text>
       <View style={styles.card}>
         <View style={styles.side}>
           {picture && <CachedImage url={picture} resizeMode="contain" style={styles.picture} />}
@@ -61,7 +60,6 @@ export const ScratchCard = ({ card }: { readonly card: FlashCard }) => {
 
 const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 420, alignSelf: 'center', gap: 16 },
-  hint: { ...Look.type.hint, textAlign: 'center', color: Look.color.hint },
   card: {
     overflow: 'hidden',
     borderRadius: Look.corner.card,

@@ -9,7 +9,7 @@ export const ScratchCardsPage = ({ contentPage, itemPosition, onSelectItem }: Co
   const cards = getContentPageFlashCards(contentPage) ?? [];
   const card = cards[itemPosition];
   return (
-    <PageFrame title={contentPage.name}>
+    <PageFrame title={contentPage.name} instruction="scratchCard">
       {card && <ScratchCard key={itemPosition} card={card} />}
       <ItemDots count={cards.length} position={itemPosition} onSelect={onSelectItem} />
     </PageFrame>

@@ -31,7 +31,7 @@ export const TodoListPage = ({ contentPage, chapter, lessonActive }: ContentPage
   };
 
   return (
-    <PageFrame title={contentPage.name}>
+    <PageFrame title={contentPage.name} instruction="todoList">
       {contentPage.content ? <MDRenderNative text={contentPage.content} /> : null}
       <View style={styles.list}>
         {tasks.map(({ guid, label, optional }) => {
