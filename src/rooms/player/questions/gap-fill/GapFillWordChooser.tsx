@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: colors.neutral.$10,
     borderRadius: Look.corner.field,
-    backgroundColor: colors.background.dark,
+    backgroundColor: 'white',
   },
   choiceText: { ...Look.type.title, color: colors.neutral.$100 },
 });

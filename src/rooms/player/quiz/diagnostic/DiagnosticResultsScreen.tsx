@@ -11,7 +11,7 @@ import type { Quizz } from '@/core/model/records/questions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { colors } from '@/design-system/earlier/tokens';
-import { AppHeading3, AppHeading4, Body2, Body3 } from '@/design-system/earlier/typography';
+import { AppHeading3, AppHeading4, Body2 } from '@/design-system/earlier/typography';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -65,7 +65,6 @@ export const DiagnosticResultsScreen = ({
   useKeyPress(ACTION_KEYS.NEXT, goOn, { isEnabled: !theme, delay: KEY_PRESSED_DELAY });
 
   const Title = isLarge ? AppHeading3 : AppHeading4;
-  const Details = isLarge ? Body2 : Body3;
   return (
     <View style={styles.screen}>
       <ScrollView style={[styles.page, style]} contentContainerStyle={styles.content}>
@@ -80,9 +79,9 @@ export const DiagnosticResultsScreen = ({
             onChange={setTab}
           />
         </View>
-        <Details style={styles.text}>
+        <Body2 style={styles.text}>
           {t('global-user:lesson.chapter.quizz.diagnostic.diagnosticEndDetails')}
-        </Details>
+        </Body2>
         <DiagnosticGraphFeedback
           quizz={quizz}
           lessonsActive={attempts}

@@ -1,6 +1,7 @@
+import { getAnswerResults } from '@/core/model/answers/questionAnswers';
 import { selectedQuestions } from '@/core/model/quiz/rules';
 import type { Id } from '@/core/model/records/common';
-import type { AnswerResult, LessonActive } from '@/core/model/records/progress';
+import type { LessonActive } from '@/core/model/records/progress';
 import type { Choice, Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { memo } from '@/helpers/memo';
 
@@ -57,15 +58,10 @@ export const getDiagnosticMaximaGraph = memo(
   },
 );
 
-const getResults = (record: LessonActive | undefined, { _id }: QuizzQuestion): readonly AnswerResult[] =>
-  [...(record?.entryQuizzAnswers ?? []), ...(record?.answers ?? [])].find(
-    ({ _questionId }) => _questionId === _id,
-  )?.results ?? [];
-
 /** What the choices of the learner are worth. */
 export const getPickedWorths = memo((quizz: Quizz, record: LessonActive | undefined): readonly Worth[] =>
   selectedQuestions(quizz, record).flatMap((question) =>
-    getResults(record, question).flatMap((result) => {
+    (getAnswerResults(record, question._id) ?? []).flatMap((result) => {
       const choice = question.choices?.find(({ value }) => value === result.value);
       return choice ? getWorths(choice) : [];
     }),
