@@ -89,16 +89,13 @@ export const getDefaultTranslationSource = readOr(
   integration(({ translationConfig }) => translationConfig?.defaultSource),
   'deepl',
 );
-export const getAvailableTranslationSources = (
-  state: BackOfficeState,
-  language: string,
-): readonly string[] => {
-  const { integration: all, deeplSupportedLanguages } = getMemberConfig(state);
-  return [
-    ...(isOpenAIIntegrationEnabled(state) ? ['openAi'] : []),
+export const getAvailableTranslationSources = createSelector(
+  [getMemberConfig, isOpenAIIntegrationEnabled, (_state: BackOfficeState, language: string) => language],
+  ({ integration: all, deeplSupportedLanguages }, hasOpenAi, language): readonly string[] => [
+    ...(hasOpenAi ? ['openAi'] : []),
     ...(all?.deepl?.enabled && deeplSupportedLanguages?.includes(language) ? ['deepl'] : []),
-  ];
-};
+  ],
+);
 
 export const getLtiConfigs = readOr(({ ltiConfigs }) => ltiConfigs, EMPTY_LIST);
 export const getExternalContentConfigs = readOr((config) => config.externalContentConfigs, EMPTY_LIST);

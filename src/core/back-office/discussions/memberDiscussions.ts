@@ -39,11 +39,12 @@ export const nbDicussions = (state: BackOfficeState, lesson?: MaybeLesson | null
 
 const isComment = ({ type }: MemberComment): boolean => type === 'comment';
 
-export const selectComments = ({ comments }: MemberDiscussion): readonly MemberComment[] =>
+export const selectComments = memo(({ comments }: MemberDiscussion): readonly MemberComment[] =>
   (comments ?? []).filter(isComment).sort((one, other) => {
     const [first, second] = [discDate(one), discDate(other)];
     return first === second ? 0 : first < second ? -1 : 1;
-  });
+  }),
+);
 
 export const selectDiscussionForAuthor = createSelector([selectDiscussionFromLesson], (discussions) =>
   discussions.filter(({ audience }) => audience?.type === 'admin'),

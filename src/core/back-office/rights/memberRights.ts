@@ -1,4 +1,5 @@
 import type { Id } from '@/core/model/records/common';
+import { memo } from '@/helpers/memo';
 import type { Authorisation, BackOfficeState } from '../backOfficeState';
 import { isCatalogActive } from '../configuration/appearance';
 import {
@@ -11,7 +12,7 @@ import {
 } from './actingAccount';
 import * as animation from './animationChecks';
 import { buildAnimationRights } from './authorisationProfiles';
-import type { AnimationRights, EditionRights } from './authorisationRecords';
+import type { AnimationRights, DiffusionRights, EditionRights } from './authorisationRecords';
 import * as content from './contentRights';
 import * as diffusion from './diffusionChecks';
 import * as editing from './editionChecks';
@@ -183,16 +184,25 @@ interface Identified {
   readonly _id: Id;
 }
 
+const keepNotifiable = memo(
+  <Group extends Identified>(
+    rights: DiffusionRights | undefined,
+    groups: readonly Group[],
+  ): readonly Group[] => {
+    if (!rights || rights.notifyAll) return groups;
+    const allowed = diffusion.accessNotificationGroups(rights);
+    return allowed ? groups.filter(({ _id }) => allowed.includes(_id)) : groups;
+  },
+) as <Group extends Identified>(
+  rights: DiffusionRights | undefined,
+  groups: readonly Group[],
+) => readonly Group[];
+
 /** The groups that may be sent notifications. */
 export const filterNotificationAllowed = <Group extends Identified>(
   state: BackOfficeState,
   groups: readonly Group[],
-): readonly Group[] => {
-  const rights = currentAuthorisation(state)?.diffusionRights;
-  if (!rights || rights.notifyAll) return groups;
-  const allowed = diffusion.accessNotificationGroups(rights);
-  return allowed ? groups.filter(({ _id }) => allowed.includes(_id)) : groups;
-};
+): readonly Group[] => keepNotifiable(currentAuthorisation(state)?.diffusionRights, groups);
 
 const filterBy =
   (check: (state: BackOfficeState, id: Id) => boolean) =>
