@@ -119,7 +119,7 @@ export const createCallAnswerer = ({ data, events, media, switches, faults }: Pa
       };
       const result = run(found, call, request, url);
       if (result instanceof Reply) return { status: 200, type: result.type, content: result.content };
-      const text = JSON.stringify(writeFor({ language, start: data.start }, result));
+      const text = JSON.stringify(faults.spoil(writeFor({ language, start: data.start }, result)));
       return { status: 200, type: JSON_TYPE, content: writeAddresses(text, origin) };
     } catch (error) {
       if (error instanceof Refusal) return refuse(error.status, error.body);

@@ -1,3 +1,5 @@
+import { punchHoles } from './holes';
+
 const KINDS = ['drop', 'drop-answer', 'error', 'unavailable', 'slow', 'twice'] as const;
 
 /** What can happen to a request on a bad line. */
@@ -11,6 +13,8 @@ export interface FaultSettings {
   readonly kinds?: readonly Fault[];
   /** A request whose body holds this text is refused for good. */
   readonly refuse?: string;
+  /** Share of the fields that answers hold null for, from 0 to 1. */
+  readonly holes?: number;
   /** Longest wait of a slow request, in milliseconds. */
   readonly maxDelay?: number;
 }
@@ -48,6 +52,12 @@ export class Faults {
     const { rate = 0, kinds = KINDS } = this.settings;
     if (!rate || this.random() >= rate) return undefined;
     return kinds[Math.floor(this.random() * kinds.length)];
+  }
+
+  /** The answer with as many holes as are asked for. */
+  spoil(answer: unknown): unknown {
+    const { holes = 0 } = this.settings;
+    return holes ? punchHoles(answer, holes, this.random) : answer;
   }
 
   getDelay(): number {

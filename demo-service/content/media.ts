@@ -16,6 +16,9 @@ export const writeAddresses = (text: string, origin: string): string =>
 export const packageAddress = (name: string, part: string): string =>
   `${PACKAGES}${name}/${COURSE_PAGE}?part=${encodeURIComponent(part)}`;
 
+/** The same package as one file, which phones unpack. */
+export const packageFile = (name: string): string => `${PACKAGES}${name}.zip`;
+
 const TYPES = ['original', 'site', 'site-low-res', 'mobile', 'small', 'tiny'] as const;
 
 const images = (file: string, ratio: number): Images =>

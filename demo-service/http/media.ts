@@ -1,6 +1,7 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import path from 'node:path';
+import { zipSync } from 'fflate';
 import { COURSE_PAGE, coursePage } from '../../src/rooms/player/content/packages/coursePage';
 import { newId } from '../content/ids';
 import { MEDIA } from '../content/media';
@@ -38,7 +39,18 @@ const getEnding = (mimeType: string): string | undefined =>
 /** Pages that others wrote get no hold on what lies at the same address, whichever window opens them. */
 const SANDBOX = 'sandbox allow-scripts allow-forms allow-popups allow-modals';
 
+/** Phones take a package home as a whole. */
+const packUp = (folder: string): Buffer => {
+  const names = readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => path.join(entry.parentPath, entry.name));
+  const files = names.map((name) => [path.relative(folder, name), readFileSync(name)] as const);
+  return Buffer.from(zipSync(Object.fromEntries(files)));
+};
+
 const findInPackage = (address: string): Buffer | undefined => {
+  const [, whole] = /^packages\/([\w-]+)\.zip$/.exec(address) ?? [];
+  if (whole) return packUp(path.join(PACKAGES, whole));
   const [, folder = '', name = ''] = /^packages\/([\w-]+)\/((?:\w[\w-]*\/)*\w[\w.-]*)$/.exec(address) ?? [];
   if (!folder) return undefined;
   return name === COURSE_PAGE ? Buffer.from(coursePage) : read(path.join(PACKAGES, folder), name);

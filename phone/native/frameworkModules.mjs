@@ -1,4 +1,6 @@
 import fs from 'node:fs';
+import path from 'node:path';
+import { unzipSync } from 'fflate';
 
 const LISTENING = { addListener: () => {}, removeListeners: () => {} };
 const constants = (values) => ({ getConstants: () => values });
@@ -175,10 +177,13 @@ const measurePicture = async (address) => {
 };
 
 const describeLibraries = ({ folder }) => {
-  /** Nothing is unpacked, but the folder is there. */
   const unpack = async (archive, target) => {
-    if (!fs.existsSync(archive)) throw new Error(`There is no archive at ${archive}`);
-    fs.mkdirSync(target, { recursive: true });
+    const files = unzipSync(fs.readFileSync(archive));
+    for (const [name, content] of Object.entries(files)) {
+      const file = path.join(target, name);
+      fs.mkdirSync(path.dirname(file), { recursive: true });
+      if (!name.endsWith('/')) fs.writeFileSync(file, content);
+    }
     return target;
   };
   return {

@@ -1,5 +1,7 @@
 // What the phone's own views do without the app's doing: scroll, turn pages, hold text, load, appear.
 
+import { createWebPages } from './webPages.mjs';
+
 export const KEYBOARD_HEIGHT = 300;
 
 const within = (value, most) => Math.min(Math.max(0, value), Math.max(0, most));
@@ -9,6 +11,8 @@ const LOADED = { width: 100, height: 100 };
 export const createNativeViews = ({ device, diary, emit, getTree }) => {
   const fire = (...event) => getTree().fire(...event);
   const memoryOf = ({ tag }) => getTree().memoryOf(tag);
+
+  const pages = createWebPages({ fire, diary });
 
   // Scrolling
 
@@ -103,6 +107,7 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
     scrollToEnd,
     setPage: turnTo,
     setPageWithoutAnimation: turnTo,
+    injectJavaScript: pages.run,
   };
   const obey = (node, order, values = []) => {
     if (ORDERS[order]) ORDERS[order](node, ...values);
@@ -133,7 +138,7 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
     ViewManagerAdapter_ExpoCamera: (node) => fire(node, 'topCameraReady'),
     RNCWebView: (node) => {
       const url = node.props.newSource?.uri ?? node.props.source?.uri ?? 'about:blank';
-      diary.requests.push(`page ${url}`);
+      pages.show(node, url);
       const page = { url, title: url, canGoBack: false, canGoForward: false, lockIdentifier: 0 };
       fire(node, 'topLoadingStart', { ...page, loading: true, navigationType: 'other' });
       fire(node, 'topLoadingFinish', { ...page, loading: false });
@@ -150,6 +155,8 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
     const before = shown;
     shown = new Map([...boxes].map(([tag, { node }]) => [tag, node]));
     for (const [tag, node] of shown) if (!before.has(tag)) GREETINGS[node.viewName]?.(node);
+    for (const [tag, { viewName }] of before)
+      if (viewName === 'RNCWebView' && !shown.has(tag)) pages.close(tag);
     if (countScreens(before) !== countScreens(shown))
       for (const node of shown.values())
         if (node.viewName === 'RNSScreenStack') fire(node, 'topFinishTransitioning');
@@ -160,5 +167,6 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
   };
 
   const getKeyboardHeight = () => (focused ? KEYBOARD_HEIGHT : 0);
-  return { obey, settle, focus, blur, type, scrollTo, turnTo, getKeyboardHeight };
+  const { getPage } = pages;
+  return { obey, settle, focus, blur, type, scrollTo, turnTo, getKeyboardHeight, getPage };
 };

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { t } from '../authored';
-import { MEDIA, packageAddress, picture } from '../media';
+import { MEDIA, packageAddress, packageFile, picture } from '../media';
 import * as b from './builders';
 import * as q from './questions';
 
@@ -112,6 +112,7 @@ export const mediaPageLessons = [
           b.page('scorm-offline', t('Forklift check', 'Contrôle du chariot'), NONE, {
             scormContent: {
               url: packageAddress('forklift-check', 'story.html'),
+              file: { url: packageFile('forklift-check') },
               scormMaxScore: 10,
               validationThreshold: 0.5,
             },
@@ -135,6 +136,7 @@ export const mediaPageLessons = [
           b.page('scorm-offline', t('Lock it, tag it', 'Verrouiller et étiqueter'), NONE, {
             scormContent: {
               url: packageAddress('lockout', 'content/slides.html'),
+              file: { url: packageFile('lockout') },
               scormMaxScore: 10,
               validationThreshold: 0.5,
             },

@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import { isWebPage } from './isWebPage';
 import type { WebFrameProps } from './types';
+import { useLastWords } from './useLastWords.native';
 
 /** Pages say what they like: what is no record is a text. */
 export const parseMessage = (text: string): unknown => {
@@ -22,6 +24,7 @@ frame.onload = () => frame.contentWindow.postMessage(${JSON.stringify(greeting)}
 addEventListener('message', ({ source, data }) => {
   if (source === frame.contentWindow)
     ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
+  else if (source === window) frame.contentWindow.postMessage(data, '*');
 });
 frame.src = ${JSON.stringify(uri).replaceAll('<', '\\u003c')};
 </script>`;
@@ -34,11 +37,15 @@ export const WebFrame = ({
   greeting,
   onLoad,
   isPrivate,
+  isCourse = false,
   userAgent,
   style,
-}: WebFrameProps) =>
-  isWebPage(uri) ? (
+}: WebFrameProps) => {
+  const view = useRef<WebView>(null);
+  useLastWords(view, isCourse);
+  return isWebPage(uri) ? (
     <WebView
+      ref={view}
       incognito={isPrivate}
       source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
       userAgent={userAgent}
@@ -54,3 +61,4 @@ export const WebFrame = ({
       style={style}
     />
   ) : null;
+};

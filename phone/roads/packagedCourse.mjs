@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+
+const FORKLIFT = '5eed05000000000000000027';
+const LOCKOUT = '5eed05000000000000000091';
+
+/** Packaged courses run from the phone, without a line too: they go on where one stopped, and their result counts. */
+export default async ({ start, readService }) => {
+  const phone = await start();
+  const open = async (lesson) => {
+    await phone.openLink(`logged/home/start?lessonId=${lesson}`);
+    await phone.tap(/^(Start|Continue|Resume|Restart)$/);
+    const getCourse = () => phone.views.getPage()?.document.querySelector('iframe')?.contentDocument;
+    const isReady = () => getCourse()?.querySelector('button') && getCourse().readyState === 'complete';
+    await phone.waitFor(isReady, 'the course');
+    return getCourse();
+  };
+  const getTracking = async (lesson) =>
+    (await readService()).progress.findLast(({ _lessonId }) => _lessonId === lesson)?.scormTrackings?.[0];
+
+  await phone.signIn();
+  const lockout = await open(LOCKOUT);
+  lockout.querySelector('button').click();
+  phone.line.cut();
+  // This course says where the learner is only while it is closed.
+  await phone.goBack();
+  await open(LOCKOUT);
+  assert.equal(phone.views.getPage().courseState.tracking?.lesson_location, '1');
+  await phone.goBack();
+  phone.line.restore();
+
+  // Whoever clears the phone's room can play the course again, which is then brought anew.
+  await phone.openLink('logged/settings');
+  await phone.scrollToAndTap('Clear storage');
+  await phone.tap('Clear storage');
+  await phone.see(/successfully cleared/);
+  await open(LOCKOUT);
+  await phone.goBack();
+
+  const forklift = await open(FORKLIFT);
+  for (const box of forklift.querySelectorAll('input')) box.click();
+  forklift.querySelector('button').click();
+  await phone.see(/The capsule is validated/);
+  await phone.sleep(1500);
+  assert.equal((await getTracking(FORKLIFT))?.completion, 'completed');
+};
