@@ -184,6 +184,8 @@ const createCourseInterfaces = (tracking, learner, isReview, tell) => {
       return answer;
     };
     const done = (answer) => fail(0, answer);
+    // An empty text belongs there. Many courses leave it out, and mean the same.
+    const isBlank = (argument) => argument === '' || argument === undefined || argument === null;
     const patternOf = (name) => name.replace(/\.\d+(?=\.|$)/g, '.n');
     const lists = new Set(
       Object.keys(model).flatMap((name) => [...name.matchAll(/\.n(?=\.)/g)].map(({ index }) => name.slice(0, index))),
@@ -211,7 +213,7 @@ const createCourseInterfaces = (tracking, learner, isReview, tell) => {
     };
 
     const initialize = (argument) => {
-      if (argument !== '') return fail(codes.argument, 'false');
+      if (!isBlank(argument)) return fail(codes.argument, 'false');
       if (state !== 'early') return fail(state === 'open' ? codes.again : codes.gone, 'false');
       state = 'open';
       tell({ method: 'initialize' });
@@ -249,13 +251,13 @@ const createCourseInterfaces = (tracking, learner, isReview, tell) => {
       return done('true');
     };
     const commit = (argument) => {
-      if (argument !== '') return fail(codes.argument, 'false');
+      if (!isBlank(argument)) return fail(codes.argument, 'false');
       if (state !== 'open') return fail(codes[state].commit, 'false');
       tell({ method: 'commit' });
       return done('true');
     };
     const terminate = (argument) => {
-      if (argument !== '') return fail(codes.argument, 'false');
+      if (!isBlank(argument)) return fail(codes.argument, 'false');
       if (state !== 'open') return fail(codes[state].end, 'false');
       // A course that ends without a word about it is completed, unless it means to go on another time.
       const isSuspended = [values.get('cmi.exit'), values.get('cmi.core.exit')].includes('suspend');
