@@ -56,6 +56,15 @@ it('is broken only when the address itself failed, and starts afresh with the ne
   expect(source()).toBe('site/c.jpg');
 });
 
+it('tries again by itself: the line may be back', () => {
+  jest.useFakeTimers();
+  open({ url: 'site/e.jpg' });
+  fireEvent.error(picture());
+  act(() => jest.advanceTimersByTime(2000));
+  expect(source()).toBe('site/e.jpg');
+  jest.useRealTimers();
+});
+
 it('shows the thumbnail until the picture has loaded once, and tells of the first layer only', () => {
   const onAnyImageLoad = jest.fn();
   const urls = { url: 'site/d.jpg', thumbnailUrl: 'mobile/d.jpg' };

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import {
   Animated,
   Image,
@@ -39,11 +39,39 @@ const FADE = 325;
 /** Addresses that loaded since the app started: they show at once, without a thumbnail. */
 const loadedUrls = new Set<string>();
 
-const BrokenImage = ({ style, label }: { readonly style: StyleProp<ImageStyle>; readonly label: string }) => (
-  <View role="img" aria-label={label} style={[style as StyleProp<ViewStyle>, styles.broken]}>
+const BrokenImage = ({
+  style,
+  label,
+}: {
+  readonly style: StyleProp<ImageStyle>;
+  readonly label?: string;
+}) => (
+  <View
+    role={label === undefined ? undefined : 'img'}
+    aria-label={label}
+    style={[style as StyleProp<ViewStyle>, styles.broken]}
+  >
     <TvlImageIcon size={40} color={palette.darkGrey200} style={styles.brokenMark} />
   </View>
 );
+
+/** A lost line comes back. An address that leads nowhere is given up in the end. */
+const RETRY_PAUSES = [2000, 4000, 8000, 15_000, 30_000, 60_000];
+
+const useRetries = (isLost: boolean, retry: () => void): number => {
+  const [count, setCount] = useState(0);
+  const tryAgain = useEffectEvent(() => {
+    setCount(count + 1);
+    retry();
+  });
+  useEffect(() => {
+    const pause = RETRY_PAUSES[count];
+    if (!isLost || pause === undefined) return undefined;
+    const timer = setTimeout(() => tryAgain(), pause);
+    return () => clearTimeout(timer);
+  }, [isLost, count]);
+  return count;
+};
 
 type LoadedProps = Omit<CachedImageProps, 'url' | 'placeHolderImage'> & { readonly url: string };
 
@@ -58,7 +86,8 @@ const LoadedImage = ({
 }: LoadedProps) => {
   const description = useAppSelector((state) => getImageDescription(state, url));
   const label = accessibilityLabel ?? getImageDescriptionI18n(description);
-  const { source, hasLocalCopy, noteLoaded, noteFailed } = useMediaSource(url);
+  const { source, hasLocalCopy, noteLoaded, noteFailed, retry } = useMediaSource(url);
+  const isTriedAgain = useRetries(!source, retry) > 0 && !loadedUrls.has(url);
   // Decided once: the address counts as loaded before the fade has ended.
   const [isFading, setIsFading] = useState(
     Boolean(thumbnailUrl) && thumbnailUrl !== url && !loadedUrls.has(url) && !hasLocalCopy,
@@ -88,6 +117,7 @@ const LoadedImage = ({
   if (!source) return <BrokenImage style={style} label={label} />;
   return (
     <View style={[style as StyleProp<ViewStyle>, styles.box]}>
+      {isTriedAgain && <BrokenImage style={styles.layer} />}
       {isFading && thumbnailUrl ? (
         <Picture uri={thumbnailUrl} resizeMode={resizeMode} style={styles.layer} onLoad={reportLoad} />
       ) : null}
