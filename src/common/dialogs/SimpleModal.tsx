@@ -115,6 +115,8 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 520,
     maxHeight: 280,
+    // A phone on its side, or one with its keyboard open, leaves less room than that.
+    flexShrink: 1,
     padding: 24,
     justifyContent: 'center',
     backgroundColor: 'white',
