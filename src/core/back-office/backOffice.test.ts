@@ -8,7 +8,7 @@ import {
   getAllCreatorGroupIdsFromCreatorGroupId,
   memberCreatorGroups,
 } from './groups/creatorGroups';
-import { filterLessonsWithFilters } from './lessons/lessonFilters';
+import { filterLessonsStats, filterLessonsWithFilters } from './lessons/lessonFilters';
 import { parseVideoUrl } from './media/videoLinks';
 import { buildSearchValue, filterUsers } from './people/managedPeople';
 import {
@@ -50,6 +50,8 @@ it('finds lessons by alternatives within a filter, and by all filters together',
   expect(find({ statuses: ['online'] })).toEqual(['1']);
   expect(find({ statuses: ['requireOwnerValidation', 'draft'] })).toEqual(['2', '3']);
   expect(find({ categories: ['none'] }, 'fire')).toEqual(['2']);
+  const figures = [{ lessonTitle: 'Fire' }, { lessonTitle: 'Water' }];
+  expect(filterLessonsStats(figures, 'wat')).toEqual([{ lessonTitle: 'Water' }]);
 });
 
 it('says what a choice of tracks changes for a lesson', () => {

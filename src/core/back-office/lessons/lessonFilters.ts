@@ -1,8 +1,8 @@
 import type { AuthoredLesson } from '@/core/authoring/records';
 import { type Collection, listOf } from '@/core/model/collections';
+import { matchSearchValue } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import { memo } from '@/helpers/memo';
-import { matchSearchValue } from '@/i18n/searchHelpers';
 import type { AccessingAccount, CreatorGroup } from '../backOfficeState';
 import { isCreatorGroupIdInCreatorGroupOrChildren, NO_CREATOR_GROUP } from '../groups/creatorGroupMembership';
 import { canEditAndCreateSessionFromLesson } from '../rights/animationChecks';
@@ -71,9 +71,6 @@ const TESTS: Readonly<Record<string, (lesson: AuthoredLesson, wanted: string) =>
 
 type Filters = Readonly<Record<string, readonly string[] | undefined>>;
 
-const containsText = (lesson: object, searchText: string | undefined): boolean =>
-  matchSearchValue({ obj: lesson, keyName: 'title', searchText });
-
 /** Each filter asks for one of its entries; all filters must agree. */
 export const filterLessonsWithFilters = memo(
   (lessons: Lessons, filters: Filters | null | undefined, text?: string): readonly AuthoredLesson[] => {
@@ -84,7 +81,7 @@ export const filterLessonsWithFilters = memo(
     return chosen.length || text
       ? listOf(lessons).filter(
           (lesson) =>
-            containsText(lesson, text) &&
+            matchSearchValue(lesson, text) &&
             chosen.every(({ wanted, test }) => wanted.some((entry) => test(lesson, entry))),
         )
       : listOf(lessons);
@@ -112,12 +109,12 @@ export const filterLessonsFromTrackId = (
     : listOf(lessons);
 
 export const filterLessonsWithText = memo((lessons: Lessons, text: string): readonly AuthoredLesson[] =>
-  text ? listOf(lessons).filter((lesson) => containsText(lesson, text)) : listOf(lessons),
+  text ? listOf(lessons).filter((lesson) => matchSearchValue(lesson, text)) : listOf(lessons),
 );
 
 export const filterLessonsStats = memo(
   <Row extends object>(rows: readonly Row[] | null | undefined, text: string | undefined) =>
-    rows?.length && text ? rows.filter((row) => containsText(row, text)) : rows,
+    rows?.length && text ? rows.filter((row) => matchSearchValue(row, text)) : rows,
 ) as <Row extends object>(
   rows: readonly Row[] | null | undefined,
   text: string | undefined,
