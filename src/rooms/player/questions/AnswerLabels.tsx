@@ -15,10 +15,11 @@ interface QuestionAnswerLabelProps extends LabelProps {
   readonly isImageAnswer?: boolean;
 }
 
+/** The answer itself stands below, whole: here one line of it is enough, and nothing moves to make room. */
 export const QuestionAnswerLabel = ({ answer, isImageAnswer = false, style }: QuestionAnswerLabelProps) => {
   const t = useTranslate();
   return (
-    <Body1 color={colors.neutral.$80} style={[styles.text, style]}>
+    <Body1 numberOfLines={1} color={colors.neutral.$80} style={[styles.text, style]}>
       {isImageAnswer ? '' : `${t(`${TEXTS}.yourAnswer`)}${answer || t(`${TEXTS}.noAnswer`)}`}
     </Body1>
   );

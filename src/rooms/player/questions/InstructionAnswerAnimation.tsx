@@ -38,7 +38,8 @@ export const InstructionAnswerAnimation = ({
       importantForAccessibility: isHidden ? 'no-hide-descendants' : 'auto',
       pointerEvents: isHidden ? 'none' : 'auto',
     }) as const;
-  const { height } = trigger ? answerLayout : instructionLayout;
+  // What stands below must not move up when a short answer follows a long instruction.
+  const height = Math.max(instructionLayout.height, trigger ? answerLayout.height : 0);
 
   return (
     <View style={[styles.row, style, { minHeight: Math.max(1, height, getMinHeight(style)) }]}>

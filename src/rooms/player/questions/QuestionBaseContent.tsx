@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, use, useState } from 'react';
 import {
   type LayoutChangeEvent,
   ScrollView,
@@ -18,6 +18,7 @@ import { getWindowDimensions } from '@/core/context/appContextSelectors';
 import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
 import { QuestionTitle } from './QuestionTitle';
+import { QuestionAreaContext } from './questionArea';
 import { useScrollToEnd } from './useScrollToEnd';
 
 interface QuestionBaseContentProps {
@@ -36,6 +37,21 @@ interface QuestionBaseContentProps {
   readonly onContentSizeChange?: (width: number, height: number) => void;
   readonly children: ReactNode;
 }
+
+/**
+ * A question stands in the middle of its page. Once it is judged it stays where it was: what appears below it and in the
+ * bar would push it up under the learner's eyes.
+ */
+const useSteadyPlace = (width: number) => {
+  const { isJudged = false } = use(QuestionAreaContext);
+  const [place, setPlace] = useState<{ readonly top: number; readonly width: number }>();
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    if (!isJudged) setPlace({ top: layout.y, width });
+  };
+  // A window that was turned has another middle.
+  const isHeld = isJudged && place?.width === width;
+  return { onLayout, steady: isHeld && [styles.steady, { paddingTop: place.top }] };
+};
 
 /** The page of a question: its title, and what there is to answer. */
 export const QuestionBaseContent = ({
@@ -57,6 +73,7 @@ export const QuestionBaseContent = ({
     delay: FEEDBACK_SCROLL_BOTTOM_DELAY,
     ref: scrollRef,
   });
+  const { onLayout: onPlaced, steady } = useSteadyPlace(window.width);
   const Scroll = useKeyboard ? KeyboardScrollView : ScrollView;
   return (
     <Scroll
@@ -72,9 +89,10 @@ export const QuestionBaseContent = ({
           paddingHorizontal: getInnerHorizontalPaddings(window),
           paddingVertical: getInnerVerticalPaddings(window),
         },
+        steady,
       ]}
     >
-      <View style={[styles.column, contentWrapperStyle]}>
+      <View onLayout={onPlaced} style={[styles.column, contentWrapperStyle]}>
         <QuestionTitle question={question} quizz={quizz} hideQuizzType={isLive} />
         {children}
       </View>
@@ -84,5 +102,7 @@ export const QuestionBaseContent = ({
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center' },
+  // With less room at its end, most explanations are seen without scrolling.
+  steady: { justifyContent: 'flex-start', paddingBottom: 16 },
   column: { width: '100%', maxWidth: CAPSULE_CONTENT_WIDTH, alignSelf: 'center', alignItems: 'center' },
 });

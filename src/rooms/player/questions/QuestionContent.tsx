@@ -49,13 +49,13 @@ const useEntrance = (questionId: string) => {
 
 /** The question itself, drawn by its type. */
 export const QuestionContent = (props: QuestionComponentProps) => {
-  const { question, isRight } = props;
+  const { question, isRight, isFeedbackVisible: isJudged } = props;
   const view = useRef<View>(null);
   const entrance = useEntrance(question._id);
   // The service may know more types than this version of the app.
   const QuestionView = Object.hasOwn(questionViews, question.type) ? questionViews[question.type] : undefined;
   return (
-    <QuestionAreaContext value={{ view, isRight }}>
+    <QuestionAreaContext value={{ view, isJudged, isRight }}>
       <Animated.View ref={view} style={[styles.content, entrance]}>
         {QuestionView ? <QuestionView {...props} /> : <UpdateNotice />}
       </Animated.View>

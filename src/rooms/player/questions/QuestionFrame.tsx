@@ -62,7 +62,7 @@ export const QuestionFrame = ({
 
 const styles = StyleSheet.create({
   block: { width: '100%', alignItems: 'center', gap: 20 },
-  line: { minHeight: 23 },
+  line: { minHeight: 24 },
   // In one column with the answers.
   feedback: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },
 });

@@ -4,6 +4,7 @@ import { useKeyPress } from '@/design-system/hooks/useKeyPress';
 
 interface QuestionArea {
   readonly view: RefObject<View | null>;
+  readonly isJudged?: boolean;
   /** Known once the answer was judged. */
   readonly isRight?: boolean;
 }

@@ -48,7 +48,7 @@ export const QuestionChoice = ({
       {...pointer}
       style={[
         styles.row,
-        { borderBottomWidth: isDown ? 1 : 4, marginTop: isDown ? 3 : 0 },
+        isDown && styles.down,
         isSelected && { borderColor: mainColor, backgroundColor: alpha(mainColor, 0.06) },
         mark && { borderColor: mark.ink, backgroundColor: mark.ground },
       ]}
@@ -73,9 +73,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
     borderWidth: 1,
+    borderBottomWidth: 4,
     borderColor: colors.neutral.$10,
     borderRadius: Look.corner.field,
     backgroundColor: 'white',
   },
+  // It takes as much room as before: the others stay where they are.
+  down: { minHeight: 57, marginTop: 3, borderBottomWidth: 1 },
   text: { flex: 1, ...Look.type.text, fontWeight: '500', color: colors.neutral.$100 },
 });
