@@ -177,7 +177,7 @@ export const getValidationThresholdPercent = (lesson: MaybeLesson): number =>
   Math.round(getValidationThreshold(lesson) * 10_000) / 100;
 
 export const getLessonCompletionScore = (lesson: MaybeLesson): number =>
-  getLessonPoints(lesson) * getValidationThreshold(lesson);
+  Math.round(getLessonPoints(lesson) * getValidationThreshold(lesson) * 100) / 100;
 
 export const isSelectedNotionsSuccessValidationType = (lesson: MaybeLesson): boolean =>
   getValidationType(lesson) === 'selected-notions-success';

@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
   block: { gap: 16 },
   centred: { textAlign: 'center' },
   column: { gap: 12 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 32 },
-  card: { width: 408 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: '4%', rowGap: 32 },
+  // Two in a row, in line with the cards above them.
+  card: { width: '48%' },
   link: { alignSelf: 'flex-end' },
 });

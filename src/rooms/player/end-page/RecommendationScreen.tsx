@@ -1,11 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import * as Animatable from '@/common/page/animatable';
 import { isWideScreen } from '@/core/context/appContextSelectors';
 import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
 import { isForumActive } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
-import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EndPageCard } from './EndPageCard';
 import { LessonEndPageComment } from './LessonEndPageComment';
@@ -26,10 +25,7 @@ export const RecommendationScreen = ({ lesson, onMoreShown }: RecommendationScre
     <Animatable.View animation="fadeInUp" duration={350} style={[styles.column, isWide && styles.wideColumn]}>
       <View style={[styles.opinion, isWide && styles.wideOpinion]}>
         <EndPageCard title={t('global-user:lesson.finish.feedbackTitle')}>
-          <Text style={styles.text}>{t('global-user:lesson.finish.feedbackSubtitle')}</Text>
-          <View style={styles.centred}>
-            <LessonEndPageStarRating lessonId={lesson._id} />
-          </View>
+          <LessonEndPageStarRating lessonId={lesson._id} />
         </EndPageCard>
         {canComment && (
           <EndPageCard title={t('global-user:lesson.finish.commentTitle')}>
@@ -47,6 +43,4 @@ const styles = StyleSheet.create({
   wideColumn: { maxWidth: 856, gap: 32 },
   opinion: { gap: 16 },
   wideOpinion: { width: 504, alignSelf: 'center' },
-  text: { ...Look.type.hint, color: Look.color.hint },
-  centred: { alignItems: 'center' },
 });

@@ -130,11 +130,13 @@ const styles = StyleSheet.create({
     marginTop: -18,
     paddingHorizontal: 10,
     paddingVertical: 2,
+    borderWidth: 1,
+    borderColor: Look.color.line,
     borderRadius: Look.corner.round,
     ...Look.type.fact,
     fontWeight: '600',
     color: Look.color.text,
-    backgroundColor: 'rgba(255, 255, 255, 0.92)',
+    backgroundColor: Look.color.surface,
   },
   head: {
     flexDirection: 'row',
@@ -157,8 +159,9 @@ const styles = StyleSheet.create({
     borderColor: Look.color.line,
     borderRadius: Look.corner.round,
   },
-  nextPicture: { width: NEXT, height: NEXT, alignItems: 'center', justifyContent: 'center' },
-  nextAvatar: { width: 34, height: 34, opacity: 0.5 },
+  // Pictures of levels are square, and their ground would stand out of the round frame.
+  nextPicture: { width: NEXT, height: NEXT, overflow: 'hidden', borderRadius: Look.corner.round },
+  nextAvatar: { width: NEXT, height: NEXT, opacity: 0.5 },
   lock: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   remaining: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
 });

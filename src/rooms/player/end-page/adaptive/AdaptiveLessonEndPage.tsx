@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import * as Animatable from '@/common/page/animatable';
 import { isWideScreen } from '@/core/context/appContextSelectors';
 import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
+import { getDesign } from '@/core/context/design/designSelectors';
 import { isForumActive } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isLessonSucceeded } from '@/core/model/progress/scoring';
@@ -26,6 +27,7 @@ interface AdaptiveLessonEndPageProps {
 export const AdaptiveLessonEndPage = ({ lesson, lessonActive, onMoreShown }: AdaptiveLessonEndPageProps) => {
   const t = useTranslate();
   const isWide = useAppSelector(isWideScreen);
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
   const canComment = useAppSelector(areCommentsAllowed) && isForumActive(lesson);
   return (
     <Animatable.View
@@ -42,7 +44,17 @@ export const AdaptiveLessonEndPage = ({ lesson, lessonActive, onMoreShown }: Ada
             isWide={isWide}
           />
         </View>
-        <EndPageCard title={t('global-user:lesson.finish.feedbackTitle')} style={isWide && styles.half}>
+        <EndPageCard
+          title={t(`global-user:lesson.finish.${isWide ? 'cardFeedbackTitle' : 'feedbackTitle'}`)}
+          band={isWide ? mainColor : undefined}
+          bandText={mainColorText}
+          style={isWide && styles.half}
+        >
+          {isWide && (
+            <Heading namespace="Vedo" level={5}>
+              {t('global-user:lesson.finish.feedbackTitle')}
+            </Heading>
+          )}
           <LessonEndPageStarRating lessonId={lesson._id} />
           {canComment && (
             <>
@@ -65,7 +77,7 @@ const styles = StyleSheet.create({
   wide: { maxWidth: 1032 },
   narrow: { maxWidth: 572 },
   cards: { gap: 16 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 32 },
+  row: { flexDirection: 'row', gap: 32 },
   half: { flex: 1 },
   divider: { height: 0.7, marginVertical: 4, backgroundColor: Tokens.color.border.neutral.tertiary },
 });
