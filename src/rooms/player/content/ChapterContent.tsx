@@ -11,6 +11,7 @@ import { allowRotation } from '@/core/context/screenSizes';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import {
   countPageItems,
+  getContentPageAudioUrl,
   getContentPageMustViewFirstTime,
   hasSeenContentPage,
   hasSeenContentPageMedia,
@@ -107,7 +108,8 @@ export const ChapterContent = ({
     isLastChapter(lesson, chapterIndex) &&
     contentPageIndex === pages.length - 1 &&
     !chapterHasEndQuizz(chapter);
-  const hasMedia = Boolean(page?.video?.length || page?.audio?.length);
+  // A page whose film or sound is missing can't hold anybody back.
+  const hasMedia = Boolean(page?.type === 'podcast' ? getContentPageAudioUrl(page) : page?.video?.length);
   const mustSeeMedia =
     hasMedia &&
     !isDone &&
