@@ -5,6 +5,3 @@ export const IUserRole = {
   BETA: 'beta',
   DEMO: 'demo',
 } as const;
-
-/** In a feed; an animator may pin. */
-export const IFeedRoles = { ANIMATOR: 'animator', NONE: 'none' } as const;
