@@ -15,7 +15,7 @@ import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import { AchievementCard } from './AchievementCard';
 import { EndPageCard } from './EndPageCard';
 import { FailureCard } from './FailureCard';
-import { getRankingWithAttempt } from './labels';
+import { getRankingWithAttempt, withNewcomer } from './labels';
 import { UserProgressCard } from './UserProgressCard';
 
 interface ValidationScreenProps {
@@ -35,12 +35,18 @@ export const ValidationScreen = ({ lesson, lessonActive, isSession, isLive }: Va
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isWideScreen);
   const isPreview = useAppSelector(isPreviewEnvironment);
-  const userId = useAppSelector(({ userProfile }) => userProfile._id);
+  const user = useAppSelector(({ userProfile }) => userProfile);
   const rankings = useAppSelector(({ score }) => score.scoreByCapsule.get(lesson._id));
 
   const isSucceeded = isLessonSucceeded(lessonActive, lesson);
   const points = pointsWon(lesson, lessonActive);
-  const shownRankings = getRankingWithAttempt(rankings, userId, points, lesson.rankingMode);
+  const isFirstAttempt = (lessonActive?.attemptNumber ?? 1) === 1;
+  const shownRankings = getRankingWithAttempt(
+    isFirstAttempt && points ? withNewcomer(rankings, user) : rankings,
+    user._id,
+    points,
+    lesson.rankingMode,
+  );
   const hasRanking =
     !isSession && !isAdaptiveLesson(lesson) && isRankingActive({ lesson, design }) && shownRankings?.length;
 

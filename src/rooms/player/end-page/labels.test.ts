@@ -1,4 +1,4 @@
-import { getRankingWithAttempt } from './labels';
+import { getRankingWithAttempt, withNewcomer } from './labels';
 
 const RANKING = [
   { _userId: 'mia', score: 25 },
@@ -15,4 +15,15 @@ it.each([
 ] as const)('ranks by %s with %i new points', (mode, points, expected) => {
   const ranking = getRankingWithAttempt(RANKING, 'alex', points, mode);
   expect(ranking?.map(({ _userId, score }) => `${_userId} ${score}`)).toEqual(expected);
+});
+
+it('gives a place to whoever played for the first time', () => {
+  const nora = { _id: 'nora', userName: 'Nora' };
+  const ranking = getRankingWithAttempt(withNewcomer(RANKING, nora), 'nora', 20, 'lessonBestScore');
+  expect(ranking?.map(({ _userId, rank }) => `${rank} ${_userId}`)).toEqual([
+    '1 mia',
+    '2 ravi',
+    '2 nora',
+    '4 alex',
+  ]);
 });

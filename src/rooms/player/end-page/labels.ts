@@ -16,8 +16,9 @@ import {
 } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
-import type { ScoreEntry } from '@/core/model/records/people';
+import type { Person, ScoreEntry } from '@/core/model/records/people';
 import type { LessonActive } from '@/core/model/records/progress';
+import { getUserName } from '@/core/model/user/profileFields';
 import { memo } from '@/helpers/memo';
 import { translate } from '@/i18n/translator';
 
@@ -100,6 +101,23 @@ export const getLatestRankings = memo(
     points: number,
   ): readonly ScoreEntry[] | undefined =>
     rankings?.map((entry) => (entry._userId === userId ? { ...entry, score: entry.score + points } : entry)),
+);
+
+/** Whoever played for the first time has no place yet: the service ranks them once it knows this attempt. */
+export const withNewcomer = memo(
+  (rankings: readonly ScoreEntry[] | undefined, user: Partial<Person>): readonly ScoreEntry[] | undefined =>
+    !user._id || !rankings?.length || rankings.some(({ _userId }) => _userId === user._id)
+      ? rankings
+      : [
+          ...rankings,
+          {
+            _userId: user._id,
+            userName: getUserName(user),
+            userImg: user.userImg,
+            points: user.points,
+            score: 0,
+          },
+        ],
 );
 
 /** A ranking by one attempt's score is not a sum, and whoever has more points stands higher. */

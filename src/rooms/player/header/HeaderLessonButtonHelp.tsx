@@ -35,11 +35,13 @@ const ShortcutCard = ({ onClose }: { readonly onClose: () => void }) => {
         </View>
         {SHORTCUTS.map(([group, ...keys]) => (
           <View key={group} style={styles.row}>
-            {keys.map((key) => (
-              <Text key={key} style={styles.key}>
-                {text(`${group}.${key}`)}
-              </Text>
-            ))}
+            <View style={styles.keys}>
+              {keys.map((key) => (
+                <Text key={key} style={styles.key}>
+                  {text(`${group}.${key}`)}
+                </Text>
+              ))}
+            </View>
             <Text style={styles.description}>{text(`${group}.description`)}</Text>
           </View>
         ))}
@@ -93,7 +95,8 @@ const styles = StyleSheet.create({
     borderBottomColor: Look.color.line,
   },
   titleText: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  keys: { minWidth: 72, flexDirection: 'row', gap: 6 },
   key: {
     minWidth: 28,
     paddingHorizontal: 8,
@@ -105,5 +108,5 @@ const styles = StyleSheet.create({
     ...Look.type.fact,
     color: Look.color.text,
   },
-  description: { marginStart: 6, ...Look.type.hint, color: Look.color.hint },
+  description: { ...Look.type.hint, color: Look.color.hint },
 });

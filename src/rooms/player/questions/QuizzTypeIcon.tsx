@@ -5,7 +5,6 @@ import { useAppSelector } from '@/core/store/hooks';
 import { Tag } from '@/design-system/earlier/Tag';
 import { colors } from '@/design-system/earlier/tokens';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
-import { useHover } from '@/design-system/hooks/useHover';
 import { PathIcon } from '@/design-system/icons/general/PathIcon';
 import { TvlDiagnosticQuizzIcon } from '@/design-system/icons/product/TvlDiagnosticQuizzIcon';
 import { TvlEvaluationIcon } from '@/design-system/icons/product/TvlEvaluationIcon';
@@ -61,15 +60,15 @@ interface QuizzTypeIconProps {
 export const QuizzTypeIcon = ({ quizz, hideLabel = false, style }: QuizzTypeIconProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
-  const { value: isOpen, toggleValue } = useBooleanState();
-  const { isHover, ...pointer } = useHover({ disableHover: !isLarge });
+  const { value: isOpen, toggleValue, setTrue, setFalse } = useBooleanState();
   const look = LOOKS[quizz?.type ?? ''];
   if (!look) return null;
 
   const { Icon, ink, ground, tooltip } = look;
   return (
     <Tooltip
-      isVisible={isOpen || isHover}
+      isVisible={isOpen}
+      variant="primary"
       position="bottom"
       textSize="small"
       width={isLarge ? 300 : 230}
@@ -80,8 +79,10 @@ export const QuizzTypeIcon = ({ quizz, hideLabel = false, style }: QuizzTypeIcon
         aria-label={t(`global-user:lesson.chapter.quizz.types.${quizz?.type}`)}
         hitSlop={10}
         onPress={toggleValue}
+        onBlur={setFalse}
+        onHoverIn={isLarge ? setTrue : undefined}
+        onHoverOut={setFalse}
         style={style}
-        {...pointer}
       >
         {hideLabel ? (
           <View style={[styles.badge, { borderColor: ink, backgroundColor: ground }]}>
