@@ -40,12 +40,10 @@ export default function DrawerLoggedNavigator() {
         backBehavior="history"
         WrapperComponent={LoggedShell}
         drawerContent={(props) => <DrawerMenuContent {...props} />}
-        screenOptions={({ route }) => ({
+        screenOptions={{
           drawerWidth: getDrawerWidth(width),
           overlayAccessibilityLabel: t('global-user:menu-bar.closeMenu'),
-          // Further in, a swipe belongs to the screen: the menu opens at the root of an entry alone.
-          swipeEnabled: (route as { state?: { routes: readonly unknown[] } }).state?.routes.length === 1,
-        })}
+        }}
       >
         {entries.map(({ name, component }) => (
           <Drawer.Screen key={name} name={name} component={component} />

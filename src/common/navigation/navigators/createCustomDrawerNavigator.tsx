@@ -17,7 +17,6 @@ import type { NavigatorPair, NavigatorProps } from './types';
 import { WithWrapper } from './WithWrapper';
 
 interface DrawerScreenOptions {
-  readonly swipeEnabled?: boolean;
   readonly drawerWidth?: number;
   readonly overlayAccessibilityLabel?: string;
 }
@@ -50,7 +49,10 @@ const DrawerNavigator = ({ WrapperComponent, drawerContent, ...options }: Drawer
   const isOpen = isDrawerOpen(state);
   const focused = state.routes[state.index];
   const descriptor = focused && descriptors[focused.key];
-  const { swipeEnabled, drawerWidth, overlayAccessibilityLabel } = descriptor?.options ?? {};
+  const { drawerWidth, overlayAccessibilityLabel } = descriptor?.options ?? {};
+  // Further in, a swipe belongs to the screen: the menu opens at the root of an entry alone.
+  // A stack first tells of its screens when they change.
+  const isAtRoot = (focused?.state?.routes.length ?? 1) === 1;
   const moveDrawer = (
     action: ReturnType<typeof DrawerActions.openDrawer | typeof DrawerActions.closeDrawer>,
   ) => navigation.dispatch({ ...action, target: state.key });
@@ -61,7 +63,7 @@ const DrawerNavigator = ({ WrapperComponent, drawerContent, ...options }: Drawer
         open={isOpen}
         onOpen={() => moveDrawer(DrawerActions.openDrawer())}
         onClose={() => moveDrawer(DrawerActions.closeDrawer())}
-        swipeEnabled={swipeEnabled}
+        swipeEnabled={isAtRoot}
         drawerType="front"
         drawerStyle={{ width: drawerWidth }}
         overlayAccessibilityLabel={overlayAccessibilityLabel}

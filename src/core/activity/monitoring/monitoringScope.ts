@@ -3,10 +3,11 @@ import { setCrashReportingExtra, setCrashReportingUser } from '@/platform/crashR
 /** Later reports say whose session it was. */
 export const setMonitoringLoggedScope = (
   userId: string | undefined,
-  ownerMemberId: string | null | undefined,
+  ownerId: string | null | undefined,
 ): void => {
   setCrashReportingUser(userId);
-  setCrashReportingExtra('ownerMemberId', ownerMemberId);
+  setCrashReportingExtra('userId', userId);
+  setCrashReportingExtra('ownerId', ownerId);
 };
 
 export const setMonitoringData = setCrashReportingExtra;
