@@ -95,7 +95,8 @@ export const HeaderLessonChapter = ({
           ) : (
             <UnseenTitle title={lesson.title ?? ''} />
           )}
-          <QuizzTypeIcon quizz={entry?.content} hideLabel />
+          {/* In wide windows it stands above the question, with its name. */}
+          {hasSummaryButton && <QuizzTypeIcon quizz={entry?.content} hideLabel />}
         </View>
         <View style={[styles.button, styles.end]}>
           {remainingText && (

@@ -60,14 +60,15 @@ interface QuizzTypeIconProps {
 export const QuizzTypeIcon = ({ quizz, hideLabel = false, style }: QuizzTypeIconProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
-  const { value: isOpen, toggleValue, setTrue, setFalse } = useBooleanState();
+  const { value: isOpen, toggleValue, setFalse: close } = useBooleanState();
+  const { value: isUnderPointer, setTrue: enter, setFalse: leave } = useBooleanState();
   const look = LOOKS[quizz?.type ?? ''];
   if (!look) return null;
 
   const { Icon, ink, ground, tooltip } = look;
   return (
     <Tooltip
-      isVisible={isOpen}
+      isVisible={isOpen || isUnderPointer}
       variant="primary"
       position="bottom"
       textSize="small"
@@ -78,10 +79,11 @@ export const QuizzTypeIcon = ({ quizz, hideLabel = false, style }: QuizzTypeIcon
         role="button"
         aria-label={t(`global-user:lesson.chapter.quizz.types.${quizz?.type}`)}
         hitSlop={10}
-        onPress={toggleValue}
-        onBlur={setFalse}
-        onHoverIn={isLarge ? setTrue : undefined}
-        onHoverOut={setFalse}
+        // Under a pointer it is open already.
+        onPress={isUnderPointer ? undefined : toggleValue}
+        onBlur={close}
+        onHoverIn={isLarge ? enter : undefined}
+        onHoverOut={leave}
         style={style}
       >
         {hideLabel ? (
