@@ -1,4 +1,4 @@
-import { View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useAccessibilityAnnouncement } from './useAccessibilityAnnouncement';
 import { useAccessibilityFocus } from './useAccessibilityFocus';
 
@@ -15,6 +15,7 @@ export const AccessibilityWrapper = ({
   focusOnMount = false,
   focusDelay,
   announceOnMount = false,
+  style,
   ...viewProps
 }: AccessibilityWrapperProps) => {
   const { viewRef } = useAccessibilityFocus({ focusOnMount, focusDelay });
@@ -28,6 +29,12 @@ export const AccessibilityWrapper = ({
       accessibilityLabel={accessibilityLabel}
       importantForAccessibility="yes"
       {...viewProps}
+      style={[style, focusOnMount && styles.unmarked]}
     />
   );
 };
+
+const styles = StyleSheet.create({
+  // It takes the focus so that it is read, not to be pressed. Browsers draw their own ring whatever its width.
+  unmarked: { outlineStyle: 'solid', outlineWidth: 0 },
+});

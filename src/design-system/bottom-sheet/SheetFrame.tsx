@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',
     alignItems: 'center',
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },

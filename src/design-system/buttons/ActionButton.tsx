@@ -156,6 +156,6 @@ const styles = StyleSheet.create({
     gap: 12,
     pointerEvents: 'box-none',
   },
-  list: { outlineWidth: 0 },
+  list: { outlineStyle: 'solid', outlineWidth: 0 },
   items: { alignItems: 'flex-end', gap: 12 },
 });

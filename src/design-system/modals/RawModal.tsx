@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
     padding: spacing.$6,
     alignItems: 'center',
     justifyContent: 'center',
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },

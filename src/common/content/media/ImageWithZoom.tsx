@@ -98,7 +98,12 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   enlarge: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end', padding: 10 },
   mark: { padding: 8, borderRadius: Look.corner.field, backgroundColor: 'rgba(20, 24, 28, 0.55)' },
-  viewer: { ...StyleSheet.absoluteFill, outlineWidth: 0, backgroundColor: 'rgba(0, 0, 0, 0.92)' },
+  viewer: {
+    ...StyleSheet.absoluteFill,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    backgroundColor: 'rgba(0, 0, 0, 0.92)',
+  },
   centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', top: 16, right: 16, padding: 12 },
 });

@@ -56,8 +56,7 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 14, width: '100%' },
-  // It takes the focus so that it is read, not to be pressed.
-  title: { width: '100%', margin: 0, outlineWidth: 0 },
+  title: { width: '100%', margin: 0 },
   text: { fontWeight: 'bold', color: Look.color.text },
   square: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH / 2 },
   picture: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },

@@ -27,12 +27,7 @@ export const AnswerResultLine = ({
     explanation && `${t(`${texts}.accessibility.explanation`)} . ${explanation}`,
   ].filter(Boolean);
   return (
-    <AccessibilityWrapper
-      focusOnMount
-      accessible
-      accessibilityLabel={spoken.join('. ')}
-      style={{ outlineStyle: 'solid', outlineWidth: 0 }}
-    >
+    <AccessibilityWrapper focusOnMount accessible accessibilityLabel={spoken.join('. ')}>
       <SuccessOrErrorAnimation
         isLarge={isLarge}
         isCorrectAnswer={isCorrectAnswer}

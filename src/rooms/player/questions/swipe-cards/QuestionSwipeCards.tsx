@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
   },
-  instruction: { width: '100%', outlineWidth: 0 },
+  instruction: { width: '100%' },
   area: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
   largeArea: { maxHeight: 350 },
   buttons: {

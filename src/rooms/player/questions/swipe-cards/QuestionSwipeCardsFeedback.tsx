@@ -12,6 +12,8 @@ import { getImageUrlWithType } from '@/core/model/images';
 import { useAppSelector } from '@/core/store/hooks';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading4, Body1, Body2, Subtitle1 } from '@/design-system/earlier/typography';
+import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
+import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionFeedback } from '../QuestionFeedback';
@@ -34,6 +36,12 @@ const JudgedCard = ({ card, isRight, isLarge }: JudgedCardProps) => {
   const frame = isRight
     ? { borderColor: colors.success.dark, backgroundColor: colors.success.light }
     : { borderColor: colors.error.normal, backgroundColor: colors.error.light };
+  const MarkIcon = isRight ? CheckCircleIcon : XCircleIcon;
+  const mark = (
+    <View aria-hidden style={styles.mark}>
+      <MarkIcon size={24} weight="fill" color={frame.borderColor} />
+    </View>
+  );
   return card.contentType === 'image' ? (
     <View style={[styles.picture, { maxWidth: isLarge ? 240 : 180 }, frame]}>
       <CachedImage
@@ -41,12 +49,14 @@ const JudgedCard = ({ card, isRight, isLarge }: JudgedCardProps) => {
         accessibilityLabel={label}
         style={styles.image}
       />
+      {mark}
     </View>
   ) : (
     <View accessible aria-label={label} style={[styles.text, { minHeight: isLarge ? 103 : 90 }, frame]}>
-      <Body2 color={isRight ? Look.color.success : colors.error.dark} style={styles.centred}>
+      <Body2 color={colors.neutral.$100} style={styles.centred}>
         {card.name}
       </Body2>
+      {mark}
     </View>
   );
 };
@@ -124,4 +134,11 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   image: { width: '100%', height: '100%' },
+  mark: {
+    position: 'absolute',
+    top: 6,
+    end: 6,
+    borderRadius: Look.corner.round,
+    backgroundColor: Look.color.surface,
+  },
 });
