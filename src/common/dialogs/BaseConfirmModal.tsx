@@ -15,6 +15,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { Look } from '@/design-system/tokens/look';
+import { ownLayer } from '@/design-system/tokens/ownLayer';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useDialogAnimation } from './useDialogAnimation';
 
@@ -119,7 +120,7 @@ export const DeletionModal = (props: ConfirmModalProps) => {
 
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, zIndex: 10 },
-  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)', ...ownLayer },
   fill: { flex: 1 },
   strip: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   card: {

@@ -4,6 +4,7 @@ import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
+import { ownLayer } from '@/design-system/tokens/ownLayer';
 import { useDialogAnimation } from './useDialogAnimation';
 
 interface DialogCardProps {
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 16,
   },
-  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)', ...ownLayer },
   card: {
     width: '100%',
     maxWidth: 420,

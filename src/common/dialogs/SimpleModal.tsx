@@ -8,6 +8,7 @@ import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Look } from '@/design-system/tokens/look';
+import { ownLayer } from '@/design-system/tokens/ownLayer';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useDialogAnimation } from './useDialogAnimation';
 
@@ -109,7 +110,7 @@ export const SimpleModal = ({
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, alignItems: 'center', zIndex: 10 },
   margin: { padding: 16 },
-  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)', ...ownLayer },
   fill: { flex: 1 },
   card: {
     width: '100%',

@@ -1,14 +1,5 @@
 import { type ComponentType, type ReactNode, useRef, useState } from 'react';
-import {
-  Animated,
-  Easing,
-  Platform,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
@@ -17,6 +8,7 @@ import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { useWindowBox } from '@/design-system/layout/useWindowBox';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { ownLayer } from '@/design-system/tokens/ownLayer';
 import { type ActionItem, ActionItems, type ActionItemsProps } from './ActionItems';
 import { FloatingIconButton } from './FloatingIconButton';
 
@@ -39,9 +31,6 @@ interface ActionButtonProps<Value extends string> {
 
 const OPENING = 250;
 const CLOSING = 225;
-
-/** Browsers may else paint the veil twice behind the items that move over it. */
-const ownLayer = (Platform.OS === 'web' ? { willChange: 'opacity' } : {}) as ViewStyle;
 
 const OpenList = ({ onLeave, children }: { readonly onLeave: () => void; readonly children: ReactNode }) => {
   const container = useRef<View>(null);

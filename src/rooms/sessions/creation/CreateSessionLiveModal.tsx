@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -57,41 +57,43 @@ export const CreateSessionLiveModal = ({ lesson, onClose }: CreateSessionLiveMod
   return (
     <AppModal isVisible onClose={onClose} style={styles.modal}>
       <View style={[styles.content, { padding: isLarge ? 24 : 20 }]}>
-        <Heading namespace="Vedo" level={isLarge ? 4 : 5} style={styles.title}>
-          {t(`${texts}.title`)}
-        </Heading>
-        {STEPS.map((step) => (
-          <View key={step} style={styles.step}>
-            <Body type="bold-2">{`${step}.`}</Body>
-            <Body type="regular-2" style={styles.fill}>
-              {t(`${texts}.step-${step}`)}
-            </Body>
+        <ScrollView contentContainerStyle={styles.texts}>
+          <Heading namespace="Vedo" level={isLarge ? 4 : 5} style={styles.title}>
+            {t(`${texts}.title`)}
+          </Heading>
+          {STEPS.map((step) => (
+            <View key={step} style={styles.step}>
+              <Body type="bold-2">{`${step}.`}</Body>
+              <Body type="regular-2" style={styles.fill}>
+                {t(`${texts}.step-${step}`)}
+              </Body>
+            </View>
+          ))}
+          <View style={styles.options}>
+            {!design.rankingDisabled && (
+              <Checkbox
+                size="medium"
+                label={t(`${texts}.enableRanking`)}
+                checked={isRanked}
+                onPress={() => setHasRanking(!isRanked)}
+              />
+            )}
+            <Checkbox
+              size="medium"
+              label={t(`${texts}.requestParticipantsSignature`)}
+              checked={isSigned}
+              onPress={() => setIsSigned(!isSigned)}
+            />
+            {Boolean(lesson.nbQuestions) && (
+              <Checkbox
+                size="medium"
+                label={t(`${texts}.onlyPlayQuestions`)}
+                checked={onlyQuestions}
+                onPress={() => setOnlyQuestions(!onlyQuestions)}
+              />
+            )}
           </View>
-        ))}
-        <View style={styles.options}>
-          {!design.rankingDisabled && (
-            <Checkbox
-              size="medium"
-              label={t(`${texts}.enableRanking`)}
-              checked={isRanked}
-              onPress={() => setHasRanking(!isRanked)}
-            />
-          )}
-          <Checkbox
-            size="medium"
-            label={t(`${texts}.requestParticipantsSignature`)}
-            checked={isSigned}
-            onPress={() => setIsSigned(!isSigned)}
-          />
-          {Boolean(lesson.nbQuestions) && (
-            <Checkbox
-              size="medium"
-              label={t(`${texts}.onlyPlayQuestions`)}
-              checked={onlyQuestions}
-              onPress={() => setOnlyQuestions(!onlyQuestions)}
-            />
-          )}
-        </View>
+        </ScrollView>
         <View style={[styles.buttons, isLarge && styles.row]}>
           <APPLabelButtonDWQ
             size="large"
@@ -120,7 +122,9 @@ export const CreateSessionLiveModal = ({ lesson, onClose }: CreateSessionLiveMod
 
 const styles = StyleSheet.create({
   modal: { maxWidth: 520 },
-  content: { gap: 12 },
+  // On a phone held sideways the texts scroll, and the buttons stay.
+  content: { flexShrink: 1, gap: 12 },
+  texts: { gap: 12 },
   title: { marginBottom: 4, textAlign: 'center' },
   step: { flexDirection: 'row', gap: 8 },
   fill: { flex: 1 },
