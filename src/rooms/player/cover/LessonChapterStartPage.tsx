@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
@@ -6,7 +7,11 @@ import {
   goToFirstAvailableLessonContent,
   goToNextContent,
 } from '@/common/navigation/lesson/lessonNavigation';
-import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_MEDIUM_QUESTION_WIDTH } from '@/common/page/capsuleLayout';
+import {
+  CAPSULE_BOTTOM_BAR_HEIGHT,
+  CAPSULE_CONTENT_WIDTH,
+  CAPSULE_MEDIUM_QUESTION_WIDTH,
+} from '@/common/page/capsuleLayout';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -35,6 +40,9 @@ import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { ChapterStartMetrics } from './ChapterStartMetrics';
 
+/** Wide windows are low for so large a picture: they open further down, where the words are. */
+const LARGE_OFFSET = 230;
+
 /** What a chapter is about, before its first step. */
 export const LessonChapterStartPage = () => {
   const t = useTranslate();
@@ -45,6 +53,8 @@ export const LessonChapterStartPage = () => {
   const isLarge = useAppSelector(isLargeScreen);
   const isPreview = useAppSelector(isPreviewEnvironment);
   const chapter = lesson?.chapters?.[chapterIndex];
+  const scrollView = useRef<ScrollView>(null);
+  const hasScrolled = useRef(false);
 
   useRouteGuard(() => {
     if (!lessonId || !chapter) dispatch(closeLesson());
@@ -66,6 +76,10 @@ export const LessonChapterStartPage = () => {
   useKeyPress(ACTION_KEYS.NEXT, start, { delay: KEY_PRESSED_DELAY });
   if (!chapter) return null;
 
+  const showWords = (): void => {
+    if (isLarge && !hasScrolled.current) scrollView.current?.scrollTo({ y: LARGE_OFFSET, animated: false });
+    hasScrolled.current = true;
+  };
   const notion = t('global-user:lesson.chapter.coverPage.notion').toUpperCase();
   const title = chapter.mainTitle || chapter.name || `${notion} ${chapterIndex + 1}`;
   const picture = getNotionMainImage(chapter, 'site') ?? getContentPageImage(chapter, 'site', 'original');
@@ -78,7 +92,7 @@ export const LessonChapterStartPage = () => {
 
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView ref={scrollView} onContentSizeChange={showWords} contentContainerStyle={styles.content}>
         {picture ? (
           <CachedImage url={picture} resizeMode="contain" style={styles.picture} />
         ) : (
@@ -108,23 +122,29 @@ export const LessonChapterStartPage = () => {
         />
         {description ? (
           <View style={styles.description}>
-            <Text role="heading" {...{ 'aria-level': 2 }} style={styles.before}>
-              {t('global-user:lesson.chapter.coverPage.beforeStart')}
-            </Text>
+            <View style={styles.beforeRow}>
+              <View style={styles.line} />
+              <Text role="heading" {...{ 'aria-level': 2 }} style={styles.before}>
+                {t('global-user:lesson.chapter.coverPage.beforeStart')}
+              </Text>
+              <View style={styles.line} />
+            </View>
             <MDRenderNative text={description} selectable />
           </View>
         ) : null}
       </ScrollView>
-      <View style={[styles.footer, isLarge && styles.largeFooter]}>
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-default"
-          color={mainColor}
-          label={t(`global-user:lesson.chapter.button.${button}`)}
-          onPress={start}
-          containerStyle={isLarge ? styles.largeButton : styles.button}
-          style={styles.button}
-        />
+      <View style={styles.footer}>
+        <View style={[styles.footerContent, isLarge && styles.atEnd]}>
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            label={t(`global-user:lesson.chapter.button.${button}`)}
+            onPress={start}
+            containerStyle={isLarge ? styles.largeButton : styles.button}
+            style={styles.button}
+          />
+        </View>
       </View>
     </View>
   );
@@ -143,8 +163,9 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: 1.8 },
   noPicture: { alignItems: 'center', justifyContent: 'center' },
   titleBox: {
+    alignSelf: 'stretch',
     marginTop: -48,
-    width: '88%',
+    marginHorizontal: 16,
     padding: 18,
     borderRadius: Look.corner.card,
     backgroundColor: 'white',
@@ -152,15 +173,21 @@ const styles = StyleSheet.create({
   },
   title: { textAlign: 'center' },
   description: { alignSelf: 'stretch', gap: 14, paddingHorizontal: 20 },
+  beforeRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
+  line: { flex: 1, maxWidth: 164, height: 1, backgroundColor: Look.color.line },
   before: { ...Look.type.text, fontWeight: '600', textAlign: 'center' },
   footer: {
     minHeight: CAPSULE_BOTTOM_BAR_HEIGHT,
-    padding: 10,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
     borderTopWidth: 1,
     borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
-  largeFooter: { alignItems: 'center' },
+  // Where the way on stands on every other step.
+  footerContent: { width: '100%', maxWidth: CAPSULE_CONTENT_WIDTH, alignSelf: 'center' },
+  atEnd: { alignItems: 'flex-end' },
   button: { width: '100%' },
-  largeButton: { width: 260 },
+  largeButton: { width: 268 },
 });
