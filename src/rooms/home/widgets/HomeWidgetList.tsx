@@ -5,9 +5,9 @@ import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { EphemeralCapsulesWidget } from './EphemeralCapsulesWidget';
 import { FeaturedLessonsWidget } from './FeaturedLessonsWidget';
-import { areLessonsAwaited, areSessionsAwaited } from './firstLoad';
+import { areLessonsAwaited } from './firstLoad';
 import { LessonBlocksWidget } from './LessonBlocksWidget';
-import { SessionWidgets } from './SessionWidgets';
+import { SessionsPlace } from './SessionsPlace';
 import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
 
 const ExploringWidgets = lazyScreen(
@@ -15,22 +15,17 @@ const ExploringWidgets = lazyScreen(
   () => null,
 );
 
+const GAP = 24;
+
 /** The selections of the home page, always in this order. Each hides itself when it has nothing to show. */
 export const HomeWidgetList = () => {
   const margin = useAppSelector(isLargeScreen) ? 30 : 16;
   const isWide = useAppSelector(isDesktop);
-  const areSessionsComing = useAppSelector(areSessionsAwaited);
   const areLessonsComing = useAppSelector(areLessonsAwaited);
   return (
     <View style={styles.list}>
       <EphemeralCapsulesWidget />
-      {areSessionsComing ? (
-        <View style={{ paddingHorizontal: margin }}>
-          <GreyRows count={2} />
-        </View>
-      ) : (
-        <SessionWidgets />
-      )}
+      <SessionsPlace margin={margin} gap={GAP} />
       {areLessonsComing && (
         <View style={{ paddingHorizontal: margin }}>
           <GreyRows count={3} />
@@ -49,4 +44,4 @@ export const HomeWidgetList = () => {
   );
 };
 
-const styles = StyleSheet.create({ list: { paddingTop: 8, paddingBottom: 24, gap: 24 } });
+const styles = StyleSheet.create({ list: { paddingTop: 8, paddingBottom: 24, gap: GAP } });

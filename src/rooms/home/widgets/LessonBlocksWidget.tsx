@@ -55,7 +55,6 @@ const BlockCarousel = ({ blocks }: { readonly blocks: readonly LessonBlock[] }) 
           title: t(`global-user:${TITLES[block.type] ?? 'widgets.lesson.title'}`),
           content: shown.map((lesson) => <LessonListItem key={lesson._id} lesson={lesson} />),
           onShowMorePress: openList(block),
-          hideShowMore: shown.length === block.lessons.length,
           nbrOfRemainingItems: block.lessons.length - shown.length,
         };
       })}

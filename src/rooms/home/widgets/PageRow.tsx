@@ -8,7 +8,6 @@ interface Page {
   readonly title: string;
   readonly content: ReactNode;
   readonly onShowMorePress: () => void;
-  readonly hideShowMore?: boolean;
   readonly nbrOfRemainingItems?: number;
 }
 

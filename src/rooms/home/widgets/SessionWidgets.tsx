@@ -3,8 +3,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToSessionsList } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { isWidgetLiveSessionActive } from '@/core/context/configuration/homeConfig';
-import { isLiveModuleEnabled } from '@/core/context/configuration/memberConfig';
 import { getDesign, getMainColor } from '@/core/context/design/designSelectors';
 import { refreshLessonLiveSessions } from '@/core/learner-api/sessions/requests';
 import { getAllLiveAvailableLessons } from '@/core/model/lesson/sources';
@@ -20,6 +18,7 @@ import { Ripple } from '@/design-system/ripple/Ripple';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SessionItem } from '@/rooms/sessions/lists/SessionItem';
+import { canShowLiveSessions } from './homeSessions';
 import { GUTTER, PageRow } from './PageRow';
 
 const SHOWN = 2;
@@ -29,6 +28,7 @@ const LiveSessionsWidget = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const isLarge = useAppSelector(isLargeScreen);
   const count = useAppSelector((state) => getOngoingLiveSessions(state).size);
   useEffect(() => {
     dispatch(refreshLessonLiveSessions()).subscribe({ error: () => {} });
@@ -38,7 +38,12 @@ const LiveSessionsWidget = () => {
     <Pressable
       role="button"
       onPress={() => dispatch(goToSessionsList())}
-      style={({ pressed }) => [styles.banner, { backgroundColor: mainColor }, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.banner,
+        { backgroundColor: mainColor },
+        isLarge && styles.largeBanner,
+        pressed && styles.pressed,
+      ]}
     >
       <View style={styles.bannerTexts}>
         <Text style={[styles.bannerTitle, { color: mainColorText }]}>
@@ -101,27 +106,16 @@ const SessionsWidget = () => {
 };
 
 /** The user's sessions on the home page. Without any they take no room. */
-export const SessionWidgets = () => {
-  const isLarge = useAppSelector(isLargeScreen);
-  const hasBanner = useAppSelector((state) =>
-    Boolean(isWidgetLiveSessionActive(state) && isLiveModuleEnabled(state)),
-  );
-  return (
-    <>
-      {hasBanner && (
-        <View style={isLarge ? styles.largeSlot : styles.slot}>
-          <LiveSessionsWidget />
-        </View>
-      )}
-      <SessionsWidget />
-    </>
-  );
-};
+export const SessionWidgets = () => (
+  <>
+    {useAppSelector(canShowLiveSessions) && <LiveSessionsWidget />}
+    <SessionsWidget />
+  </>
+);
 
 const styles = StyleSheet.create({
-  slot: { paddingHorizontal: GUTTER },
-  largeSlot: { paddingHorizontal: 30 },
   banner: {
+    marginHorizontal: GUTTER,
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
@@ -131,6 +125,7 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.card,
     overflow: 'hidden',
   },
+  largeBanner: { marginHorizontal: 30 },
   pressed: { opacity: 0.85 },
   bannerTexts: { flex: 1 },
   bannerTitle: { ...Look.type.text, fontWeight: 'bold' },

@@ -12,3 +12,7 @@ export const areSessionsAwaited = (state: AppState): boolean => {
   const { lessonSessions, status } = state.lessonSession;
   return lessonSessions.isEmpty() ? status === 'loading' : areLessonsAwaited(state);
 };
+
+/** The service said so, in this visit or an earlier one. */
+export const isKnownToHaveNoSessions = ({ lessonSession }: AppState): boolean =>
+  lessonSession.lessonSessions.isEmpty() && lessonSession.status === 'loading-success';

@@ -73,11 +73,11 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
             {title}
           </Text>
           <View style={styles.facts}>
-            <ClockIcon size={16} color={Look.color.hint} />
+            <ClockIcon size={14} color={Look.color.hint} />
             <Text style={styles.fact}>{time}</Text>
             {registered + places > 0 && (
               <>
-                <UsersIcon size={16} color={Look.color.hint} />
+                <UsersIcon size={14} color={Look.color.hint} />
                 <Text style={styles.fact}>{places ? `${registered}/${places}` : registered}</Text>
               </>
             )}
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, justifyContent: 'space-between', gap: 6 },
   title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
   facts: { minHeight: 24, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
-  fact: { marginEnd: 4, ...Look.type.hint, color: Look.color.hint },
+  fact: { marginEnd: 4, ...Look.type.fact, color: Look.color.hint },
   tag: { marginStart: 'auto' },
 });
