@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import {
-  Pressable,
   ScrollView,
   type ScrollViewProps,
   type StyleProp,
@@ -8,46 +7,20 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { colors, shadows } from '@/design-system/earlier/tokens';
 import { ArrowDownIcon } from '@/design-system/icons/general/ArrowDownIcon';
 import { ArrowUpIcon } from '@/design-system/icons/general/ArrowUpIcon';
-import type { IconComponent } from '@/design-system/icons/types';
+import { ScrollArrow, type ScrollArrowLook } from './ScrollArrow';
 import { useScrollNavigationArrows } from './useScrollNavigationArrows';
 
-interface WrappedScrollViewProps extends ScrollViewProps {
+interface WrappedScrollViewProps extends ScrollViewProps, ScrollArrowLook {
   readonly showArrow?: boolean;
-  readonly arrowColor?: string;
   readonly arrowUpContainerStyle?: StyleProp<ViewStyle>;
   readonly arrowDownContainerStyle?: StyleProp<ViewStyle>;
-  readonly arrowButtonStyle?: StyleProp<ViewStyle>;
   /** Turning true, it brings the end into view. */
   readonly triggerScrollDown?: boolean;
   /** Follows growing content to its end. */
   readonly allowAutoScroll?: boolean;
 }
-
-interface ArrowProps {
-  readonly Icon: IconComponent;
-  readonly color: string;
-  readonly containerStyle: StyleProp<ViewStyle>;
-  readonly style: StyleProp<ViewStyle>;
-  readonly onPress: () => void;
-}
-
-/** For a pointer or a finger: keyboards and screen readers move through the content anyway. */
-const Arrow = ({ Icon, color, containerStyle, style, onPress }: ArrowProps) => (
-  <View aria-hidden importantForAccessibility="no-hide-descendants" style={[styles.arrow, containerStyle]}>
-    <Pressable
-      accessible={false}
-      focusable={false}
-      hitSlop={7}
-      onPress={onPress}
-      style={[styles.button, style]}
-    >
-      <Icon size={18} color={color} />
-    </Pressable>
-  </View>
-);
 
 /** Scrolls, and shows where there is more. */
 export const WrappedScrollView = ({
@@ -55,7 +28,7 @@ export const WrappedScrollView = ({
   style,
   contentContainerStyle,
   showArrow = true,
-  arrowColor = colors.neutral.$60,
+  arrowColor,
   arrowUpContainerStyle,
   arrowDownContainerStyle,
   arrowButtonStyle,
@@ -74,7 +47,7 @@ export const WrappedScrollView = ({
     if (triggerScrollDown) scrollDown();
   }, [triggerScrollDown]);
 
-  const look = { color: arrowColor, style: arrowButtonStyle };
+  const look = { arrowColor, arrowButtonStyle };
   return (
     <View style={styles.area}>
       <ScrollView
@@ -90,7 +63,7 @@ export const WrappedScrollView = ({
         {children}
       </ScrollView>
       {arrows.showScrollToStart && (
-        <Arrow
+        <ScrollArrow
           {...look}
           Icon={ArrowUpIcon}
           containerStyle={[styles.top, arrowUpContainerStyle]}
@@ -98,7 +71,7 @@ export const WrappedScrollView = ({
         />
       )}
       {arrows.showScrollToEnd && (
-        <Arrow
+        <ScrollArrow
           {...look}
           Icon={ArrowDownIcon}
           containerStyle={[styles.bottom, arrowDownContainerStyle]}
@@ -112,16 +85,6 @@ export const WrappedScrollView = ({
 const styles = StyleSheet.create({
   area: { flex: 1, width: '100%' },
   content: { flexDirection: 'row', flexWrap: 'wrap' },
-  arrow: { position: 'absolute', right: 0 },
-  top: { top: 0 },
-  bottom: { bottom: 0 },
-  button: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'white',
-    ...shadows.soft,
-  },
+  top: { top: 0, right: 0 },
+  bottom: { bottom: 0, right: 0 },
 });

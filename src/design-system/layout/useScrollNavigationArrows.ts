@@ -27,13 +27,23 @@ export const useScrollNavigationArrows = ({
   threshold = DEFAULT_THRESHOLD,
   shouldScrollToEndOnContentSizeChange = false,
 }: ScrollNavigationOptions) => {
-  const [place, setPlace] = useState({ content: 0, visible: 0, offset: 0 });
+  const place = useRef({ content: 0, visible: 0, offset: 0 });
+  const [beyond, setBeyond] = useState({ start: false, end: false });
   const hasContent = useRef(false);
+
+  /** Scrolling draws anew only when an arrow comes or goes. */
+  const note = (change: Partial<typeof place.current>): void => {
+    place.current = { ...place.current, ...change };
+    const { content, visible, offset } = place.current;
+    const start = offset > threshold;
+    const end = content - offset - visible > threshold;
+    setBeyond((known) => (known.start === start && known.end === end ? known : { start, end }));
+  };
 
   const scrollToEnd = (): void => listRef.current?.scrollToEnd?.({ animated: true });
   return {
-    showScrollToStart: showArrow && place.offset > threshold,
-    showScrollToEnd: showArrow && place.content - place.offset - place.visible > threshold,
+    showScrollToStart: showArrow && beyond.start,
+    showScrollToEnd: showArrow && beyond.end,
     scrollToEnd,
     scrollToStart: (): void => {
       const list = listRef.current;
@@ -43,21 +53,21 @@ export const useScrollNavigationArrows = ({
     handleScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
       const length = isHorizontal ? 'width' : 'height';
-      setPlace({
+      note({
         content: contentSize[length],
         visible: layoutMeasurement[length],
         offset: contentOffset[isHorizontal ? 'x' : 'y'],
       });
     },
     onContentSizeChange: (width: number, height: number): void => {
-      setPlace((current) => ({ ...current, content: isHorizontal ? width : height }));
+      note({ content: isHorizontal ? width : height });
       // The first content is read from its start.
       if (shouldScrollToEndOnContentSizeChange && hasContent.current) scrollToEnd();
       hasContent.current = true;
     },
     onLayout: ({ nativeEvent }: LayoutChangeEvent): void => {
       const { width, height } = nativeEvent.layout;
-      setPlace((current) => ({ ...current, visible: isHorizontal ? width : height }));
+      note({ visible: isHorizontal ? width : height });
     },
   };
 };

@@ -48,7 +48,7 @@ export const TrackHorizontalCardItem = memo(
       >
         <TrackImage hasArrow track={track} categories={categories} style={{ width: small ? 125 : 165 }} />
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={[styles.title, !small && styles.largeTitle]}>
+          <Text numberOfLines={showLessonImages ? 2 : 3} style={styles.title}>
             {track.title}
           </Text>
           <TrackProgressLabel track={track} lessons={lessons} />
@@ -82,6 +82,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 2 },
   title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
-  largeTitle: Look.type.text,
   foot: { marginTop: 'auto', paddingTop: 6 },
 });

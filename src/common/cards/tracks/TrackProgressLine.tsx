@@ -5,6 +5,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Track } from '@/core/model/records/tracks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TrackProgressProps {
@@ -31,9 +32,13 @@ export const TrackProgressBar = ({
 }: TrackProgressProps & { readonly hasStatus?: boolean }) => {
   const t = useTranslate();
   const { progress, status, labelKey, color, bgColor } = getTrackProgressionInfos({ track, lessons });
+  const hasLargeFonts = Tokens.font.useIsLargeFontSizeEnabled();
   return (
     <View style={styles.line}>
-      <ProgressBar progress={progress} color={color} barSize={6} showPercent containerStyle={styles.bar} />
+      {/* Large letters leave no room for both. */}
+      {!(hasStatus && hasLargeFonts) && (
+        <ProgressBar progress={progress} color={color} barSize={6} showPercent containerStyle={styles.bar} />
+      )}
       {hasStatus && status !== 'not-started' && (
         <Text style={[styles.status, { color, backgroundColor: bgColor }]}>{t(labelKey)}</Text>
       )}

@@ -1,12 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { TrackImage } from '@/common/cards/tracks/TrackImage';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
-import { getTrackValidationLabel } from '@/core/learner-api/display/trackDisplay';
+import {
+  getTrackValidationLabel,
+  getTrackValidationTypeLabel,
+} from '@/core/learner-api/display/trackDisplay';
 import { isRestrictedAccessIntegrationType } from '@/core/model/integrationTypes';
 import { getPointsSumFormLessons } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
+import { TagItem } from '@/design-system/controls/TagItem';
 import { ChecksIcon } from '@/design-system/icons/general/ChecksIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -71,6 +75,15 @@ export const TrackInfoCard = ({
           <PointsTag points={getPointsSumFormLessons(availableLessons)} />
         </View>
         <View style={styles.line}>
+          <Text style={styles.small}>{t('global-user:track.trackValidationType.label')} :</Text>
+          <TagItem
+            variant="secondary-client"
+            color={mainColor}
+            label={getTrackValidationTypeLabel(track)}
+            style={styles.mode}
+          />
+        </View>
+        <View style={styles.line}>
           <ChecksIcon size={20} color={Look.color.hint} />
           <Text numberOfLines={3} style={styles.small}>
             {getTrackValidationLabel(track)}
@@ -85,7 +98,13 @@ const styles = StyleSheet.create({
   card: { borderRadius: Tokens.radius.lg, backgroundColor: 'white', ...Tokens.shadow.soft },
   wideCard: { flexDirection: 'row', alignItems: 'center' },
   image: { width: '100%', borderBottomStartRadius: 0, borderBottomEndRadius: 0 },
-  sideImage: { width: '40%', borderRadius: Look.corner.field, margin: 12, marginEnd: 0 },
+  sideImage: {
+    width: '40%',
+    margin: 12,
+    marginEnd: 0,
+    borderBottomStartRadius: Look.corner.field,
+    borderBottomEndRadius: Look.corner.field,
+  },
   texts: { flexShrink: 1, flexGrow: 1, gap: 10, padding: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   bar: { width: 4, height: 22, borderRadius: Look.corner.round },
@@ -94,5 +113,6 @@ const styles = StyleSheet.create({
   rule: { height: 1, backgroundColor: Look.color.line },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  mode: { flexShrink: 1 },
   small: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
 });

@@ -41,6 +41,7 @@ const SubTrackHeader = ({ group, isExpanded, isLarge, onToggle }: HeaderProps) =
   const action = t(isExpanded ? 'global-user:track.hideSubTrack' : 'global-user:track.showSubTrack', {
     count: 1,
   });
+  const timeLeft = <TimeSubTrackLeft timeLeft={getSumDurationFomUncompletedLessons(lessons)} />;
   return (
     <Pressable
       role="button"
@@ -55,12 +56,13 @@ const SubTrackHeader = ({ group, isExpanded, isLarge, onToggle }: HeaderProps) =
       </View>
       <View style={styles.tags}>
         <CompletedCapsules nbCapsules={lessons.length} nbCompletedCapsules={nbCompleted} />
-        <TimeSubTrackLeft timeLeft={getSumDurationFomUncompletedLessons(lessons)} />
+        {isLarge && timeLeft}
         <TagSuccessFailed
           hasCompletedAllLessons={nbCompleted === lessons.length}
           statusTrack={getSubTrackProgressionInfos({ lessons, lessonsActive: records })}
           isSmall={!isLarge}
         />
+        {!isLarge && timeLeft}
       </View>
     </Pressable>
   );

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import {
   getFilteredLessonsByProgress,
   getSortedLessonsArrayGroupBySubtracks,
@@ -10,6 +10,7 @@ import { selectAllActiveLessons } from '@/core/model/progress/ownRecords';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { CustomFlatList } from '@/design-system/layout/CustomFlatList';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { Expansion } from '../expansion';
@@ -58,7 +59,12 @@ export const TrackLessonsList = ({
         .find((lesson) => !lesson.lessonAchieved && !getLessonLock(state, lesson))?._id,
   );
   return (
-    <FlatList
+    <CustomFlatList
+      // Wide windows have a scroll bar.
+      showArrow={!isLarge}
+      mainContainerStyle={styles.page}
+      startArrowContainerStyle={styles.up}
+      endArrowContainerStyle={styles.down}
       data={shown}
       keyExtractor={({ subTrackId }) => subTrackId ?? ''}
       extraData={expansion}
@@ -108,6 +114,9 @@ export const TrackLessonsList = ({
 };
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
+  up: { top: 8, right: 8 },
+  down: { bottom: 12, right: 8 },
   content: { gap: 12, padding: 16, paddingBottom: 62 },
   header: { gap: 14 },
   empty: { alignItems: 'center', gap: 14, padding: 32 },
