@@ -29,3 +29,21 @@ test('a link with a token signs in, and every entry of the menu opens its screen
     await expect(page.getByRole('button', { name: 'Menu', exact: true }).first()).toBeVisible();
   }
 });
+
+test("the browser's way back takes away what lies over a page, and the page stays", async ({ app, page }) => {
+  await app.signInToHome();
+  await app.button('Menu').click();
+  await app.button('Settings').click();
+  const language = app.button(/English/);
+  await language.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page).toHaveURL(/settings/);
+  await expect(language).toBeVisible();
+
+  await page.goBack();
+  await expect(page).toHaveURL(/home/);
+  await page.goForward();
+  await expect(page).toHaveURL(/settings/);
+});

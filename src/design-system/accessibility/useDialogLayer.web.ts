@@ -1,9 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { View } from 'react-native';
+import { takeWayBack } from '@/platform/wayBack/wayBack.web';
 import { useFocusTrap } from './useFocusTrap';
-
-/** Milliseconds until a way back has come to its end. */
-const ARRIVAL = 500;
 
 /** The open dialogs, the latest last: Escape leaves one at a time. */
 const layers: object[] = [];
@@ -51,15 +49,9 @@ export const useDialogLayer = (
     };
     // On its way down: text fields keep their keys from going up. An open menu hears it before, at the document.
     document.body.addEventListener('keydown', onKeyDown, true);
-    // The browser's way back takes the page from under the dialog, which goes with it. One that opens while the app
-    // itself is on its way back belongs to where it arrives.
-    const openedAt = Date.now();
-    const onBack = () => {
-      if (Date.now() - openedAt > ARRIVAL) leave();
-    };
-    window.addEventListener('popstate', onBack);
+    const giveWayBack = takeWayBack(() => leave());
     return () => {
-      window.removeEventListener('popstate', onBack);
+      giveWayBack();
       document.body.removeEventListener('keydown', onKeyDown, true);
       layers.splice(layers.indexOf(layer), 1);
       const isFocusLost =

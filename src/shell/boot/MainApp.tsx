@@ -8,8 +8,11 @@ import { keepLight } from '@/platform/appearance';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { lockToPortrait } from '@/platform/orientation';
 import { getPagePath } from '@/platform/pageAddress/pageAddress';
+import { watchWayBack } from '@/platform/wayBack/wayBack';
 import { BootLoader } from './BootLoader';
 import { bootApp } from './bootApp';
+
+watchWayBack();
 
 type Content = typeof import('./AppContent');
 const RETRY_PAUSE = 1000;

@@ -1,0 +1,2 @@
+/** Phones have a button for it, which every layer hears by itself. */
+export const watchWayBack = (): void => {};
