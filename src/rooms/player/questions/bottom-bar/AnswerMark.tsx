@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { colors } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
@@ -28,7 +29,7 @@ export const AnswerMark = ({ isCorrect, size }: AnswerMarkProps) => {
   const { duration, disc, sign, halo } = isCorrect ? RIGHT : WRONG;
   useEffect(() => {
     progress.setValue(0);
-    const drawing = Animated.timing(progress, {
+    const drawing = timing(progress, {
       toValue: 1,
       duration,
       easing: Easing.linear,

@@ -4,6 +4,7 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { useTranslate } from '@/i18n/useTranslate';
+import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 
 interface QuestionValidationButtonProps {
   readonly mainColor?: string;
@@ -19,6 +20,7 @@ export const QuestionValidationButton = ({ mainColor, disabled, onPress }: Quest
   const offset = useAnimationValue(0);
   const press = (): void => {
     onPress();
+    if (isMotionReduced()) return;
     const steps = WIGGLE.map((toValue) =>
       Animated.timing(offset, { toValue, duration: WIGGLE_STEP, useNativeDriver: canUseNativeDriver }),
     );

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TagItem } from '@/design-system/controls/TagItem';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -13,7 +14,7 @@ const PointsTag = ({ points }: { readonly points: number }) => {
   const t = useTranslate();
   const progress = useAnimationValue(0);
   useEffect(() => {
-    const rise = Animated.timing(progress, {
+    const rise = timing(progress, {
       toValue: 1,
       delay: 1000,
       duration: 500,

@@ -4,6 +4,7 @@ import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { selectAnswerImage } from '@/core/model/answers/questionAnswers';
 import { colors } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useHover } from '@/design-system/hooks/useHover';
 import { Look } from '@/design-system/tokens/look';
@@ -21,7 +22,7 @@ const usePulse = (isSelected: boolean) => {
   useEffect(() => {
     if (!isSelected) return undefined;
     const move = (toValue: number) =>
-      Animated.timing(scale, { toValue, duration: HALF_PULSE, useNativeDriver: canUseNativeDriver });
+      timing(scale, { toValue, duration: HALF_PULSE, useNativeDriver: canUseNativeDriver });
     const pulse = Animated.sequence([move(1.04), move(1)]);
     pulse.start();
     return () => {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CAPSULE_SIMPLE_QUESTION_WIDTH } from '@/common/page/capsuleLayout';
 import { getWindowDimensions } from '@/core/context/appContextSelectors';
 import type { Design } from '@/core/model/records/organisation';
@@ -9,6 +9,7 @@ import { StepSlider } from '@/design-system/controls/StepSlider';
 import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading4 } from '@/design-system/earlier/typography';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
+import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionInstruction } from '../QuestionInstruction';
@@ -42,7 +43,7 @@ export const SatisfactionSlider = ({
   const { choices = [] } = question;
   const act = useAnimationValue(0);
   const play = (): void =>
-    Animated.timing(act, {
+    timing(act, {
       toValue: 1,
       duration: ACT,
       easing: Easing.linear,
