@@ -1,5 +1,4 @@
 import { createSelector } from 'reselect';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import {
   getWidgetCarouselBlocList,
   isWidgetLessonCarouselActive,
@@ -25,7 +24,6 @@ import {
 import { getAllAvailableLessons, type LessonsById } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id } from '@/core/model/records/common';
-import type { AppState } from '@/core/store/state/AppState';
 
 /** One titled selection of lessons. */
 export interface LessonBlock {
@@ -105,11 +103,7 @@ export const getDistributedBlocks = createSelector(
   (fill, lessons, isEnabled) => (isEnabled ? fill([BLOCKS.FOR_ME, BLOCKS.COMMUNITIES], lessons) : NO_BLOCKS),
 );
 
-/** On phones they would stand there twice in a row, under the same title. */
-const areFeaturedRightAbove = (state: AppState): boolean =>
-  isWidgetLessonFeaturedActive(state) && !isLargeScreen(state);
-
-/** What the organisation shows on everybody's home page. */
+/** What the organisation shows on everybody's home page. Featured capsules stand right above already. */
 export const getCarouselBlocks = createSelector(
   [
     getBlockFiller,
@@ -117,14 +111,14 @@ export const getCarouselBlocks = createSelector(
     getLatestAccessibleLessonIds,
     getWidgetCarouselBlocList,
     isWidgetLessonCarouselActive,
-    areFeaturedRightAbove,
+    isWidgetLessonFeaturedActive,
   ],
-  (fill, lessons, latestIds, blockList, isActive, hasFeatured) => {
+  (fill, lessons, latestIds, blockList, isActive, hasFeaturedWidget) => {
     if (!isActive) return NO_BLOCKS;
     const knownIds = latestIds.filter((id) => lessons.has(id));
     const tabs = getOrderedLessonCarouselTabs(lessons, blockList, knownIds);
     return fill(
-      tabs.filter((tab) => PAGE_ORDER.includes(tab) && !(hasFeatured && tab === BLOCKS.FEATURED)),
+      tabs.filter((tab) => PAGE_ORDER.includes(tab) && !(hasFeaturedWidget && tab === BLOCKS.FEATURED)),
       filterLessonsOnlyAvailableInTracks(lessons),
     );
   },
