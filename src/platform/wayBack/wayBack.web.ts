@@ -23,11 +23,13 @@ const onPopState = (event: PopStateEvent): void => {
   }
   const leave = layers.at(-1);
   if (!leave || Date.now() < ownTravelUntil) return;
-  event.stopImmediatePropagation();
   const now = getPosition();
   const distance = position === undefined || now === undefined ? 1 : position - now;
-  isReturning = distance !== 0;
-  if (isReturning) History.prototype.go.call(window.history, distance);
+  // The side menu has an entry of its own, which the navigator takes back.
+  if (distance === 0) return;
+  event.stopImmediatePropagation();
+  isReturning = true;
+  History.prototype.go.call(window.history, distance);
   leave();
 };
 
