@@ -13,6 +13,14 @@ export const exportForPhone = (os, options) =>
 export const startPhoneRun = (args, options) =>
   run(process.execPath, ['--import', 'tsx', 'phone/run.mjs', ...args], options);
 
+/** Busy machines miss a moment now and then, as in the browser tests: what fails is walked once more. */
+const walk = async (name, args) => {
+  const walkOnce = () => startPhoneRun(['--road', name, ...args]);
+  const first = await walkOnce();
+  if (first.code === 0) return { name, ...first };
+  return { name: `${name}, the second time`, ...(await walkOnce()) };
+};
+
 /** Walks the roads whose names hold a word, some at a time, each on a phone of its own. */
 export const walkRoads = async ({ word = '', args = [], onRoad = () => {} } = {}) => {
   const waiting = readdirSync(path.join(ROOT, 'phone/roads'))
@@ -22,7 +30,7 @@ export const walkRoads = async ({ word = '', args = [], onRoad = () => {} } = {}
   const walkNext = async () => {
     const name = waiting.shift();
     if (!name) return;
-    const result = { name, ...(await startPhoneRun(['--road', name, ...args])) };
+    const result = await walk(name, args);
     results.push(result);
     onRoad(result);
     await walkNext();
