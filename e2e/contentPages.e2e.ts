@@ -1,0 +1,37 @@
+import { expect, test } from './support/app';
+
+const SLIDES = 26;
+const FIRST_AID_BOX = 33;
+
+test('Continue leads through every slide, and so does a swipe', async ({ app, page }) => {
+  await app.signInToHome();
+  await app.openLesson(SLIDES);
+  await app.button('Start').click();
+  const slide = (number: number) => page.getByText(`Slide ${number} of 5`);
+  await expect(slide(1)).toBeVisible();
+  await app.button('Continue').click();
+  await expect(slide(2)).toBeVisible();
+
+  const caption = page.getByText('Eleven: the queue grows');
+  await caption.hover();
+  await page.mouse.down();
+  await page.mouse.move(20, 400, { steps: 8 });
+  await page.mouse.up();
+  await expect(slide(3)).toBeVisible();
+
+  for (const number of [4, 5]) {
+    await app.button('Continue').click();
+    await expect(slide(number)).toBeVisible();
+  }
+  await app.button('Continue').click();
+  await expect.poll(() => app.getLatestRecord(SLIDES), { timeout: 20_000 }).toMatchObject({ achieved: 100 });
+});
+
+test('a model that the line lost comes with the next try', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.route('**/first-aid-box.glb', (route) => route.abort(), { times: 1 });
+  await app.openLesson(FIRST_AID_BOX);
+  await app.button('Start').click();
+  await app.button('Retry').click();
+  await expect(page.getByText('Two clips to open')).toBeVisible();
+});
