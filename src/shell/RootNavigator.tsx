@@ -14,18 +14,18 @@ import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
 import { keepAddressInStep } from '../common/navigation/addressInStep';
 import { getNavigationLinkingConfig, getStateOfPath } from '../common/navigation/linking';
 import { getCurrentRouteName, navigate, navigationRef } from '../common/navigation/navigationService';
-import { rememberProtectedAddress } from '../common/navigation/rememberedAddress';
+import { preferOpenedPage, rememberProtectedAddress } from '../common/navigation/rememberedAddress';
 import { NOT_LOGGED_STACK_ROUTES } from '../common/navigation/routes';
 import { persistNavigationState, useInitialNavigationState } from '../common/navigation/savedNavigationState';
 import { screenConfig } from '../common/navigation/screenConfig';
 import { setMonitoringData } from '../core/activity/monitoring/monitoringScope';
 import { changeAppState, recomputeDimensionsOnOrientationChange } from '../core/context/appContextActions';
-import { getCurrentOwnerMemberId } from '../core/context/appContextSelectors';
 import { getApplicationDisplayName } from '../core/context/appInfoSelectors';
 import {
   areSnapshotsDisabled,
   getAppDomainUrl,
   getApplicationFlavour,
+  getIntegrationType,
   isPreviewEnvironment,
   isStandaloneEnvironment,
 } from '../core/context/appParamsSelectors';
@@ -90,13 +90,15 @@ export const RootNavigator = () => {
   useDeviceEvents();
   useScreenProtection();
   useLoggedNavigatorAhead();
+  const integrationType = useAppSelector(getIntegrationType);
+  useEffect(() => setMonitoringData('integrationType', integrationType), [integrationType]);
   useEffect(() => nameApp(baseline || appName || ''), [baseline, appName]);
-  const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
   const [wasLogged, setWasLogged] = useState<boolean>();
   if (wasLogged !== isLogged) {
     setWasLogged(isLogged);
     // At the start, and when a session ends by itself: before the container replaces the address by the login's.
-    if (!isLogged) rememberProtectedAddress(ownerId);
+    if (!isLogged) dispatch(rememberProtectedAddress());
+    else if (wasLogged === undefined) preferOpenedPage();
   }
 
   const openHome = (): void => {

@@ -1,28 +1,33 @@
+import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import type { AppState } from '@/core/store/state/AppState';
+import type { Thunk } from '@/core/store/types';
 import { deleteCookie, getCookie, setCookie } from '@/platform/cookies/cookies';
-import { getPageAddress, getPageQuery } from '@/platform/pageAddress/pageAddress';
+import { getPageAddress, getPagePath } from '@/platform/pageAddress/pageAddress';
 
 const ADDRESS = 'originalInitAction';
-const KIND_OF_START = 'lastIntegrationType';
 const LIFETIME = 600_000;
+const HOME = /^\/logged\/home\/?$/;
+
+/** An address belongs to an organisation, and to a kind of start: who had a look at a preview is not led back into it. */
+const getKey = (state: AppState): string =>
+  [getCurrentOwnerMemberId(state), getIntegrationType(state)].filter(Boolean).join(' ');
 
 /** A visitor opened a page that needs a session: keep where they wanted to go until they have signed in. */
-export const rememberProtectedAddress = (ownerId: string): void => {
+export const rememberProtectedAddress = (): Thunk => (_dispatch, getState) => {
   const address = getPageAddress();
-  if (!address.includes('logged')) return;
-  setCookie(ADDRESS, JSON.stringify({ [ownerId]: address }), LIFETIME);
-  const { integrationType } = getPageQuery();
-  if (integrationType) setCookie(KIND_OF_START, integrationType, LIFETIME);
-};
-
-/** How the app had been started before the visitor left for the organisation's own sign-in page; once. */
-export const takeRememberedStart = (): string | undefined => {
-  const integrationType = getCookie(KIND_OF_START);
-  deleteCookie(KIND_OF_START);
-  return integrationType;
+  if (address.includes('logged'))
+    setCookie(ADDRESS, JSON.stringify({ [getKey(getState())]: address }), LIFETIME);
 };
 
 /** Whoever signs out has left the page for good: the next one starts at home. */
 export const forgetAddress = (): void => deleteCookie(ADDRESS);
+
+/** Whoever opens a page with a session, or with a link that brings one, wants that page and no earlier one. */
+export const preferOpenedPage = (): void => {
+  const path = getPagePath();
+  if (path.includes('logged') && !HOME.test(path)) forgetAddress();
+};
 
 const parse = (text: string): Readonly<Record<string, unknown>> => {
   try {
@@ -32,11 +37,11 @@ const parse = (text: string): Readonly<Record<string, unknown>> => {
   }
 };
 
-/** Where the visitor wanted to go, once; nothing when that was another organisation's page. */
-export const takeRememberedAddress = (ownerId: string): string | undefined => {
+/** Where the visitor wanted to go, once; nothing when that was another organisation's page or another kind of start. */
+export const takeRememberedAddress = (): Thunk<string | undefined> => (_dispatch, getState) => {
   const text = getCookie(ADDRESS);
   if (!text) return undefined;
-  deleteCookie(ADDRESS);
-  const address = parse(text)[ownerId];
+  forgetAddress();
+  const address = parse(text)[getKey(getState())];
   return typeof address === 'string' && address !== getPageAddress() ? address : undefined;
 };

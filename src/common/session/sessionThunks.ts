@@ -56,7 +56,8 @@ const endSession = (): Thunk => (dispatch, getState) => {
       .then(({ removeLeftFiles }) => removeLeftFiles(state))
       .catch(captureException);
     setSigningOut(false);
-    onNextFrame(forgetAddress);
+    // A sign-in by link ends whatever session there is; where there was none, its visitor is still on the way.
+    if (state.userProfile.token) onNextFrame(forgetAddress);
     const callbacks = waitingForEnd;
     waitingForEnd = [];
     for (const callback of callbacks) onNextFrame(callback);

@@ -1,11 +1,9 @@
 import { concat, defer, EMPTY, forkJoin, ignoreElements, type Observable, of } from 'rxjs';
-import { takeRememberedStart } from '@/common/navigation/rememberedAddress';
 import type { AppCreationParams } from '@/core/context/build/types';
 import { followProfileLocale } from '@/core/language/followProfileLocale';
 import { initI18n, loadChosenLocale } from '@/core/language/initI18n';
-import { INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { databaseMiddlewares, restoreOfflineIndex } from '@/core/offline/databases';
-import { getSession } from '@/core/session/session';
 import { sessionMiddleware } from '@/core/session/sessionMiddleware';
 import { SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
 import { journalMiddleware } from '@/core/store/persistence/journal';
@@ -34,31 +32,6 @@ const startHosted = async (store: AppStore, integrationType: string): Promise<vo
 };
 
 /**
- * Whoever left the page to sign in comes back without the kind of start: one locked lesson must stay one. Whoever was
- * signed in already comes from elsewhere, and gets the whole app.
- */
-const resumeStart = (
-  store: AppStore,
-  parameters: AppCreationParams,
-  keptToken: string | undefined,
-): AppCreationParams => {
-  if (!getSession(store.getState)) return parameters;
-  const integrationType = takeRememberedStart();
-  const isPossible =
-    store.getState().userProfile.token !== keptToken &&
-    INTEGRATION_TYPES.has(integrationType) &&
-    !STANDALONE_INTEGRATION_TYPE.has(integrationType);
-  if (parameters.integrationType || !isPossible) return parameters;
-  const resumed = {
-    ...parameters,
-    integrationType,
-    urlLaunchParams: { ...parameters.urlLaunchParams, integrationType },
-  };
-  store.dispatch({ type: SAVE_APP_PARAMS, payload: resumed });
-  return resumed;
-};
-
-/**
  * Makes the store, restores what the device kept and loads the texts, side by side. Gives the store once the app can be
  * shown; a failure in here is reported and leaves the loader standing.
  */
@@ -66,7 +39,6 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
   defer(() => {
     const store = initStore();
     store.dispatch({ type: SAVE_APP_PARAMS, payload: parameters });
-    let keptToken: string | undefined;
 
     const startTasks = forkJoin([
       store.dispatch(restoreOfflineIndex()),
@@ -79,13 +51,11 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
       parameters.locale ? EMPTY : loadChosenLocale().pipe(ignoreElements()),
       defer(() => {
         endForeignSession({ store, appCreationParams: parameters });
-        keptToken = store.getState().userProfile.token;
         return runLoginStep(store);
       }).pipe(ignoreElements()),
       defer(() => {
-        const appCreationParams = resumeStart(store, parameters, keptToken);
-        dispatchAllBootActions({ store, appCreationParams });
-        const { integrationType } = appCreationParams;
+        dispatchAllBootActions({ store, appCreationParams: parameters });
+        const { integrationType } = parameters;
         return integrationType ? startHosted(store, integrationType) : EMPTY;
       }).pipe(ignoreElements()),
       defer(() => {

@@ -112,9 +112,9 @@ const REMEMBERED_ADDRESS_DELAY = 500;
  * close again while the organisation's data come, and a screen behind them is forgotten.
  */
 const useRememberedAddress = (hasEntered: boolean): void => {
-  const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
+  const dispatch = useAppDispatch();
   const reopen = useEffectEvent(() => {
-    const address = takeRememberedAddress(ownerId);
+    const address = dispatch(takeRememberedAddress());
     if (address) goToUrl(address);
   });
   useEffect(() => {

@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
+import { getPlainAppParams } from '@/core/context/appParamsSelectors';
+import { useAppSelector } from '@/core/store/hooks';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -13,13 +15,15 @@ export const SsoSignOn = ({ mainColor, ssoLoginUrl, onError }: SsoSignOnProps) =
     defaultErrorToast();
     onError();
   });
+  const { urlLaunchParams } = useAppSelector(getPlainAppParams);
+  const getStart = useEffectEvent(() => urlLaunchParams);
   useEffect(() => {
     if (!isWebAddress(ssoLoginUrl)) {
       fail();
       return;
     }
     fastUpdatePersistedData();
-    noteDeparture();
+    noteDeparture(getStart());
     window.location.replace(ssoLoginUrl);
   }, [ssoLoginUrl]);
   return <LoginLoader label={t('global-user:loadingAuthPage')} loaderColor={mainColor} />;
