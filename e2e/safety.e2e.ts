@@ -71,6 +71,42 @@ test('no kind of start in an address ends a session', async ({ app, page }) => {
   }
 });
 
+test('who signs in at the organisation’s own page comes back to the one lesson that was opened', async ({
+  app,
+  page,
+}) => {
+  // This build has no such page: it gets one on its way to the browser.
+  const signOn = `${app.url}/sign-on`;
+  await page.route(/\.(js|bundle)(\?|$)/, async (route) => {
+    const answer = await route.fetch();
+    const ways = JSON.stringify([{ loginType: 'saml', loginKey: 'insider', loginSsoUrl: signOn }]);
+    const body = (await answer.text()).replace(/("?authConfigs"?:\s*)\[\]/, `$1${ways}`);
+    await route.fulfill({ response: answer, body });
+  });
+  const comeBack = `<script>location.replace('${app.url}/?token=login-alex')</script>`;
+  await page.route(signOn, (route) => route.fulfill({ contentType: 'text/html', body: comeBack }));
+  const signOnButton = page.getByRole('button', { name: 'I am a collaborator' });
+  const lesson = `logged/home/start?lessonId=${lessonId(LESSONS.FIRE)}`;
+
+  await page.goto(`${app.url}/${lesson}&integrationType=web-capsule-locked`);
+  await signOnButton.click();
+  await expect(page.getByRole('button', { name: /^(Start|Restart)/ })).toBeVisible();
+  expect(page.url()).toContain('integrationType=web-capsule-locked');
+  await expect(page.getByRole('button', { name: 'Menu', exact: true })).toHaveCount(0);
+});
+
+test('a look at a preview leaves nothing behind for the next start', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.goto(`${app.url}/logged/home/start?lessonId=${lessonId(LESSONS.FIRE)}&integrationType=preview`);
+  await expect(page.getByRole('textbox')).toBeVisible();
+  await page.goto(app.url);
+  await expect(page.getByRole('heading', { name: 'Alex Martin' })).toBeVisible();
+  // Where a page was kept it opens half a second after the first one.
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('heading', { name: 'Alex Martin' })).toBeVisible();
+  expect(page.url()).not.toContain('preview');
+});
+
 test('a script that gets into the page is not run', async ({ app, page }) => {
   await page.goto(app.url);
   await expect(page.getByRole('textbox')).toBeVisible();
