@@ -5,6 +5,7 @@ import { memo } from '@/helpers/memo';
 import dayjs from '@/i18n/dates';
 import { type Collection, filterItems, listOf } from '../collections';
 import { isLMSLikeIntegrationType, PREVIEW_INTEGRATION_TYPE } from '../integrationTypes';
+import { findLastTurn } from '../lastTurn';
 import { isFullyAchieved } from '../progress/achievement';
 import { isLessonSucceeded } from '../progress/scoring';
 import type { Id, Iso, Ms } from '../records/common';
@@ -92,22 +93,17 @@ export const isLessonVisibleForLive: AccessRule = (lesson, ...rest) =>
 export const isLessonActivatedForLive: AccessRule = (lesson, ...rest) =>
   lesson?.activationMode === 'live' || isLessonActivated(lesson, ...rest);
 
-/**
- * The last moment at which a date of these lessons passed. Until the next one does it stands for the present time, so
- * that lists are worked out anew when something opens or ends, and not each minute.
- */
+/** The last moment at which a date of these lessons passed. */
 export const getLastTurn = memo(
   (lessons: Collection<DecoratedLesson> | null | undefined, now: Ms): Ms =>
-    listOf(lessons ?? undefined)
-      .flatMap(({ visibilityCondition, activationCondition, featuredDate }) => [
+    findLastTurn(
+      listOf(lessons ?? undefined).flatMap(({ visibilityCondition, activationCondition, featuredDate }) => [
         visibilityCondition?.startDate,
         activationCondition?.startDate,
         featuredDate,
-      ])
-      .reduce((latest, date) => {
-        const time = date ? new Date(date).getTime() : 0;
-        return time > latest && time <= now ? time : latest;
-      }, 0),
+      ]),
+      now,
+    ),
 );
 
 /** A filter over a map or a list of lessons that keeps its kind; null when there is nothing to filter. */

@@ -1,9 +1,10 @@
+import type { AppState } from '@/core/store/state/AppState';
 import dayjs from '@/i18n/dates';
 import type { LessonSession } from '../records/tracks';
 import { byId, makeLesson, makeRecord } from '../testing/makers';
 import * as codes from './codes';
 import * as rules from './rules';
-import { getNextAvailableSessionForUser } from './sessions';
+import { getNextAvailableSessionForUser, sessionsAchievedByCapsule } from './sessions';
 
 const inHours = (hours: number): string => dayjs().add(hours, 'hour').toISOString();
 const makeSession = (fields: Partial<LessonSession> = {}): LessonSession => ({
@@ -53,6 +54,19 @@ it('proposes the session that the user has chosen before an earlier one', () => 
   const chosen = makeSession({ _id: 'chosen', ...registered, registrationGroupType: 'one-per-lesson' });
   const next = getNextAvailableSessionForUser(user, [presented, chosen], makeLesson(), undefined);
   expect(next?._id).toBe('chosen');
+});
+
+it('is over from the minute of its end, though nothing else has changed', () => {
+  jest.useFakeTimers({ now: new Date('2030-05-02T10:14:20') });
+  const lessonSession = { lessonSessions: byId(makeSession({ endDate: '2030-05-02T10:15:00' })) };
+  const countOver = (): number => {
+    const state = { lessonSession, appEvents: { now: Date.now() } } as unknown as AppState;
+    return sessionsAchievedByCapsule(state, 'lesson').length;
+  };
+  expect(countOver()).toBe(0);
+  jest.setSystemTime(new Date('2030-05-02T10:15:00'));
+  expect(countOver()).toBe(1);
+  jest.useRealTimers();
 });
 
 it('finds a session by its own code before that of its lesson', () => {

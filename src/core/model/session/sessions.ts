@@ -1,5 +1,6 @@
 import { Map } from 'immutable';
 import { createSelector } from 'reselect';
+import { getNow } from '@/core/context/appContextSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import { memo } from '@/helpers/memo';
 import { dateComparator } from '@/i18n/comparators';
@@ -7,6 +8,7 @@ import { isPastDate } from '@/i18n/dateHelpers';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { type Collection, filterItems, listOf } from '../collections';
+import { findLastTurn } from '../lastTurn';
 import { isSessionLesson } from '../lesson/getters';
 import {
   getAllLiveAvailableLessons,
@@ -15,7 +17,7 @@ import {
   sessionActiveLessonSelector,
 } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
-import type { Id } from '../records/common';
+import type { Id, Ms } from '../records/common';
 import type { LessonSession } from '../records/tracks';
 import { type SessionsById, sortedSessions } from './codes';
 import * as rules from './rules';
@@ -27,35 +29,27 @@ type SessionList = readonly LessonSession[];
 
 const NO_SESSIONS: SessionsById = Map();
 
-const MINUTE = 60_000;
+type AccessTest = (session: LessonSession, isAccessible: boolean) => boolean;
 
-/** Sessions start and end while none of them changes: the rule runs again every minute. */
-const filterAccess = (test: (session: LessonSession, isAccessible: boolean) => boolean) =>
-  memo(
-    (
-      sessions: Sessions,
-      user: rules.SessionUser,
-      lessons: LessonsById | undefined,
-      records: RecordsById | undefined,
-    ): Sessions =>
-      filterItems(sessions, (session: LessonSession) =>
-        test(
-          session,
-          rules.canAccessSession({
-            session,
-            user,
-            lesson: lessons?.get(session._lessonId),
-            lessonActive: records?.get(session._id),
-          }),
-        ),
-      ),
-    { maxAge: MINUTE },
-  ) as <Items extends Sessions>(
+const filterAccess =
+  (test: AccessTest) =>
+  <Items extends Sessions>(
     sessions: Items,
     user: rules.SessionUser,
     lessons: LessonsById | undefined,
     records: RecordsById | undefined,
-  ) => Items;
+  ): Items =>
+    filterItems(sessions, (session: LessonSession) =>
+      test(
+        session,
+        rules.canAccessSession({
+          session,
+          user,
+          lesson: lessons?.get(session._lessonId),
+          lessonActive: records?.get(session._id),
+        }),
+      ),
+    );
 
 export const filterAccessibleSessions = filterAccess((_session, isAccessible) => isAccessible);
 export const filterAccessibleOngoingSessions = filterAccess(
@@ -99,15 +93,27 @@ export const isLoadingSessions = (state: AppState): boolean => state.lessonSessi
 export const hasFetchSessionsFromLesson = (state: AppState, lessonId: Id) =>
   state.lessonSession.hasFetchByLessonId.get(lessonId);
 
-/** So that what depends on the time of day is worked out anew every hour. */
-const getHour = (): number => new Date().getHours();
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Sessions begin and end while none of them changes: what depends on that is worked out anew at each such moment. */
+const getSessionsTurn: (state: AppState) => Ms = createSelector([getAllSessions, getNow], (sessions, now) =>
+  findLastTurn(
+    listOf(sessions).flatMap(({ startDate, endDate, statusData }) => [
+      startDate,
+      endDate,
+      // A day after its last step a session counts as over.
+      statusData?.updateTime && new Date(statusData.updateTime).getTime() + DAY,
+    ]),
+    now,
+  ),
+);
 
 export const getNotAchievedSessions: (state: AppState) => SessionsById = createSelector(
-  [getAllSessions, getHour],
+  [getAllSessions, getSessionsTurn],
   (sessions) => sessions.filter(({ endDate }) => !isPastDate(endDate)),
 );
 export const getAchievedSessions: (state: AppState) => SessionsById = createSelector(
-  [getAllSessions, getHour],
+  [getAllSessions, getSessionsTurn],
   (sessions) => sessions.filter(({ endDate }) => isPastDate(endDate)),
 );
 export const getAllLiveSessions: (state: AppState) => SessionsById = createSelector(
@@ -124,15 +130,14 @@ export const getCurrentUserLiveSessions = (state: AppState): SessionsById =>
 export const hasAvailablesLiveSessions = (state: AppState): boolean =>
   !getCurrentUserLiveSessions(state).isEmpty();
 
-const selectByAccess =
-  (getSessions: (state: AppState) => SessionsById, filter: typeof filterAccessibleSessions) =>
-  (state: AppState): SessionsById =>
-    filter(
-      getSessions(state),
-      getUser(state),
-      getAllLiveAvailableLessons(state),
-      sessionActiveLessonSelector(state),
-    );
+const selectByAccess = (
+  getSessions: (state: AppState) => SessionsById,
+  filter: typeof filterAccessibleSessions,
+): ((state: AppState) => SessionsById) =>
+  createSelector(
+    [getSessions, getUser, getAllLiveAvailableLessons, sessionActiveLessonSelector, getSessionsTurn],
+    (sessions, user, lessons, records) => filter(sessions, user, lessons, records),
+  );
 
 export const getOngoingSessions = selectByAccess(getCurrentUserSessions, filterAccessibleOngoingSessions);
 export const getOngoingLiveSessions = selectByAccess(
@@ -153,6 +158,9 @@ export const getIsRegistered = (state: AppState, lessonId: Id): boolean =>
 // Of one lesson
 
 const DAYS_AFTER_END = 3;
+
+/** So that what ended some days ago leaves the lists, though nothing else changes. */
+const getHour = (): number => new Date().getHours();
 
 const listOfLesson = memo(
   (sessions: SessionsById, lessonId: Id, daysAfterEnd: number, _hour: number): SessionList =>
@@ -180,7 +188,7 @@ export const sessionWithOnePerLessonForUserForCapsule = (
 export const hasUserAlreadySubscribedToRestrictedSession = (state: AppState, lessonId: Id): boolean =>
   Boolean(sessionWithOnePerLessonForUserForCapsule(state, lessonId));
 
-/** The session to propose: one's own first, then those that one can still join, the earliest first. */
+/** The session to propose, of those that the user takes part in: what they lead comes first, then the earliest. */
 export const getNextAvailableSessionForUser = (
   user: rules.SessionUser,
   sessions: Sessions | undefined,
@@ -193,14 +201,11 @@ export const getNextAvailableSessionForUser = (
     rules.checkUserParticipationRestrictionForSession({ session, user }),
   );
   if (restricted) return restricted;
-  const getPriority = (session: LessonSession): number => {
-    if (rules.isCurrentUserPresenterOnSession(session, user?._id)) return 0;
-    if (rules.getDoesUserHaveRegistration({ session, user })) return 1;
-    return rules.isSessionRegistrationAllowed(session) ? 2 : 3;
-  };
+  const isLed = (session: LessonSession): number =>
+    Number(rules.isCurrentUserPresenterOnSession(session, user?._id));
   return [...accessible].sort(
     (one, other) =>
-      getPriority(one) - getPriority(other) ||
+      isLed(other) - isLed(one) ||
       dateComparator({ date1: one.startDate, date2: other.startDate, sortDirection: 'ASC' }),
   )[0];
 };
@@ -216,7 +221,7 @@ export const getTimeUntilNextSession = (state: AppState, lessonId: Id): string |
         sessionActiveLessonSelector(state),
       )
     : undefined;
-  return next && dayjs(next.startDate).locale(getLanguage()).fromNow();
+  return next?.startDate && dayjs(next.startDate).locale(getLanguage()).fromNow();
 };
 
 const HOURS_TO_SIGN = 24;
@@ -232,7 +237,7 @@ const filterUnsigned = memo(
         rules.isSessionWithSignature(session) &&
         rules.needUserOrPresenterSignature({ session, userId: user?._id }),
     ),
-  { maxAge: MINUTE },
+  { maxAge: 60_000 },
 );
 
 export const getLessonPastSessionsNotSigned = (state: AppState, lessonId: Id): SessionList =>

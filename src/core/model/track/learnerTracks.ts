@@ -8,6 +8,7 @@ import { memo } from '@/helpers/memo';
 import { type CategoriesById, getCategory, selectAllCategories } from '../category/categories';
 import { CONTENT_FILTERS } from '../category/contentFilters';
 import { type Collection, countItems, filterItems, listOf } from '../collections';
+import { findLastTurn } from '../lastTurn';
 import { getLessonsPerTrackMap, getTrackIdsOf, selecAllIntroductionLessons } from '../lesson/groupings';
 import { getAchievedLessonsInLessons } from '../lesson/lists';
 import { sortByNameAndSemanticSearch } from '../lesson/sorts';
@@ -178,13 +179,14 @@ const isActiveFor =
     (!endDate || now < new Date(endDate).getTime()) &&
     Boolean(_userGroupIds?.some((id) => groups.has(id)));
 
-/** When a recommendation last began or ended. Until the next one does, nothing has to be chosen anew. */
+/** When a recommendation last began or ended. */
 const getLastTurn: (state: AppState) => Ms = createSelector([getTracks, getNow], (tracks, now) =>
-  listOf(tracks)
-    .flatMap(({ _recommendedUserGroupIds = [] }) => _recommendedUserGroupIds)
-    .flatMap(({ startDate, endDate }) => [startDate, endDate])
-    .map((date) => (date ? new Date(date).getTime() : 0))
-    .reduce((latest, time) => (time > latest && time <= now ? time : latest), 0),
+  findLastTurn(
+    listOf(tracks)
+      .flatMap(({ _recommendedUserGroupIds = [] }) => _recommendedUserGroupIds)
+      .flatMap(({ startDate, endDate }) => [startDate, endDate]),
+    now,
+  ),
 );
 
 export const getTrackRecommendations: (state: AppState) => Recommendations = createSelector(
