@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { REACTION_LOOKS } from '@/common/content/reactions/reactionLooks';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { hasSeeReactionsEnabled } from '@/core/context/configuration/socialLearning';
-import type { Id } from '@/core/model/records/common';
 import type { Tip } from '@/core/model/records/tips';
 import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
 import { MOODS } from '@/core/model/tip/moods';
@@ -12,7 +11,7 @@ import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
-const TipReactions = lazyScreen<{ readonly tipId: Id; readonly onClose: () => void }>(
+const TipReactions = lazyScreen<{ readonly tip: Tip; readonly onClose: () => void }>(
   async () => ({ default: (await import('@/common/content/reactions/TipReactions')).TipReactions }),
   () => null,
 );
@@ -60,7 +59,7 @@ export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
           {text ?? formatNumberWithUnits({ num: likes + usefulls })}
         </Text>
       </Pressable>
-      {isOpen && <TipReactions tipId={tip._id ?? ''} onClose={() => setIsOpen(false)} />}
+      {isOpen && <TipReactions tip={tip} onClose={() => setIsOpen(false)} />}
     </>
   );
 };

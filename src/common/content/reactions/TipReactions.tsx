@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import { fetchTipMetrics } from '@/core/learner-api/tips/metrics';
 import { fetchUsersReactions, type Reaction } from '@/core/learner-api/tips/requests';
-import type { Id } from '@/core/model/records/common';
+import type { Tip } from '@/core/model/records/tips';
 import { getUserDisplayName } from '@/core/model/user/names';
+import { getRightProfileId } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultInfoToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
@@ -13,17 +15,19 @@ import { ReactionsPanel } from './ReactionsPanel';
 import { REACTION_LOOKS } from './reactionLooks';
 
 interface TipReactionsProps {
-  readonly tipId: Id;
+  readonly tip: Tip;
   readonly onClose: () => void;
 }
 
 type Kind = 'like' | 'usefull';
 
 /** Those who liked a tip or found it useful, fetched each time that it opens. */
-export const TipReactions = ({ tipId, onClose }: TipReactionsProps) => {
+export const TipReactions = ({ tip, onClose }: TipReactionsProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
+  const { _id: tipId = '', cid: tipCid } = tip;
+  const creatorId = useAppSelector((state) => getRightProfileId(state, tip._creatorId));
   const [reactions, setReactions] = useState<readonly Reaction[]>();
   const [shownKind, setShownKind] = useState<Kind>();
 
@@ -47,6 +51,12 @@ export const TipReactions = ({ tipId, onClose }: TipReactionsProps) => {
     });
     return () => fetching.unsubscribe();
   }, [dispatch, tipId]);
+
+  // The card beside the list counts the same reactions.
+  useEffect(() => {
+    const fetching = dispatch(fetchTipMetrics({ tipCid, creatorId })).subscribe({ error: () => undefined });
+    return () => fetching.unsubscribe();
+  }, [dispatch, tipCid, creatorId]);
 
   const all = reactions ?? [];
   const nbLikes = all.filter(({ type }) => type === 'like').length;

@@ -37,7 +37,7 @@ const groupByFeed = (items: Items): Map<FeedId, Items> =>
     Map<FeedId, Items>(),
   );
 
-/** New items go on top; the withdrawn ones leave the feeds that the answer speaks of. */
+/** New items go on top; the withdrawn ones leave the feeds that the answer speaks of. Two answers may bring the same. */
 const addNewItems = (
   state: TimelineActionsState,
   groups: Map<FeedId, Items>,
@@ -49,8 +49,12 @@ const addNewItems = (
       const stored = feeds.get(feedId) ?? [];
       for (const { _id, commonId } of stored)
         if (withdrawn.has(_id) && commonId) removedCommonIds.add(commonId);
-      const added = items.filter((item) => item._id && !isRemoval(item));
-      feeds.set(feedId, [...added, ...stored.filter(({ _id }) => !withdrawn.has(_id))]);
+      const known = new Set(stored.map(({ _id }) => _id));
+      const added = items.filter((item) => item._id && !known.has(item._id) && !isRemoval(item));
+      feeds.set(
+        feedId,
+        [...added, ...stored].filter(({ _id }) => !withdrawn.has(_id)),
+      );
     }
   });
   return {

@@ -27,7 +27,7 @@ const receiveGroups = (
   state: UserGroupsState,
   fetched: readonly UserGroup[] | undefined,
 ): UserGroupsState => {
-  if (!fetched) return state;
+  if (!fetched) return { ...state, status: 'loading-success' };
   const ids = new Set(fetched.map(({ _id }) => _id));
   return {
     ...state,

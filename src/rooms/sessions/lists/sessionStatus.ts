@@ -24,7 +24,9 @@ export const getSessionStatus = (attendance: Attendance): SessionStatus => {
   // Who led a session to its end has done all, and so have the learners whom a live session takes along.
   const isLedToTheEnd = isFinishedScreen(session) && (isPresenter || rules.isLiveLessonSession(session));
   if (isLedToTheEnd || !rules.canAccessSession(attendance)) return 'finished';
-  const hasSigned = isPresenter ? rules.hasPresenterSignedSession(who) : rules.hasUserSignedSession(who);
+  const hasSigned = isPresenter
+    ? rules.hasPresenterSignedSession(who)
+    : rules.hasLearnerSigned({ ...who, lessonActive: attendance.lessonActive });
   if (rules.isSessionWithSignature(session) && !hasSigned) return 'signature';
   if (!isPresenter && lesson.nbNotions && !rules.hasAchievedSimpleSession({ ...attendance, ...who }))
     return 'lessonToFinish';
