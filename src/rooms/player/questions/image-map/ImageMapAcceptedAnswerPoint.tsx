@@ -20,14 +20,16 @@ interface ImageMapAcceptedAnswerPointProps {
 }
 
 const getLook = (isRight: boolean | undefined, isNamed: boolean, mainColor: string | undefined) => {
-  if (isRight === undefined)
-    return { line: 'white', ground: 'white', ink: isNamed ? mainColor : colors.neutral.$80 };
+  if (isRight === undefined) {
+    const ink = (isNamed && mainColor) || colors.neutral.$80;
+    return { line: ink, ground: 'white', ink };
+  }
   return isRight
     ? { line: colors.success.dark, ground: colors.success.light, ink: colors.success.dark }
     : { line: colors.error.normal, ground: colors.error.light, ink: colors.error.normal };
 };
 
-/** An area that the learner names. Judged, it tells the names that are right. */
+/** An area that the learner names. It shows that name, and once it was judged, those that are right. */
 export const ImageMapAcceptedAnswerPoint = ({
   zone,
   name,
@@ -60,13 +62,19 @@ export const ImageMapAcceptedAnswerPoint = ({
       <View style={styles.badge}>
         <PencilSimpleIcon size={20} weight="fill" color={ink} />
       </View>
-      {isJudged && (
+      {(isJudged || name !== '') && (
         <View style={[styles.answers, { backgroundColor: line }]}>
-          {accepted.map((value, index) => (
-            <Text key={value} numberOfLines={1} style={styles.answer}>
-              {index < accepted.length - 1 ? `${value}, ` : value}
+          {name !== '' && !isRight && (
+            <Text numberOfLines={1} style={[styles.answer, isJudged && styles.wrong]}>
+              {name}
             </Text>
-          ))}
+          )}
+          {isJudged &&
+            accepted.map((value, index) => (
+              <Text key={value} numberOfLines={1} style={styles.answer}>
+                {index < accepted.length - 1 ? `${value}, ` : value}
+              </Text>
+            ))}
         </View>
       )}
     </Pressable>
@@ -99,4 +107,5 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.chip,
   },
   answer: { ...Look.type.hint, fontWeight: '500', color: 'white' },
+  wrong: { textDecorationLine: 'line-through' },
 });
