@@ -18,6 +18,8 @@ import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 
+const FIELD_WIDTH = 260;
+
 interface TrackHeaderProps {
   readonly searchValue: string;
   readonly onSearch: (text: string) => void;
@@ -100,7 +102,13 @@ export const TrackHeader = ({ searchValue, onSearch, introduction }: TrackHeader
         />
       ) : (
         introduction && (
-          <Heading namespace="Vedo" level={4} numberOfLines={1} color={design.mainColor} style={styles.title}>
+          <Heading
+            namespace="Vedo"
+            level={4}
+            numberOfLines={1}
+            color={design.mainColor}
+            style={[styles.title, isLarge && styles.largeTitle]}
+          >
             {introduction.title}
           </Heading>
         )
@@ -116,5 +124,7 @@ const styles = StyleSheet.create({
   finish: { marginStart: 12 },
   title: { flex: 1, textAlign: 'center' },
   field: { flex: 1 },
-  largeField: { width: 260, marginEnd: 20 },
+  largeField: { width: FIELD_WIDTH, marginStart: 'auto', marginEnd: 20 },
+  // In the middle of the window, whatever stands beside it.
+  largeTitle: { position: 'absolute', start: FIELD_WIDTH + 40, end: FIELD_WIDTH + 40 },
 });

@@ -19,7 +19,7 @@ import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { alpha } from '@/design-system/design/colorRules';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { NOTHING_EXPANDED, startExpansion, toggleAll, toggleItem } from './expansion';
+import { NOTHING_EXPANDED, openAll, startExpansion, toggleAll, toggleItem } from './expansion';
 import { TrackInfoCard } from './info/TrackInfoCard';
 import { TrackLessonsList } from './lessons/TrackLessonsList';
 import { NoAccessToTrack } from './NoAccessToTrack';
@@ -68,6 +68,17 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
   // The lessons may come after the screen has opened.
   if (track && expansion === NOTHING_EXPANDED && available.length)
     setExpansion(startExpansion(getSortedLessonsArrayGroupBySubtracks(available, track)));
+
+  const [beforeSearch, setBeforeSearch] = useState(NOTHING_EXPANDED);
+  /** What is found shows at once; afterwards the track is as open as it was. */
+  const changeSearch = (text: string): void => {
+    if (text && !searchText && expansion !== NOTHING_EXPANDED) {
+      setBeforeSearch(expansion);
+      setExpansion(openAll(expansion));
+    }
+    if (!text && searchText) setExpansion(beforeSearch);
+    setSearchText(text);
+  };
 
   const isAsking = useMissingTrack(trackId, !track && !areTracksLoading);
   const isLoading = areTracksLoading || areLessonsLoading || isAsking;
@@ -118,11 +129,14 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
     <View key={refreshKey} style={styles.page}>
       <TrackHeader
         searchValue={searchText}
-        onSearch={setSearchText}
+        onSearch={changeSearch}
         introduction={isIntroduction ? track : undefined}
       />
       <View
-        style={[styles.content, !hasSidebar && { backgroundColor: alpha(mainColor, isLoading ? 0 : 0.06) }]}
+        style={[
+          styles.content,
+          !(hasSidebar && track) && { backgroundColor: alpha(mainColor, isLoading ? 0 : 0.06) },
+        ]}
       >
         {renderContent()}
       </View>

@@ -24,6 +24,11 @@ export const toggleItem = ({ items, canCollapseAll }: Expansion, subTrackId: str
   return { items: changed, canCollapseAll: isSomeDifferent ? !canCollapseAll : canCollapseAll };
 };
 
+export const openAll = ({ items }: Expansion): Expansion => ({
+  items: Object.fromEntries(Object.keys(items).map((id) => [id, true])),
+  canCollapseAll: true,
+});
+
 export const toggleAll = ({ items, canCollapseAll }: Expansion): Expansion => ({
   items: Object.fromEntries(Object.keys(items).map((id) => [id, !canCollapseAll])),
   canCollapseAll: !canCollapseAll,

@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   name: { flex: 1, ...Look.type.text },
-  news: { width: 9, height: 9, borderRadius: Look.corner.round, backgroundColor: 'red' },
+  news: { width: 8, height: 8, borderRadius: Look.corner.round, backgroundColor: Look.color.danger },
 });
