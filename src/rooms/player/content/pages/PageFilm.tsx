@@ -26,6 +26,7 @@ import { SubtitlesIcon } from '@/design-system/icons/general/SubtitlesIcon';
 import { Look } from '@/design-system/tokens/look';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import type { ContentPageProps } from '../contentPageProps';
 
 const SERVICES: readonly VideoService[] = ['youtube', 'vimeo'];
@@ -87,6 +88,8 @@ export const PageFilm = ({ contentPage, onMediaEnd }: PageFilmProps) => {
         controls
         source={{ uri: film.source }}
         paused={!isPlaying || !isInFront}
+        // The frame has the film's own measure: only the still picture before it would leave black bars.
+        resizeMode={isBrowserBuild && ratio >= 1 ? 'cover' : 'contain'}
         poster={getContentPageImage(contentPage, 'site', 'original')}
         textTracks={createTextTracks(subtitles, title, getLanguage())}
         accessibilityLabel={title}
