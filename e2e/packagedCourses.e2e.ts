@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { type App, expect, test } from './support/app';
+import { type App, expect, LESSONS, lessonId, test } from './support/app';
 
 // Both courses are written as authoring tools write them: one says nothing of its end but a score, the other one says
 // where the learner is only when it is closed.
@@ -66,4 +66,28 @@ test('a course of the newer standard tells its place while one quits, and asks t
   await expect
     .poll(() => getTracking(app, LOCKOUT))
     .toMatchObject({ success: 'passed', interactions: [{ id: 'order', result: 'correct' }] });
+});
+
+test('a lesson that a learning system runs on its own opens on its cover, and begins', async ({
+  app,
+  page,
+}) => {
+  const address = `/lessons/${lessonId(LESSONS.FIRE)}`;
+  // What a hosting page brings along is what the service gives of a lesson.
+  const parts = [address, `${address}/chapters`].map((path) =>
+    page.waitForResponse((response) => response.url().endsWith(path) && response.ok()),
+  );
+  await page.goto(
+    `${app.url}/logged/home/start?lessonId=${lessonId(LESSONS.FIRE)}&integrationType=web-capsule-locked&token=login-alex`,
+  );
+  const [lesson, chapters] = await Promise.all(parts.map(async (part) => (await part).json()));
+
+  await page.addInitScript(
+    (currentLesson) => Object.assign(globalThis, { tavolenInjectedData: { currentLesson } }),
+    { ...lesson, ...chapters },
+  );
+  await page.goto(`${app.url}/?integrationType=sco-lesson-standalone`);
+  await expect(page.getByText('Fire: the first minutes').first()).toBeVisible();
+  await app.button('Start').click();
+  await expect(page.getByText('Alarm first').first()).toBeVisible();
 });
