@@ -80,6 +80,31 @@ export const getPeriodStartDateFromOption = <End extends DateInput>({
   return days ? dayjs(endDate).subtract(days, 'day').toDate() : endDate;
 };
 
+/** Whole days of the world clock, up to the end of today. A period of one's own has no dates yet. */
+export const getStartAndEndDateForPeriod = (
+  period: string | null = PeriodOptions.LAST90DAYS,
+): { readonly startDate: Dayjs | null; readonly endDate: Dayjs | null } => {
+  if (!period || period === PeriodOptions.CUSTOM_PERIOD) return { startDate: null, endDate: null };
+  const now = Date.now();
+  const today = now - (now % DAY);
+  return {
+    startDate: dayjs(today - (PERIOD_DAYS[period] ?? 90) * DAY),
+    endDate: dayjs(today + DAY - 1),
+  };
+};
+
+export const getDateFnsFormatForLang = (lang?: string): string =>
+  lang === 'en' ? 'MM/dd/yyyy' : 'dd/MM/yyyy';
+
+/** Date and time in the short form of a language. */
+export const formatDateWithLang = (
+  date: DateInput,
+  lang: string = FALLBACK_LANG,
+): { readonly date: string; readonly time: string } => {
+  const local = dayjs(date).locale(lang);
+  return { date: local.format('L'), time: local.format('LT') };
+};
+
 export const getFormattedDateForCurrentLocale = ({
   date,
   format,
