@@ -1,4 +1,4 @@
-import { App, expect, lessonId, test } from './support/app';
+import { App, expect, LESSONS, lessonId, test } from './support/app';
 
 const CHECKLIST = 32;
 const HOUSE_RULES = 18;
@@ -41,4 +41,28 @@ test('who knows a chapter already goes straight to its end quiz', async ({ app, 
   await expect(dialog).toContainText('Well done, you have passed the entry quiz');
   await dialog.getByRole('button', { name: 'Move to the next one' }).click();
   await expect(page.getByText('Papers may stay on the desk over night.').first()).toBeVisible();
+});
+
+test('a finished capsule can not be begun anew before the device knows that it is finished', async ({
+  app,
+  page,
+}) => {
+  let release = (): void => {};
+  const wait = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(/\/active-lessons(\?|$)/, async (route) => {
+    await wait;
+    await route.continue();
+  });
+  const before = await app.getRecords(LESSONS.LIFTING);
+  await app.openLesson(LESSONS.LIFTING);
+  await app.typeAccount();
+  const start = app.button('Start');
+  await expect(start).toBeVisible();
+  await start.click({ force: true });
+  await expect(page).toHaveURL(/start/);
+  release();
+  await expect(app.button('Restart')).toBeVisible();
+  expect(await app.getRecords(LESSONS.LIFTING)).toEqual(before);
 });

@@ -11,6 +11,7 @@ import type { Thunk } from '@/core/store/types';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { goToLesson } from './lessonNavigation';
 import type { Challenge } from './lessonParams';
+import { useKnownRecords } from './useKnownRecords';
 
 interface PreparedLesson {
   /** Absent when none is left. */
@@ -30,8 +31,9 @@ export const usePreparedLesson = (
   const lessonId = useAppSelector(
     (state) => choose(getAllAvailableLessons(state).deleteAll(refusedIds))?._id,
   );
-  const isReady = useAppSelector((state) => Boolean(getLessonFromId(state, lessonId)?.chapters?.length));
-  const awaitedId = isReady ? undefined : lessonId;
+  const areRecordsKnown = useKnownRecords('ordinary');
+  const hasChapters = useAppSelector((state) => Boolean(getLessonFromId(state, lessonId)?.chapters?.length));
+  const awaitedId = hasChapters ? undefined : lessonId;
   useEffect(() => {
     if (!awaitedId) return undefined;
     dispatch(lessonDisplayed(awaitedId));
@@ -40,7 +42,7 @@ export const usePreparedLesson = (
       .subscribe({ error: () => setRefusedIds((refused) => [...refused, awaitedId]) });
     return () => request.unsubscribe();
   }, [awaitedId, dispatch]);
-  return { lessonId, isReady };
+  return { lessonId, isReady: hasChapters && areRecordsKnown };
 };
 
 /** Begins a prepared lesson of a sprint. The clock goes on from lesson to lesson. */

@@ -14,15 +14,16 @@ export const useKnownRecords = (kind: 'ordinary' | 'session'): boolean => {
   const status = useAppSelector(({ lessonsActive }) =>
     kind === 'session' ? lessonsActive.statusSessions : lessonsActive.status,
   );
-  // Some launches have no records to ask for: the service says so.
-  const [isRefused, setIsRefused] = useState(false);
-  const isKnown = isPreview || isRefused || status === 'loading-success';
+  // Some launches have no records to ask for: the service says so, or is not even asked.
+  const [isAnswered, setIsAnswered] = useState(false);
+  const isKnown = isPreview || isAnswered || status === 'loading-success';
   useEffect(() => {
     if (isKnown) return undefined;
     const fetch = kind === 'session' ? fetchSessionsLessonsActive : fetchLessonsActive;
+    const noteAnswer = (): void => setIsAnswered(true);
     const request = dispatch(fetch())
       .pipe(retryLost())
-      .subscribe({ error: () => setIsRefused(true) });
+      .subscribe({ error: noteAnswer, complete: noteAnswer });
     return () => request.unsubscribe();
   }, [isKnown, kind, dispatch]);
   return isKnown;

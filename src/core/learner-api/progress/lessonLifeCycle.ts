@@ -1,6 +1,7 @@
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { isQuestionAnswered } from '@/core/model/answers/questionAnswers';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { selectAllActiveLessons, selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
 import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/core/model/quiz/pointActions';
 import type { Id } from '@/core/model/records/common';
@@ -17,15 +18,16 @@ import type { Thunk } from '@/core/store/types';
 import { createActiveLesson, finishActiveLesson, updateActiveLesson } from './actions';
 import * as factory from './factory';
 
-/** Makes the first record of an attempt, unless there is one already. */
+/** Makes the first record of an attempt, unless there is one already: the lesson may have been read before it came. */
 export const startLesson =
   (user: { readonly _id?: Id }, lesson: DecoratedLesson | undefined, lessonSessionId?: Id): Thunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     if (!lesson) return;
     const { lessonActive, lessonAchieved } = lesson;
     const hasRecord = lessonSessionId
-      ? lessonActive?._lessonSessionId === lessonSessionId
-      : Boolean(lessonActive || lessonAchieved);
+      ? lessonActive?._lessonSessionId === lessonSessionId ||
+        selectAllSessionActiveLessons(getState()).has(lessonSessionId)
+      : Boolean(lessonActive || lessonAchieved || selectAllActiveLessons(getState()).has(lesson._id));
     if (!hasRecord)
       dispatch(createActiveLesson(factory.createActiveLesson({ user, lesson, lessonSessionId })));
   };

@@ -70,6 +70,14 @@ const startSending = async () => {
   return [pass];
 };
 
+it('keeps the attempt that came after the lesson was read', () => {
+  const readBefore = getLesson();
+  begin();
+  answer(0);
+  app.dispatch(startLesson({ _id: 'alex' }, readBefore));
+  expect(countAnswers(getRecord())).toBe(1);
+});
+
 it('sends a change that was made while the record was under way', async () => {
   begin();
   answer(0);

@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { openAdaptiveLesson } from '@/common/navigation/lesson/openAdaptiveLesson';
+import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { hasActivities } from '@/core/model/lesson/lists';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
@@ -21,7 +22,8 @@ export const LessonAdaptiveButton = ({ lesson, ...look }: LessonAdaptiveButtonPr
   const dispatch = useAppDispatch();
   const [isAsking, setIsAsking] = useState(false);
   const { lessonActive, chapters } = lesson;
-  const isPreparing = !chapters?.length && hasActivities(lesson);
+  const areRecordsKnown = useKnownRecords('ordinary');
+  const isPreparing = (!lessonActive && !areRecordsKnown) || (!chapters?.length && hasActivities(lesson));
 
   const open = (): void => {
     setIsAsking(true);

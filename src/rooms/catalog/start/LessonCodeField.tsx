@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
 import { isCodeRelatedToLesson } from '@/core/model/lesson/access';
@@ -15,9 +16,11 @@ export const LessonCodeField = ({ lesson }: { readonly lesson: DecoratedLesson }
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const user = useAppSelector(({ userProfile }) => userProfile);
+  const areRecordsKnown = useKnownRecords('ordinary');
   const [code, setCode] = useState('');
   const [isWrong, setIsWrong] = useState(false);
   const activate = (): void => {
+    if (!areRecordsKnown) return;
     if (isCodeRelatedToLesson(lesson, code.trim().toUpperCase()))
       dispatch(startLesson(user, { ...lesson, lessonActive: undefined }));
     else setIsWrong(true);
@@ -42,6 +45,7 @@ export const LessonCodeField = ({ lesson }: { readonly lesson: DecoratedLesson }
         variant="primary-default"
         color={mainColor}
         isDisabled={!code.trim()}
+        isLoading={!areRecordsKnown}
         label={t('global-user:validate')}
         onPress={activate}
       />

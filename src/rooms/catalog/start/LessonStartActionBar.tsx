@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
+import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { goToScanner } from '@/common/navigation/navigationThunks';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -51,8 +52,10 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const { rowStyle, look } = useButtonLook();
   const user = useAppSelector(({ userProfile }) => userProfile);
   const { _id: lessonId, lessonActive } = lesson;
+  const areRecordsKnown = useKnownRecords('ordinary');
   // An attempt draws its questions from the chapters when it starts.
-  const isPreparing = !lessonActive && !lesson.chapters?.length && hasActivities(lesson);
+  const isPreparing =
+    !lessonActive && (!areRecordsKnown || (!lesson.chapters?.length && hasActivities(lesson)));
   const isDone = isAchieved(lesson, lessonActive);
   const isDuel = isBattle(lesson);
 

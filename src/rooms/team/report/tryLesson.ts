@@ -20,7 +20,9 @@ export const tryLesson =
     if (!lesson) return;
     const { lessonActive } = lesson;
     const isDone = isAchieved(lesson, lessonActive);
-    const isOpen = hasActivities(lesson) && !isAdaptiveLesson(lesson) && !getLessonLock(state, lesson);
+    const areRecordsKnown = state.lessonsActive.status === 'loading-success';
+    const isOpen =
+      areRecordsKnown && hasActivities(lesson) && !isAdaptiveLesson(lesson) && !getLessonLock(state, lesson);
     if (!isOpen || (isDone && !canRetryLesson(lesson, lessonActive))) {
       dispatch(goToStartLesson(lessonId));
       return;

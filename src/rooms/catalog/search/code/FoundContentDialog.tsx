@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import {
   goToLessonSession,
   goToStartLesson,
@@ -29,6 +30,7 @@ export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDia
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const user = useAppSelector(({ userProfile }) => userProfile);
+  const areRecordsKnown = useKnownRecords('ordinary');
   const isSheet = found.type === 'productSheet';
   const title = isSheet ? getTipTitle(found.productSheet) : found.lesson.title;
   const image = isSheet ? getTipCoverImageUrl(found.productSheet) : getLessonImage(found.lesson, 'site');
@@ -81,6 +83,7 @@ export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDia
           : 'global-user:lesson.startPage.standard.start',
       )}
       closeBtnLabel={t('global-user:cancel')}
+      isLoading={found.type === 'lesson' && !areRecordsKnown}
       onConfirm={open}
       onClose={onClose}
     />
