@@ -1,22 +1,24 @@
 import { Map } from 'immutable';
 import { createSelector } from 'reselect';
 import type { AppState } from '@/core/store/state/AppState';
+import type { ChaptersOfLesson } from '@/core/store/state/lessons';
 import { type Collection, listOf } from '../collections';
 import { getAllLessonCodes, isLessonVisible, isSameCode } from '../lesson/access';
-import type { LessonsById, RecordsById } from '../lesson/sources';
+import { type LessonsById, listChapters, type RecordsById } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
 import type { Id } from '../records/common';
 import type { LessonActivity } from '../records/lessons';
 import type { LessonSession, Track } from '../records/tracks';
 
 const EMPTY: Map<Id, never> = Map();
+const NO_CHAPTERS: ChaptersOfLesson = [];
 
 export const getPrivateLessons = (state: AppState): LessonsById =>
   state.lessonsPrivate.lessonsPrivate ?? EMPTY;
 export const getPrivateLessonsWithChapters = createSelector(
   [getPrivateLessons, (state: AppState) => state.lessonsChapters.chapters],
   (lessons, chapters): LessonsById =>
-    lessons.map((lesson) => ({ ...lesson, chapters: listOf(chapters.get(lesson._id)) })),
+    lessons.map((lesson) => ({ ...lesson, chapters: listChapters(chapters.get(lesson._id) ?? NO_CHAPTERS) })),
 );
 export const getLatestAccessibleLessonIds = (state: AppState) =>
   state.lessonsPrivate.latestAccessibleLessonIds;

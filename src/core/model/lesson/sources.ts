@@ -94,7 +94,7 @@ export const getUserLessonActiveOnLesson = (
 // Decoration
 
 /** In the service's order, which `index` keeps. */
-const listChapters = memo((chapters: ChaptersOfLesson): readonly Chapter[] =>
+export const listChapters = memo((chapters: ChaptersOfLesson): readonly Chapter[] =>
   listOf(chapters)
     .map((chapter, position) => ({ ...chapter, index: chapter.index ?? position + 1 }))
     .sort((one, other) => one.index - other.index),
