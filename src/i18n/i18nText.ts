@@ -59,7 +59,8 @@ export const getI18nValueForCurrentLang = ({
   defaultVal,
 }: TextLookup): string | undefined => {
   if (!source || !keyName) return undefined;
-  const field = alternativeKeyName && !Object.hasOwn(source, keyName) ? alternativeKeyName : keyName;
+  const isAbsent = readField(source, keyName) === undefined;
+  const field = alternativeKeyName && isAbsent ? alternativeKeyName : keyName;
   const base = (defaultVal ?? readField(source, field)) as string | undefined;
   const wanted = getNormalizedLocale(lang);
   const translations = getTranslations(source, field);

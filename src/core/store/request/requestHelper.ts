@@ -1,4 +1,4 @@
-import { catchError, defer, EMPTY, type Observable, tap, throwError } from 'rxjs';
+import { catchError, defer, EMPTY, map, type Observable, tap, throwError } from 'rxjs';
 import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { ofSession } from '@/core/session/ofSession';
 import type { AppDispatch, GetState } from '@/core/store/types';
@@ -6,6 +6,7 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import { sendHttpRequest } from '@/platform/network/network';
 import type { HttpResponse, RequestFailure } from '@/platform/network/types';
 import { defaultErrorHandlers, type ErrorHandler, isNetworkFailure } from './errorHandlers';
+import { readNulls, readRecords } from './readAnswer';
 import { inTurn } from './requestQueue';
 import { reject, resolve } from './suffixes';
 import type { ApiUrl, HeaderSetter, PreparedRequest, RequestContext, UrlBuilder } from './types';
@@ -56,6 +57,7 @@ export const requestAsObservable =
         ? send(request)
         : inTurn(send(request), request.method !== 'GET').pipe(ofSession(getState));
       return bound.pipe(
+        map((response) => ({ ...response, body: readNulls(response.body) as Answer })),
         catchError((failure: RequestFailure) => {
           for (const handle of errorHandlers) handle(dispatch, getState, failure, request);
           return throwError(() => ({ ...failure, isNetworkError: isNetworkFailure(failure.status) }));
@@ -107,6 +109,7 @@ export const fsaRequest = <Answer>(
   dispatch({ type, payload: originalData, cid, originalData });
 
   return apiRequest(dispatch, getState, builder).pipe(
+    map((response) => ({ ...response, body: readRecords(type, response.body) })),
     tap({
       next: ({ body }) => {
         try {

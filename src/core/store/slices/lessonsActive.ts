@@ -26,7 +26,6 @@ import type { AppAction } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { latestDate } from './sinceCursor';
-import { withoutNull } from './sliceHelpers';
 
 export const initialState: LessonsActiveState = {
   lessonsActive: Map(),
@@ -114,9 +113,7 @@ const receiveRecords = (
   const received = state[field].withMutations((map) => {
     for (const record of records) {
       const key = field === 'lessonsActiveSessions' ? record._lessonSessionId : record._lessonId;
-      if (!key) continue;
-      const merged = mergeFetched(map.get(key), record);
-      map.set(key, withoutNull(merged, 'viewedContent', 'viewedContentPages', 'answers'));
+      if (key) map.set(key, mergeFetched(map.get(key), record));
     }
   });
   const next = { ...state, [field]: received };

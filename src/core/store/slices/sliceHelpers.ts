@@ -11,12 +11,6 @@ interface WithId {
 export const keyById = <Item extends WithId>(items: readonly Item[] | undefined): Map<Id, Item> =>
   Map((items ?? []).map((item) => [item._id, item] as const));
 
-/** The service leaves a field out, or sends null for it. The app knows only the first. */
-export const withoutNull = <Item extends object>(item: Item, ...fields: readonly (keyof Item)[]): Item => {
-  const empty = fields.filter((field) => item[field] === null);
-  return empty.length ? { ...item, ...Object.fromEntries(empty.map((field) => [field, undefined])) } : item;
-};
-
 /** Each fetched record takes the place of the stored one. */
 export const replaceRecords = <Item extends WithId>(
   stored: Map<Id, Item>,

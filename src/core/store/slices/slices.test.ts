@@ -5,9 +5,7 @@ import {
   FETCH_ALL_DESIGNS,
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_CATEGORIES,
-  FETCH_PROFILE_USER_TIME_SPENT_STATS,
   FETCH_TRACKS,
-  FETCH_USER_NOTIFICATIONS,
   FETCH_USER_TIPS_METRICS,
   INIT_APP_FLAVOUR,
   LOGIN,
@@ -66,19 +64,6 @@ it('saves and restores every slice as it was', () => {
   expect(restored.profiles.profiles.get('me')?.get('data')).toEqual({ points: 3 });
   expect(restored.profiles.hasFetch.isEmpty()).toBe(true);
   expect([...restored.memberDesign.allDesigns.keys()]).toEqual(['b', 'a']);
-});
-
-it('takes a null of the service for nothing, where screens read on', () => {
-  const state = run(
-    { type: resolve(FETCH_USER_NOTIFICATIONS), payload: [{ _id: 'n', title: null, body: null }] },
-    {
-      type: resolve(FETCH_PROFILE_USER_TIME_SPENT_STATS),
-      payload: { dateFormat: null },
-      originalData: {},
-    },
-  );
-  expect(state.userNotifications.userNotifications.get('n')?.title).toBeUndefined();
-  expect(state.userProfile.timeSpentStats.dateFormat).toBeUndefined();
 });
 
 it('knows the children of a category, and forgets deleted ones', () => {

@@ -6,7 +6,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserNotificationsState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { mergeRecords, moveCursor, withoutNull } from './sliceHelpers';
+import { mergeRecords, moveCursor } from './sliceHelpers';
 
 const initialState: UserNotificationsState = { userNotifications: Map(), since: null, status: null };
 
@@ -15,8 +15,7 @@ export const userNotifications = (state = initialState, action: AppAction): User
     case FETCH_USER_NOTIFICATIONS:
       return { ...state, status: 'loading' };
     case resolve(FETCH_USER_NOTIFICATIONS): {
-      const answered: readonly NotificationHistoryItem[] = action.payload ?? [];
-      const fetched = answered.map((item) => withoutNull(item, 'title', 'body'));
+      const fetched: readonly NotificationHistoryItem[] = action.payload ?? [];
       return {
         userNotifications: mergeRecords(state.userNotifications, fetched),
         since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),

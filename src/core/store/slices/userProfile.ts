@@ -21,7 +21,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserProfileState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { asksForSecondFactor, withoutNull } from './sliceHelpers';
+import { asksForSecondFactor } from './sliceHelpers';
 
 const initialState: UserProfileState = {
   loading: false,
@@ -144,7 +144,7 @@ export const userProfile = (state = initialState, action: AppAction): UserProfil
       const { startDate, endDate } = action.originalData;
       return {
         ...state,
-        timeSpentStats: { ...withoutNull(action.payload, 'dateFormat', 'items'), startDate, endDate },
+        timeSpentStats: { ...action.payload, startDate, endDate },
         timeSpentStatsLoadingStatus: 'loading-success',
       };
     }

@@ -1,4 +1,5 @@
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
+import { readNulls } from '@/core/store/request/readAnswer';
 import { getSocketBaseUrl } from './socketAddress';
 
 // This file holds the connection library: load it with the screen that needs it, never with the first one.
@@ -42,6 +43,8 @@ const createConnection = (
       withCredentials: true,
       query,
     });
+    // Runs before those who listen for one event: they get records as a request gives them.
+    opened.onAny((_event, ...data: readonly unknown[]) => data.forEach(readNulls));
     opened.on('connect', () => {
       status = 'connected';
     });

@@ -15,6 +15,7 @@ import {
   REMOVE_COMMENT,
   SYNC_DISCUSSIONS,
 } from '@/core/store/actions/generalActionTypes';
+import { readNulls, readRecords } from '@/core/store/request/readAnswer';
 import { resolve } from '@/core/store/request/suffixes';
 import { getDiscussionSocket } from '@/core/store/sockets/sockets';
 import type { AppDispatch, Thunk } from '@/core/store/types';
@@ -71,7 +72,8 @@ const enter =
       lastSyncTimestamp: getState().comment.since,
     };
     dispatch({ type: FETCH_USER_DISCUSSIONS });
-    socket.emit('join-discussion', message, (payload: unknown) => {
+    socket.emit('join-discussion', message, (answer: unknown) => {
+      const payload = readRecords(FETCH_USER_DISCUSSIONS, readNulls(answer));
       dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload });
       onAnswer();
     });

@@ -1,0 +1,67 @@
+import {
+  FETCH_ACTIVE_LESSONS,
+  FETCH_TIPS,
+  FETCH_TRACK,
+  FETCH_TRACKS,
+  FETCH_USER_NOTIFICATIONS,
+  SEND_UPDATE_ACTIVE_LESSON,
+} from '@/core/store/actions/generalActionTypes';
+import { captureMessage } from '@/platform/crashReporting/crashReporting';
+import { readNulls, readRecords } from './readAnswer';
+
+jest.mock('@/platform/crashReporting/crashReporting');
+
+const read = (type: string, answer: unknown): unknown => readRecords(type, readNulls(answer));
+const question = { _id: 'q' };
+
+it.each([
+  ['null is absent', FETCH_USER_NOTIFICATIONS, [{ _id: 'n', title: null }], [{ _id: 'n' }]],
+  ['a record without its key goes alone', FETCH_TIPS, [{ cid: 'a' }, null, {}, 'b'], [{ cid: 'a' }]],
+  [
+    'so it does beside other things',
+    FETCH_TRACKS,
+    { results: [{}, { _id: 't' }], x: 1 },
+    { results: [{ _id: 't' }], x: 1 },
+  ],
+  ['a missing list is empty', FETCH_USER_NOTIFICATIONS, {}, []],
+  [
+    'what is no list is none',
+    FETCH_TRACKS,
+    { results: [{ _id: 't', icons: '', categories: {} }] },
+    { results: [{ _id: 't' }] },
+  ],
+  [
+    'a quiz without questions is none, and a broken question goes alone',
+    FETCH_TRACKS,
+    {
+      results: [
+        {
+          _id: 'l',
+          chapters: [{ _id: 'c', quizz: { _id: 'z' }, entryQuizz: { questions: [question, null, {}] } }],
+        },
+      ],
+    },
+    { results: [{ _id: 'l', chapters: [{ _id: 'c', entryQuizz: { questions: [question] } }] }] },
+  ],
+  [
+    'a meant null stays, and so does what nobody knows',
+    'UNKNOWN',
+    { diffPatch: { title: [null, 'New'] }, userInput: null, other: [{ x: 0 }] },
+    { diffPatch: { title: [null, 'New'] }, userInput: null, other: [{ x: 0 }] },
+  ],
+])('%s', (_case, type, answer, expected) => {
+  expect(read(type, answer)).toEqual(expected);
+});
+
+it('fails where the one record that was asked for or sent does not come', () => {
+  for (const type of [FETCH_TRACK, SEND_UPDATE_ACTIVE_LESSON])
+    expect(() => read(type, { error: 'No' })).toThrow(expect.objectContaining({ isNetworkError: false }));
+});
+
+it('reports each kind of broken record once', () => {
+  jest.mocked(captureMessage).mockClear();
+  for (let count = 0; count < 3; count += 1) read(FETCH_ACTIVE_LESSONS, { results: [{ secret: 'x' }, {}] });
+  expect(jest.mocked(captureMessage).mock.calls).toEqual([
+    [expect.any(String), { missing: `${FETCH_ACTIVE_LESSONS}._lessonId` }],
+  ]);
+});

@@ -1,0 +1,88 @@
+import { captureMessage } from '@/platform/crashReporting/crashReporting';
+import type { RequestFailure } from '@/platform/network/types';
+import {
+  KEYS_OF_LIST_FIELDS,
+  KEYS_OF_LISTS,
+  KEYS_OF_RECORD_FIELDS,
+  KEYS_OF_RECORDS,
+  KEYS_OF_RESULTS,
+  LIST_FIELDS,
+} from './recordKinds';
+
+type Fields = Record<string, unknown>;
+
+/** Here null says something: the user answered with nothing, or the place of a change in a document. */
+const WITH_MEANT_NULLS: ReadonlySet<string> = new Set(['userInput', 'diffPatch']);
+
+const reported = new Set<string>();
+
+/** Once for each place: a list of thousands may be broken all along. Names alone, never what people wrote. */
+const report = (place: string, key: string): void => {
+  const missing = `${place}.${key}`;
+  if (reported.has(missing)) return;
+  reported.add(missing);
+  captureMessage('The service sent a record without what it is kept by', { missing });
+};
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const hasKey = (value: unknown, place: string, key: string): boolean => {
+  if (isRecord(value) && value[key] !== undefined && value[key] !== null) return true;
+  report(place, key);
+  return false;
+};
+
+const keepWhole = (list: readonly unknown[], place: string, key: string): readonly unknown[] =>
+  list.every((item) => hasKey(item, place, key)) ? list : list.filter((item) => hasKey(item, place, key));
+
+const readField = (name: string, value: unknown): unknown => {
+  if (Array.isArray(value)) {
+    const list = readNulls(value) as readonly unknown[];
+    const key = name.endsWith('_i18n') ? 'lang' : KEYS_OF_LIST_FIELDS[name];
+    return key ? keepWhole(list, name, key) : list;
+  }
+  if (value === null || LIST_FIELDS.has(name)) return undefined;
+  readNulls(value);
+  const key = KEYS_OF_RECORD_FIELDS[name];
+  return !key || hasKey(value, name, key) ? value : undefined;
+};
+
+/**
+ * The service leaves a field out or sends null for it; the app knows only the first. It works in place: the answer was
+ * parsed a moment ago and is nobody's yet, and copies of thousands of lessons would be felt. The field itself stays,
+ * without a value, so that it clears what an earlier answer had brought.
+ */
+export const readNulls = (value: unknown): unknown => {
+  if (Array.isArray(value)) {
+    for (const item of value) readNulls(item);
+    return value.includes(null) ? value.filter((item) => item !== null) : value;
+  }
+  if (!isRecord(value)) return value;
+  for (const name of Object.keys(value)) {
+    const field = value[name];
+    const isRead = typeof field === 'object' ? !WITH_MEANT_NULLS.has(name) : LIST_FIELDS.has(name);
+    if (isRead) value[name] = readField(name, field);
+  }
+  return value;
+};
+
+const NO_RECORD: RequestFailure = { isNetworkError: false, message: 'The answer holds no such record' };
+
+/**
+ * What the store keeps by a key must have it. In a list one without costs itself alone. Where a single record was asked
+ * for or sent, the request has failed: what waits to be sent goes on waiting.
+ */
+export const readRecords = <Answer>(type: string, answer: Answer): Answer => {
+  const listKey = KEYS_OF_LISTS[type];
+  if (listKey) return (Array.isArray(answer) ? keepWhole(answer, type, listKey) : []) as Answer;
+
+  const resultsKey = KEYS_OF_RESULTS[type];
+  if (resultsKey && isRecord(answer) && answer.results) {
+    const results = Array.isArray(answer.results) ? keepWhole(answer.results, type, resultsKey) : [];
+    return { ...answer, results };
+  }
+  const recordKey = KEYS_OF_RECORDS[type];
+  if (recordKey && !hasKey(answer, type, recordKey)) throw NO_RECORD;
+  return answer;
+};
