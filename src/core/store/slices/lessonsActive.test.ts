@@ -88,12 +88,31 @@ describe('attempts', () => {
     });
     const finished = makeRecord({ achieved: 100, lastDate: '2026-01-02' });
 
-    const sameAttempt = run(fetched(finished), fetched(makeRecord({ score: 5, lastDate: '2026-01-01' })));
+    const sameAttempt = run(
+      fetched(finished),
+      fetched(makeRecord({ score: 5, lastDate: '2026-01-02' })),
+      fetched(makeRecord({ _lessonId: 'lesson-2', lastDate: '2026-01-01' })),
+    );
     expect(sameAttempt.lessonsActive.get(LESSON)).toMatchObject({ achieved: 100, score: 5 });
     expect(sameAttempt.since).toBe('2026-01-02');
 
     const otherAttempt = run(fetched(finished), fetched(makeRecord({ clientId: 'attempt-2' })));
     expect(otherAttempt.lessonsActive.get(LESSON)?.achieved).toBeUndefined();
+  });
+
+  it('does not let an answer that was long on its way undo what was sent meanwhile', () => {
+    const sent = { lastDate: '2026-01-01T10:00:05', clientId: 'attempt-2', achieved: 50 };
+    const late = (fields: Partial<LessonActive>): AppAction => ({
+      type: resolve(FETCH_ACTIVE_LESSONS),
+      payload: { results: [makeRecord({ lastDate: '2026-01-01T10:00:00', ...fields })] },
+    });
+    const state = run(
+      create(makeRecord(sent)),
+      answered(makeRecord({ updateTimeStamp: 1 }), sent),
+      late({ clientId: 'attempt-2', achieved: 10 }),
+      late({ clientId: 'attempt-1', achieved: 100 }),
+    );
+    expect(state.lessonsActive.get(LESSON)).toMatchObject(sent);
   });
 
   it('starts again with a clean record in both places', () => {

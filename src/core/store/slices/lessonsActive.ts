@@ -97,8 +97,13 @@ const updateRunning = (
     : state;
 };
 
+/** An answer that was long on its way knows less than what is stored: taken over, it would undo later work. */
+const isOutdated = ({ lastDate }: LessonActive, stored: LessonActive | undefined): boolean =>
+  Boolean(lastDate && stored?.lastDate && lastDate < stored.lastDate);
+
 /** Another attempt replaces the stored one whole: merged into it, it would inherit its end. */
 const mergeFetched = (stored: LessonActive | undefined, fetched: LessonActive): LessonActive => {
+  if (stored && isOutdated(fetched, stored)) return stored;
   const isOtherAttempt = stored?.clientId && fetched.clientId && stored.clientId !== fetched.clientId;
   return isOtherAttempt ? fetched : mergeDeep(stored, fetched);
 };
@@ -135,7 +140,9 @@ const confirm = (
   const hasNewerChange = (current?.updateTimeStamp ?? 0) > (sent?.updateTimeStamp ?? 0);
   return {
     ...state,
-    [confirmed]: state[confirmed].set(key, answer),
+    [confirmed]: isOutdated(answer, state[confirmed].get(key))
+      ? state[confirmed]
+      : state[confirmed].set(key, answer),
     [pending]: hasNewerChange ? state[pending] : state[pending].delete(key),
   };
 };
