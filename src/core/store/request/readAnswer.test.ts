@@ -23,7 +23,7 @@ it.each([
     { results: [{}, { _id: 't' }], x: 1 },
     { results: [{ _id: 't' }], x: 1 },
   ],
-  ['a missing list is empty', FETCH_USER_NOTIFICATIONS, {}, []],
+  ['a missing list is empty', FETCH_USER_NOTIFICATIONS, null, []],
   [
     'what is no list is none',
     FETCH_TRACKS,
@@ -37,7 +37,13 @@ it.each([
       results: [
         {
           _id: 'l',
-          chapters: [{ _id: 'c', quizz: { _id: 'z' }, entryQuizz: { questions: [question, null, {}] } }],
+          chapters: [
+            {
+              _id: 'c',
+              quizz: { _id: 'z' },
+              entryQuizz: { questions: [question, null, {}, { _id: 'r', type: 'gap-fill' }] },
+            },
+          ],
         },
       ],
     },
@@ -53,8 +59,8 @@ it.each([
   expect(read(type, answer)).toEqual(expected);
 });
 
-it('fails where the one record that was asked for or sent does not come', () => {
-  for (const type of [FETCH_TRACK, SEND_UPDATE_ACTIVE_LESSON])
+it('fails where the list or the one record that was asked for, or sent, does not come', () => {
+  for (const type of [FETCH_TRACK, SEND_UPDATE_ACTIVE_LESSON, FETCH_TIPS])
     expect(() => read(type, { error: 'No' })).toThrow(expect.objectContaining({ isNetworkError: false }));
 });
 

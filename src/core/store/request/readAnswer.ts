@@ -7,6 +7,7 @@ import {
   KEYS_OF_RECORDS,
   KEYS_OF_RESULTS,
   LIST_FIELDS,
+  PARTS_OF_QUESTIONS,
 } from './recordKinds';
 
 type Fields = Record<string, unknown>;
@@ -33,6 +34,13 @@ const hasKey = (value: unknown, place: string, key: string): boolean => {
   return false;
 };
 
+/** A question that nobody can answer would keep learners from the ones after it. */
+const isAnswerable = (question: unknown): boolean => {
+  const { type } = question as { readonly type?: string };
+  const key = type && PARTS_OF_QUESTIONS[type];
+  return !key || hasKey(question, `questions.${type}`, key);
+};
+
 const keepWhole = (list: readonly unknown[], place: string, key: string): readonly unknown[] =>
   list.every((item) => hasKey(item, place, key)) ? list : list.filter((item) => hasKey(item, place, key));
 
@@ -40,7 +48,8 @@ const readField = (name: string, value: unknown): unknown => {
   if (Array.isArray(value)) {
     const list = readNulls(value) as readonly unknown[];
     const key = name.endsWith('_i18n') ? 'lang' : KEYS_OF_LIST_FIELDS[name];
-    return key ? keepWhole(list, name, key) : list;
+    const records = key ? keepWhole(list, name, key) : list;
+    return name === 'questions' ? records.filter(isAnswerable) : records;
   }
   if (value === null || LIST_FIELDS.has(name)) return undefined;
   readNulls(value);
@@ -59,10 +68,11 @@ export const readNulls = (value: unknown): unknown => {
     return value.includes(null) ? value.filter((item) => item !== null) : value;
   }
   if (!isRecord(value)) return value;
-  for (const name of Object.keys(value)) {
+  for (const name in value) {
     const field = value[name];
     const isRead = typeof field === 'object' ? !WITH_MEANT_NULLS.has(name) : LIST_FIELDS.has(name);
-    if (isRead) value[name] = readField(name, field);
+    const read = isRead ? readField(name, field) : field;
+    if (read !== field) value[name] = read;
   }
   return value;
 };
@@ -75,7 +85,12 @@ const NO_RECORD: RequestFailure = { isNetworkError: false, message: 'The answer 
  */
 export const readRecords = <Answer>(type: string, answer: Answer): Answer => {
   const listKey = KEYS_OF_LISTS[type];
-  if (listKey) return (Array.isArray(answer) ? keepWhole(answer, type, listKey) : []) as Answer;
+  if (listKey) {
+    const list = answer ?? [];
+    // Taken for an empty list, it would sweep away what the device knows.
+    if (!Array.isArray(list)) throw NO_RECORD;
+    return keepWhole(list, type, listKey) as Answer;
+  }
 
   const resultsKey = KEYS_OF_RESULTS[type];
   if (resultsKey && isRecord(answer) && answer.results) {

@@ -14,6 +14,7 @@ import {
   FETCH_EXTERNAL_TRACKING_UPDATE,
   FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON,
   FETCH_LESSON_CATALOG,
+  FETCH_LESSON_CHAPTERS,
   FETCH_LESSON_SESSIONS_FOR_LESSON,
   FETCH_LESSONS_ACTIVITY,
   FETCH_LESSONS_BY_TRACK,
@@ -142,6 +143,7 @@ export const KEYS_OF_RECORDS: Keys = {
   ...keyedBy(
     '_id',
     FETCH_LESSON,
+    FETCH_LESSON_CHAPTERS,
     FETCH_LESSON_SESSION,
     FETCH_SINGLE_LESSON_ACTIVITY,
     FETCH_TRACK,
@@ -163,6 +165,14 @@ export const KEYS_OF_LIST_FIELDS: Keys = {
 
 /** Fields that hold one record. A quiz without its questions is none. */
 export const KEYS_OF_RECORD_FIELDS: Keys = keyedBy('questions', 'entryQuizz', 'quizz');
+
+/** What a question of a type is answered with. */
+export const PARTS_OF_QUESTIONS: Keys = {
+  ...keyedBy('choices', 'multiple', 'order', 'simple'),
+  'gap-fill': 'gapFill',
+  'label-matching': 'zones',
+  swipecards: 'swipeCards',
+};
 
 /** What these names stand for is a list, in whatever record. */
 export const LIST_FIELDS: ReadonlySet<string> = new Set([
