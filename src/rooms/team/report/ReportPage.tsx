@@ -21,15 +21,16 @@ export const ReportPage = ({
   title,
   onSearch,
   searchPlaceholder,
-  refreshing: { hasFailed, retry },
+  refreshing: { isLoading, retry },
   children,
 }: ReportPageProps) => {
   const mainColor = useAppSelector(getMainColor);
   const renderWaiting = () =>
-    hasFailed ? (
-      <LoadFailure onRetry={retry} />
-    ) : (
+    isLoading ? (
       <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+    ) : (
+      // It failed, or told nothing of what was asked for.
+      <LoadFailure onRetry={retry} />
     );
   return (
     <View style={styles.page}>
