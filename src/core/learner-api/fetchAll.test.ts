@@ -13,8 +13,11 @@ import {
   FETCH_USER_GROUPS,
 } from '@/core/store/actions/generalActionTypes';
 import { FETCH_USER_CONFIG } from '@/core/store/actions/memberActionTypes';
+import { captureException } from '@/platform/crashReporting/crashReporting';
 import { fetchAll } from './fetchAll';
 import { type SignedInApp, startSignedInApp } from './testing/signedInApp';
+
+jest.mock('@/platform/crashReporting/crashReporting');
 
 let app: SignedInApp;
 
@@ -81,6 +84,17 @@ it('brings everything without a failure, and asks only for changes the next time
       'v2/user/lessons/private',
     ]),
   );
+});
+
+it('takes an answer full of holes for what it still says', async () => {
+  launchAs();
+  for (const seed of [1, 2, 3, 4, 5]) {
+    await app.control('faults', { holes: 0.3, seed });
+    await app.run(fetchAll());
+  }
+  await app.control('faults');
+  expect(captureException).not.toHaveBeenCalled();
+  expect(getActionTypes().filter((type) => type.endsWith('_REJECTED'))).toEqual([]);
 });
 
 it('counts as done when something arrived, not when nothing did', async () => {

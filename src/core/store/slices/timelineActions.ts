@@ -37,6 +37,10 @@ const groupByFeed = (items: Items): Map<FeedId, Items> =>
     Map<FeedId, Items>(),
   );
 
+/** A feed without a list has nothing to say, and an item without an id can be neither pinned nor read up to. */
+const toFeeds = (answer: Readonly<Record<FeedId, Items | undefined>> | undefined): ItemsByFeed =>
+  Map(Object.entries(answer ?? {}).map(([feedId, items = []]) => [feedId, items.filter(({ _id }) => _id)]));
+
 /** New items go on top; the withdrawn ones leave the feeds that the answer speaks of. Two answers may bring the same. */
 const addNewItems = (
   state: TimelineActionsState,
@@ -130,11 +134,9 @@ export const timelineActions = (state = initialState, action: AppAction): Timeli
     case resolve(types.FETCH_GLOBAL_FEED_ACTIONS):
       return payload?.length ? addNewItems(state, groupByFeed(payload), getWithdrawnIds(payload)) : state;
     case resolve(types.FETCH_ACTIONS_GROUP_BY_FEEDS):
-      return payload
-        ? addNewItems(state, Map(Object.entries(payload as Readonly<Record<FeedId, Items>>)))
-        : state;
+      return payload ? addNewItems(state, toFeeds(payload)) : state;
     case resolve(types.FETCH_PINNED_ACTIONS_GROUP_BY_FEED):
-      return payload ? { ...state, pinnedActionsByFeed: Map(Object.entries(payload)) as ItemsByFeed } : state;
+      return payload ? { ...state, pinnedActionsByFeed: toFeeds(payload) } : state;
     case types.FETCH_OLD_FEED_ACTIONS:
       return {
         ...state,

@@ -54,7 +54,7 @@ const confirmActivity = (
   if (!cid) return state;
   const identify = (activities: UserActivityState['userActivitiesToUpdate']) => {
     const known = activities.get(cid);
-    return known ? activities.set(cid, { ...known, _id: payload?._id }) : activities;
+    return known ? activities.set(cid, { ...known, _id: payload?._id ?? known._id }) : activities;
   };
   return {
     ...state,
