@@ -70,7 +70,8 @@ const group = memo(
       getDate(one).localeCompare(getDate(other), 'en'),
     );
     for (const session of sorted) {
-      const label = dayjs(getDate(session)).locale(language).format(format);
+      const date = getDate(session);
+      const label = date && dayjs(date).locale(language).format(format);
       days[label] = [...(days[label] ?? []), session];
     }
     return Object.entries(days)

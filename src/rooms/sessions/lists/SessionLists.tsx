@@ -61,11 +61,13 @@ const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListP
       keyExtractor={({ _id }) => _id}
       stickySectionHeadersEnabled={false}
       bounces={false}
-      renderSectionHeader={({ section: { title } }) => (
-        <View style={styles.day}>
-          <TitleWithShowMore title={title} color={mainColor} />
-        </View>
-      )}
+      renderSectionHeader={({ section: { title } }) =>
+        title ? (
+          <View style={styles.day}>
+            <TitleWithShowMore title={title} color={mainColor} />
+          </View>
+        ) : null
+      }
       renderItem={({ item }) => (
         <View style={styles.item}>
           {item.displayRoom && <Place session={item} />}
