@@ -17,6 +17,7 @@ import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import { DOWNLOAD_LESSON_MEDIAS, FETCH_FILE, FETCH_FILES } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
+import type { AppState } from '@/core/store/state/AppState';
 import type { QueuedFile } from '@/core/store/state/offline';
 import type { Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -107,28 +108,49 @@ export const downloadLessonMedias =
     if (payload) dispatch({ type: DOWNLOAD_LESSON_MEDIAS, payload });
   };
 
-/** Fetches the next files side by side. Those that came are kept, whatever happened to the others. */
-const fetchBatch = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
-  const batch = getFreeSpace() > SPACE_TO_LEAVE ? getNextFilesToDownload(getState(), BATCH) : [];
-  if (!batch.length) return timer(IDLE_PAUSE);
-  let failure: unknown;
-  const downloads = batch.map((file) =>
-    fetchFileWithoutDispatch(file).pipe(
-      map((result) => [result]),
-      catchError((error: unknown) => {
-        if (isHopeless(error)) dispatch({ type: reject(FETCH_FILE), payload: { url: file.fileUrl } });
-        else failure = error;
-        return of([]);
-      }),
-    ),
-  );
-  return forkJoin(downloads).pipe(
-    switchMap((results) => {
-      dispatch({ type: resolve(FETCH_FILES), payload: results.flat() });
-      return failure ? throwError(() => failure) : of(undefined);
-    }),
-  );
+/** The addresses of files that did not come when they were last asked for, the latest last. */
+type Missed = Set<string>;
+
+/** Files that did not come get half of the places at most: a host that is gone holds up nobody. */
+const chooseBatch = (state: AppState, missed: Missed): readonly QueuedFile[] => {
+  const next = getNextFilesToDownload(state, BATCH + missed.size);
+  const fresh = next.filter(({ fileUrl }) => !missed.has(fileUrl));
+  const late = [...missed].flatMap((url) => next.find(({ fileUrl }) => fileUrl === url) ?? []);
+  const half = BATCH / 2;
+  return [...fresh.slice(0, half), ...late, ...fresh.slice(half)].slice(0, BATCH);
 };
+
+/** Fetches the next files side by side. Those that came are kept, whatever happened to the others. */
+const fetchBatch =
+  (missed: Missed): Thunk<Observable<unknown>> =>
+  (dispatch, getState) => {
+    const batch = getFreeSpace() > SPACE_TO_LEAVE ? chooseBatch(getState(), missed) : [];
+    if (!batch.length) return timer(IDLE_PAUSE);
+    let failure: unknown;
+    for (const { fileUrl } of batch) missed.delete(fileUrl);
+    const downloads = batch.map((file) =>
+      fetchFileWithoutDispatch(file).pipe(
+        map((result) => [result]),
+        catchError((error: unknown) => {
+          if (isHopeless(error)) {
+            dispatch({ type: reject(FETCH_FILE), payload: { url: file.fileUrl } });
+          } else {
+            failure = error;
+            missed.add(file.fileUrl);
+          }
+          return of([]);
+        }),
+      ),
+    );
+    return forkJoin(downloads).pipe(
+      switchMap((results) => {
+        const payload = results.flat();
+        dispatch({ type: resolve(FETCH_FILES), payload });
+        // Where something came there is a line, and no reason to wait.
+        return failure && !payload.length ? throwError(() => failure) : of(undefined);
+      }),
+    );
+  };
 
 /**
  * Copies that the index doesn't name would take up room for good: the app was ended before it wrote them down, or the
@@ -151,7 +173,8 @@ const whenIdle = (): Observable<void> =>
  */
 export const startDownloadProcess = (): Thunk<Observable<unknown>> => (dispatch) => {
   dispatch(removeForgottenCopies());
-  return defer(() => dispatch(fetchBatch())).pipe(
+  const missed: Missed = new Set();
+  return defer(() => dispatch(fetchBatch(missed))).pipe(
     repeat({ delay: whenIdle }),
     retry({
       delay: (_error, count) => timer(Math.min(RETRY_PAUSE * 2 ** (count - 1), LONGEST_PAUSE)),

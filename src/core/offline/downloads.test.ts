@@ -55,6 +55,19 @@ it('keeps what came, asks again for what was lost, and never for what does not e
   expect(mockDownload.mock.calls.filter(([url]) => url === 'gone.jpg')).toHaveLength(1);
 });
 
+it('fetches everything else past files whose host is gone', async () => {
+  const dead = Array.from({ length: 12 }, (_, index) => `dead/${index}.jpg`);
+  const alive = Array.from({ length: 40 }, (_, index) => `alive/${index}.jpg`);
+  const store = start(...dead, ...alive);
+  mockDownload.mockImplementation(async (url) => {
+    if (url.startsWith('dead')) throw new Error('Unable to resolve host');
+  });
+  const downloads = store.dispatch(startDownloadProcess()).subscribe();
+  await later(5000);
+  downloads.unsubscribe();
+  expect([...store.getState().offlineFiles.files.keys()].sort()).toEqual(alive.sort());
+});
+
 it('keeps of a finished lesson what fits, and does not fetch the rest again', async () => {
   const store = start('a.jpg', 'b.jpg', 'c.jpg');
   const downloads = store.dispatch(startDownloadProcess()).subscribe();
