@@ -1,4 +1,4 @@
-import { defer, type Observable } from 'rxjs';
+import { defer, ignoreElements, type Observable } from 'rxjs';
 import { sendMarkBadgeAsRead } from '@/core/learner-api/badges/requests';
 import { sendCreateBattle, sendUpdateBattle } from '@/core/learner-api/battles/requests';
 import { commentsToCreate, discussionsToCreate } from '@/core/learner-api/discussions/pendingDiscussions';
@@ -27,7 +27,7 @@ import type { Thunk } from '@/core/store/types';
 
 type Send = Thunk<Observable<unknown>>;
 
-interface PendingSend {
+export interface PendingSend {
   /** The same record has the same name from pass to pass. */
   readonly id: string;
   readonly send: Send;
@@ -46,12 +46,12 @@ const kind =
   (state) =>
     [...select(state)].map((item) => ({ id: `${name}/${identify(item)}`, send: send(item) }));
 
-/** Files take long: they go beside the records, which don't wait for them. */
+/** Files take long: they go beside the records, which don't wait for them. Having begun says nothing of success. */
 const startUploads = (): Send => (dispatch) =>
   defer(async () => {
     const queue = await import('@/core/learner-api/tips-writing/uploadQueue').catch(() => null);
     if (queue) void dispatch(queue.uploadTipFiles());
-  });
+  }).pipe(ignoreElements());
 
 /** All that a user makes and the service must get, in the order in which a pass takes it up. */
 export const pendingKinds: readonly PendingKind[] = [

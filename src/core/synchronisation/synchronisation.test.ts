@@ -49,6 +49,8 @@ it('holds nobody up behind a record that is refused', async () => {
   expect(await pass()).toBe('a2 a1');
   expect(await pass()).toBe('a1');
   expect([...mockPending]).toEqual(['a1']);
+  // Each of the two is reported once, however often it is refused.
+  expect(captureException).toHaveBeenCalledTimes(2);
 });
 
 it('waits at the first record when the line is dead, and reports nothing', async () => {

@@ -18,12 +18,13 @@ import {
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { sessionChanges } from '@/core/session/session';
 import { takeNewestRecords } from '@/core/store/persistence/journal';
+import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
 import dayjs from '@/i18n/dates';
 import { captureException, captureMessage } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
 import { inOneTab } from '@/platform/tabs/tabs';
-import { pendingKinds } from './pendingSends';
+import { type PendingSend, pendingKinds } from './pendingSends';
 
 const PAUSE = 3000;
 
@@ -53,19 +54,22 @@ export const getNumberOfRefusedRecords = (): number => refusedIds.size;
 const handleFailure = (id: string, failure: RequestFailure): void => {
   lastSyncError = failure;
   if (failure.isNetworkError) return;
-  refusedIds.delete(id);
+  const isKnown = refusedIds.delete(id);
   refusedIds.add(id);
+  // It goes again with every pass: telling each time would send a report every three seconds.
+  if (isKnown) return;
   captureMessage('Exception caught in polling');
   captureException(failure);
 };
 
+/** What waits, one list a kind. A look at a preview sends nothing. */
+const findWork = (state: AppState): readonly (readonly PendingSend[])[] =>
+  isPreviewEnvironment(state) ? [] : pendingKinds.map((findPending) => findPending(state));
+
 /** The sends of a pass, one list a kind. A record that was refused before does not keep the others back. */
 export const getSynchronisationActions =
-  (): Thunk<readonly (readonly Observable<unknown>[])[]> => (dispatch, getState) => {
-    const state = getState();
-    if (isPreviewEnvironment(state)) return [];
-    return pendingKinds.map((findPending) => {
-      const pending = findPending(state);
+  (): Thunk<readonly (readonly Observable<unknown>[])[]> => (dispatch, getState) =>
+    findWork(getState()).map((pending) => {
       const refused = [...refusedIds].flatMap(
         (refusedId) => pending.find(({ id }) => id === refusedId) ?? [],
       );
@@ -82,7 +86,6 @@ export const getSynchronisationActions =
         ),
       );
     });
-  };
 
 /** Every kind at the same time, the records of a kind one after the other. */
 const sendAll = (): Thunk<Observable<unknown>> => (dispatch) =>
@@ -94,8 +97,16 @@ const sendAll = (): Thunk<Observable<unknown>> => (dispatch) =>
     return merge(...lists.map((sends) => concat(...sends).pipe(catchError(() => of(undefined)))));
   });
 
-const hasWork = (): Thunk<boolean> => (dispatch) =>
-  dispatch(getSynchronisationActions()).some(({ length }) => length > 0);
+/** Refused records that wait no longer, like those of the session before, are forgotten on the way. */
+const hasWork = (): Thunk<boolean> => (_dispatch, getState) => {
+  const waiting = new Set(
+    findWork(getState())
+      .flat()
+      .map(({ id }) => id),
+  );
+  for (const id of refusedIds) if (!waiting.has(id)) refusedIds.delete(id);
+  return waiting.size > 0;
+};
 
 let pass: Promise<void> | undefined;
 
