@@ -11,25 +11,33 @@ import {
   setUserOwnerId,
 } from '@/core/activity/analytics';
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
+import { getIsTrackingDisabled } from '@/core/context/configuration/devices';
 import { hasUserGivenTrackingConsent } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state/AppState';
 import { useAppState } from '@/platform/appState/useAppState';
+
+/** The organisation's word comes with its configuration: after a first sign-in nothing is measured before it is there. */
+const isMeasuringAllowed = (state: AppState): boolean =>
+  hasUserGivenTrackingConsent(state) &&
+  !state.memberDesign.allDesigns.isEmpty() &&
+  !getIsTrackingDisabled(state);
 
 /** Measures which screens are used, as long as somebody is signed in who consents to it. */
 export const useAnalytics = (): void => {
   const dispatch = useAppDispatch();
-  const hasConsented = useAppSelector(hasUserGivenTrackingConsent);
+  const isAllowed = useAppSelector(isMeasuringAllowed);
   const ownerId = useAppSelector(getCurrentOwnerMemberId);
   const lastPage = useRef('');
 
   // Stands first, so that the sign-out is told before the next effect ends the measuring.
   useEffect(() => () => clearUserData(Date.now()), []);
   useEffect(() => {
-    if (!hasConsented) return undefined;
+    if (!isAllowed) return undefined;
     dispatch(init());
     dispatch(initUser());
     return disable;
-  }, [hasConsented, dispatch]);
+  }, [isAllowed, dispatch]);
   useEffect(() => setUserOwnerId(ownerId), [ownerId]);
 
   const follow = useEffectEvent(() => {
