@@ -18,6 +18,8 @@ const endHostedSession = (state: AppState): void => {
   }, LAST_WORD_DELAY);
 };
 
+let endCheck: ReturnType<typeof setInterval> | undefined;
+
 /** The learner leaves a hosted course. The page that hosts it may close it once the last answers have arrived. */
 export const finishLmsSession =
   ({ lessonActive }: { readonly lessonActive?: LessonActive | null } = {}): Thunk =>
@@ -29,10 +31,12 @@ export const finishLmsSession =
     }
     if (lessonActive) dispatch(finishAllActivities());
     if (!SCORM_INTEGRATION_TYPES.has(integrationType)) return;
-    const check = setInterval(() => {
+    // Who presses again while the last answers are on their way ends it once all the same.
+    clearInterval(endCheck);
+    endCheck = setInterval(() => {
       const state = getState();
       if (!state.lessonsActive.lessonsActiveTemp.isEmpty()) return;
-      clearInterval(check);
+      clearInterval(endCheck);
       endHostedSession(state);
     }, CHECK_INTERVAL);
   };
