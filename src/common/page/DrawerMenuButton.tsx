@@ -8,6 +8,7 @@ import { ListIcon } from '@/design-system/icons/general/ListIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { NumberBadge } from './NumberBadge';
+import { useSpokenCount } from './useSpokenCount';
 
 interface DrawerMenuButtonProps {
   readonly design: Design;
@@ -26,6 +27,7 @@ export const DrawerMenuButton = ({
   const t = useTranslate();
   const { badges, battles, notifications } = useAppSelector(getMenuCounts);
   const count = badges + battles + notifications;
+  const { badgeId, spokenCount } = useSpokenCount(count);
   return (
     <AccessibleTouchable
       onPress={toggleDrawer}
@@ -33,12 +35,14 @@ export const DrawerMenuButton = ({
       accessibilityLabel={t('global-user:menu-bar.accessibleLabel')}
       accessibilityHint={t('global-user:menu-bar.accessibleLabel')}
       accessibilityState={{ disabled: false }}
+      {...spokenCount}
       customWrapperStyle={[styles.button, style]}
     >
       <View>
         <ListIcon size={26} color={invertedColors ? design.mainColorText : design.mainColor} />
         {count > 0 && (
           <NumberBadge
+            id={badgeId}
             color={Look.color.danger}
             textColor="white"
             number={count}

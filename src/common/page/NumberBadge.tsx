@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { Look } from '@/design-system/tokens/look';
 
 interface NumberBadgeProps {
+  readonly id?: string;
   readonly color: string;
   readonly textColor: string;
   readonly number: number;
@@ -11,8 +12,8 @@ interface NumberBadgeProps {
 }
 
 /** A count in a disc. */
-export const NumberBadge = memo(({ color, textColor, number, style, textStyle }: NumberBadgeProps) => (
-  <View style={[styles.badge, style, { backgroundColor: color }]}>
+export const NumberBadge = memo(({ id, color, textColor, number, style, textStyle }: NumberBadgeProps) => (
+  <View id={id} style={[styles.badge, style, { backgroundColor: color }]}>
     <Text allowFontScaling={false} style={[styles.number, textStyle, { color: textColor }]}>
       {number}
     </Text>

@@ -1,5 +1,6 @@
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { NumberBadge } from '@/common/page/NumberBadge';
+import { useSpokenCount } from '@/common/page/useSpokenCount';
 import type { Design } from '@/core/model/records/organisation';
 import { alpha } from '@/design-system/design/colorRules';
 import { useBackgroundAnimation } from '@/design-system/hooks/animations';
@@ -22,6 +23,7 @@ export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemPr
   const { mainColor } = design;
   const { Icon, iconSize = 25, isLarge, isSeparated } = entry;
   const label = entry.label ?? t(`global-user:menu-bar.header.${entry.labelKey}`);
+  const { badgeId, spokenCount } = useSpokenCount(count);
   const { isHover, ...pointer } = useHover({ disableHover: !canUseHover || isActive });
   const background = useBackgroundAnimation({
     trigger: isHover,
@@ -34,6 +36,7 @@ export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemPr
       role="button"
       aria-label={isActive ? t('global-user:accessibilityState.checked', { label }) : label}
       onPress={onPress}
+      {...spokenCount}
       {...pointer}
     >
       <Animated.View
@@ -56,7 +59,7 @@ export const MenuItem = ({ entry, design, isActive, count, onPress }: MenuItemPr
         >
           {label}
         </Text>
-        {count > 0 && <NumberBadge color={Look.color.danger} textColor="white" number={count} />}
+        {count > 0 && <NumberBadge id={badgeId} color={Look.color.danger} textColor="white" number={count} />}
       </Animated.View>
     </Pressable>
   );
