@@ -35,8 +35,9 @@ it('lists everybody in pages, and asks again only for another filter', async () 
     'https://service/member/users/list?userGroupIds=g&userGroupIds=h&limit=100000',
     'https://service/member/users/list?userGroupIds=g&userGroupIds=h&fromId=u99999&limit=100000',
   ]);
-  await lastValueFrom(store.dispatch(refreshUsersList({ searchFilter: 'ana' })));
-  expect(calls[2]).toBe('https://service/member/users/list?search=ana');
+  const search = () => lastValueFrom(store.dispatch(refreshUsersList({ searchFilter: 'ana' })));
+  await Promise.all([search(), search()]);
+  expect(calls.slice(2)).toEqual(['https://service/member/users/list?search=ana']);
 });
 
 it('reads what a page remembers', () => {

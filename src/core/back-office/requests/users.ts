@@ -22,7 +22,7 @@ import {
   UNSET_USER_DEACTIVATION_DATE,
   UPDATE_USER_DEACTIVATION_DATE,
 } from '@/core/store/actions/memberActionTypes';
-import { RefreshCreator } from '@/core/store/request/refreshThrottles';
+import { FSARefreshCreator, RefreshCreator } from '@/core/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import type { UrlBuilder } from '@/core/store/request/types';
 import type { Thunk } from '@/core/store/types';
@@ -89,7 +89,7 @@ export const usersDisabledList = (search?: string): UrlBuilder<Users> =>
   get(users('list'), { query: { search: search || undefined, disabledOnly: true } });
 
 const FIVE_MINUTES = { timeInSeconds: 300 };
-const refreshList = RefreshCreator(FIVE_MINUTES);
+const refreshList = FSARefreshCreator(FIVE_MINUTES);
 const refreshView = RefreshCreator(FIVE_MINUTES);
 
 type UsersAnswer = Observable<HttpResponse<Users>>;
@@ -97,11 +97,13 @@ type UsersAnswer = Observable<HttpResponse<Users>>;
 export const refreshUsersList =
   (page: UsersPage = {}): Thunk<UsersAnswer> =>
   (dispatch, getState) =>
-    refreshList({
-      func: () => dispatch(fetchUsersList(page)),
-      cacheKey: { ...page, authorisationId: getActingAuthorisationId(getState()) },
-      needData: true,
-    }) as UsersAnswer;
+    dispatch(
+      refreshList({
+        func: () => dispatch(fetchUsersList(page)),
+        cacheKey: { ...page, authorisationId: getActingAuthorisationId(getState()) },
+        needData: true,
+      }),
+    ) as UsersAnswer;
 
 const LARGEST_PAGE = 100_000;
 

@@ -122,7 +122,8 @@ export const RefreshCreator = ({ timeInSeconds }: Window) => {
 };
 
 interface FSARefreshOptions extends RefreshOptions {
-  readonly actionType: string;
+  /** Absent: a kept answer is for the caller alone. */
+  readonly actionType?: string;
   readonly originalData?: unknown;
 }
 
@@ -154,7 +155,9 @@ export const FSARefreshCreator = ({ timeInSeconds }: Window) => {
             const payload = (answer as { readonly body?: unknown } | undefined)?.body;
             if (needData) entry.answer = answer;
             entry.succeededAt = Date.now();
-            entry.replay = () => dispatch({ type: resolve(actionType), payload, originalData });
+            entry.replay = actionType
+              ? () => dispatch({ type: resolve(actionType), payload, originalData })
+              : undefined;
             entry.inFlight = undefined;
           },
           error: () => {
