@@ -41,13 +41,19 @@ it.each([
             {
               _id: 'c',
               quizz: { _id: 'z' },
-              entryQuizz: { questions: [question, null, {}, { _id: 'r', type: 'gap-fill' }] },
+              entryQuizz: { questions: [question, null, {}] },
             },
           ],
         },
       ],
     },
     { results: [{ _id: 'l', chapters: [{ _id: 'c', entryQuizz: { questions: [question] } }] }] },
+  ],
+  [
+    'an answer without a choice is one, and nobody leaves a session for lack of an id',
+    'UNKNOWN',
+    { answers: [{ _questionId: 'q', results: null }], registrations: [{ email: 'a@example.org' }] },
+    { answers: [{ _questionId: 'q', results: [] }], registrations: [{ email: 'a@example.org' }] },
   ],
   [
     'a meant null stays, and so does what nobody knows',

@@ -1,13 +1,13 @@
 import { captureMessage } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
 import {
+  FILLED_FIELDS,
   KEYS_OF_LIST_FIELDS,
   KEYS_OF_LISTS,
   KEYS_OF_RECORD_FIELDS,
   KEYS_OF_RECORDS,
   KEYS_OF_RESULTS,
   LIST_FIELDS,
-  PARTS_OF_QUESTIONS,
 } from './recordKinds';
 
 type Fields = Record<string, unknown>;
@@ -34,13 +34,6 @@ const hasKey = (value: unknown, place: string, key: string): boolean => {
   return false;
 };
 
-/** A question that nobody can answer would keep learners from the ones after it. */
-const isAnswerable = (question: unknown): boolean => {
-  const { type } = question as { readonly type?: string };
-  const key = type && PARTS_OF_QUESTIONS[type];
-  return !key || hasKey(question, `questions.${type}`, key);
-};
-
 const keepWhole = (list: readonly unknown[], place: string, key: string): readonly unknown[] =>
   list.every((item) => hasKey(item, place, key)) ? list : list.filter((item) => hasKey(item, place, key));
 
@@ -48,10 +41,9 @@ const readField = (name: string, value: unknown): unknown => {
   if (Array.isArray(value)) {
     const list = readNulls(value) as readonly unknown[];
     const key = name.endsWith('_i18n') ? 'lang' : KEYS_OF_LIST_FIELDS[name];
-    const records = key ? keepWhole(list, name, key) : list;
-    return name === 'questions' ? records.filter(isAnswerable) : records;
+    return key ? keepWhole(list, name, key) : list;
   }
-  if (value === null || LIST_FIELDS.has(name)) return undefined;
+  if (value === null || LIST_FIELDS.has(name)) return FILLED_FIELDS.has(name) ? [] : undefined;
   readNulls(value);
   const key = KEYS_OF_RECORD_FIELDS[name];
   return !key || hasKey(value, name, key) ? value : undefined;
@@ -79,24 +71,24 @@ export const readNulls = (value: unknown): unknown => {
 
 const NO_RECORD: RequestFailure = { isNetworkError: false, message: 'The answer holds no such record' };
 
+const readListAnswer = (list: unknown, type: string, key: string): readonly unknown[] => {
+  // Taken for an empty list, it would sweep away what the device knows.
+  if (!Array.isArray(list)) throw NO_RECORD;
+  return keepWhole(list, type, key);
+};
+
 /**
  * What the store keeps by a key must have it. In a list one without costs itself alone. Where a single record was asked
  * for or sent, the request has failed: what waits to be sent goes on waiting.
  */
 export const readRecords = <Answer>(type: string, answer: Answer): Answer => {
   const listKey = KEYS_OF_LISTS[type];
-  if (listKey) {
-    const list = answer ?? [];
-    // Taken for an empty list, it would sweep away what the device knows.
-    if (!Array.isArray(list)) throw NO_RECORD;
-    return keepWhole(list, type, listKey) as Answer;
-  }
+  if (listKey) return readListAnswer(answer ?? [], type, listKey) as Answer;
 
   const resultsKey = KEYS_OF_RESULTS[type];
-  if (resultsKey && isRecord(answer) && answer.results) {
-    const results = Array.isArray(answer.results) ? keepWhole(answer.results, type, resultsKey) : [];
-    return { ...answer, results };
-  }
+  if (resultsKey && isRecord(answer) && answer.results)
+    return { ...answer, results: readListAnswer(answer.results, type, resultsKey) };
+
   const recordKey = KEYS_OF_RECORDS[type];
   if (recordKey && !hasKey(answer, type, recordKey)) throw NO_RECORD;
   return answer;

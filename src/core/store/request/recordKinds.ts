@@ -156,23 +156,24 @@ export const KEYS_OF_RECORDS: Keys = {
   [SEND_CREATE_TIPS_ACTIVE]: '_tipsId',
 };
 
-/** Fields that hold lists of records. */
-export const KEYS_OF_LIST_FIELDS: Keys = {
-  ...keyedBy('_id', 'chapters', 'comments', 'contentPages', 'questions', 'subTracks'),
-  answers: 'results',
-  registrations: '_userId',
-};
+/**
+ * Fields that hold lists of records. What the app sends back whole, like answers and registrations, is not among them:
+ * what it left out would be gone from the service too.
+ */
+export const KEYS_OF_LIST_FIELDS: Keys = keyedBy(
+  '_id',
+  'chapters',
+  'comments',
+  'contentPages',
+  'questions',
+  'subTracks',
+);
+
+/** Lists that every such record has: null stands for an empty one. */
+export const FILLED_FIELDS: ReadonlySet<string> = new Set(['answers', 'comments', 'results']);
 
 /** Fields that hold one record. A quiz without its questions is none. */
 export const KEYS_OF_RECORD_FIELDS: Keys = keyedBy('questions', 'entryQuizz', 'quizz');
-
-/** What a question of a type is answered with. */
-export const PARTS_OF_QUESTIONS: Keys = {
-  ...keyedBy('choices', 'multiple', 'order', 'simple'),
-  'gap-fill': 'gapFill',
-  'label-matching': 'zones',
-  swipecards: 'swipeCards',
-};
 
 /** What these names stand for is a list, in whatever record. */
 export const LIST_FIELDS: ReadonlySet<string> = new Set([
