@@ -65,6 +65,20 @@ const storeOwnSession = (state: LessonSessionState, session: LessonSession): Les
   registeredSessions: (state.registeredSessions ?? Map()).set(session._id, session),
 });
 
+/** The list replaces what it was asked to replace; a session that was joined or went on meanwhile is newer than it. */
+const receiveAll = (
+  { sessionsAtRequest, ...state }: LessonSessionState,
+  fetched: readonly LessonSession[] | undefined,
+): LessonSessionState => ({
+  ...state,
+  lessonSessions: keyById(fetched).merge(
+    state.lessonSessions.filter(
+      (session, id) => sessionsAtRequest !== undefined && sessionsAtRequest.get(id) !== session,
+    ),
+  ),
+  status: 'loading-success',
+});
+
 /** A device does not remember for ever what was long ago. */
 const isOld = ({ endDate, startDate, creationDate }: LessonSession): boolean => {
   const isBefore = (date: string | undefined, limit: dayjs.Dayjs): boolean =>
@@ -83,18 +97,21 @@ const restore = (state: LessonSessionState, action: AppAction): LessonSessionSta
     ...restored,
     lessonSessions: restored.lessonSessions.filterNot(isOld),
     registeredSessions: restored.registeredSessions && Map(restored.registeredSessions),
+    sessionsAtRequest: undefined,
   };
 };
 
 export const lessonSession = (state = initialState, action: AppAction): LessonSessionState => {
   if (OWN_SESSION.has(action.type))
     return action.payload?._id ? storeOwnSession(state, action.payload) : state;
+  if (action.type === FETCH_LESSON_SESSIONS)
+    return { ...state, status: 'loading', sessionsAtRequest: state.lessonSessions };
   if (STARTS.has(action.type)) return { ...state, status: 'loading' };
   if (FAILURES.has(action.type)) return { ...state, status: 'loading-error' };
 
   switch (action.type) {
     case resolve(FETCH_LESSON_SESSIONS):
-      return { ...state, lessonSessions: keyById(action.payload), status: 'loading-success' };
+      return receiveAll(state, action.payload);
     case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):
       return {
         ...state,
