@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { concatMap, noop } from 'rxjs';
+import { concatMap, count, noop } from 'rxjs';
 import { goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
 import { GatePage } from '@/common/page/GatePage';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
@@ -29,6 +29,15 @@ const RetryButton = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const { mainColor } = useAppSelector(getDesign);
+
+  // The page gives way to a spinner meanwhile. The refresh as a whole never fails: without a line nothing answers.
+  const retry = (): void => {
+    dispatch(refreshAll())
+      .pipe(count())
+      .subscribe((answers) => {
+        if (!answers) showRequestFailure({ isNetworkError: true });
+      });
+  };
   return (
     <APPLabelButtonDWQ
       size="large"
@@ -37,7 +46,7 @@ const RetryButton = () => {
       label={t('global-user:retry')}
       containerStyle={styles.button}
       style={styles.box}
-      onPress={() => dispatch(refreshAll()).subscribe({ error: showRequestFailure })}
+      onPress={retry}
     />
   );
 };
