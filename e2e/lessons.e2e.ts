@@ -97,3 +97,25 @@ test('a lesson is kept among the favourites, also after a new start', async ({ a
   await page.reload();
   await expect(app.button('Remove from favorites')).toBeVisible();
 });
+
+test("the way back leads from a chapter's cover to the end of the chapter before it", async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await app.openLesson(20);
+  await app.button(/^(Start|Restart)/).click();
+  await app.button('Start the notion').click();
+  await page.getByRole('slider').click();
+  await app.button('Confirm').click();
+  await app.button('Continue').click();
+  await page.getByRole('radio', { name: 'True', exact: true }).click();
+  await app.button('Confirm').click();
+  await app.button('Next').click();
+  await expect(page).toHaveURL(/chapters\/1\/start/);
+  await page.goBack();
+  await expect(page).toHaveURL(/chapters\/0\/end-quizz/);
+  await expect(page.getByText('You look inside first.')).toBeVisible();
+  await page.goForward();
+  await expect(page).toHaveURL(/chapters\/1\/start/);
+});

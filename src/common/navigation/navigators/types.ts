@@ -19,6 +19,8 @@ interface ScreenProps<Options> {
   readonly component: ComponentType<never>;
   readonly options?: Options;
   readonly initialParams?: object;
+  /** Params that give another id open a screen of their own, beside the one that is there. */
+  readonly getId?: (entry: { readonly params?: Readonly<Record<string, unknown>> }) => string;
   /** Drawn around the screen. */
   readonly layout?: (props: { readonly children: ReactElement }) => ReactElement;
 }

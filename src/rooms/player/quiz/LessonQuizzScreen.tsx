@@ -97,6 +97,7 @@ export const LessonQuizzScreen = ({
         hasFailed={history.status === 'error'}
         mainColor={design.mainColor}
         onRetry={history.retry}
+        onGoWithout={isReviewing || quizz.iterativeMaxRetry ? undefined : history.goWithout}
       />
     );
 

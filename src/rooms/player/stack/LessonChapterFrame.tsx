@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
@@ -31,6 +32,7 @@ interface LessonChapterFrameProps {
 export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps) => {
   const { lesson, lessonActive, currentBattle, challenge, sessionId } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
+  const isFocused = useIsFocused();
   const hasColumn = useAppSelector(isDesktop);
   const isFilled = useAppSelector(isFullScreenOpen);
   const { value: isSummaryOpen, toggleValue, setFalse } = useBooleanState();
@@ -72,7 +74,8 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
           onClose={setFalse}
         />
       )}
-      {sessionId && <SessionSignature sessionId={sessionId} />}
+      {/* Earlier chapters lie beneath: one of them all asks. */}
+      {isFocused && sessionId && <SessionSignature sessionId={sessionId} />}
     </View>
   );
 };

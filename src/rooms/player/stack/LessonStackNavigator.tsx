@@ -31,7 +31,12 @@ export default function LessonStackNavigator({
         WrapperComponent={LessonStackWrapper}
         screenOptions={{ animation: 'none' }}
       >
-        <Stack.Screen name={LESSON_STACK_ROUTES.Chapter} component={LessonChapterStackNavigator} />
+        <Stack.Screen
+          name={LESSON_STACK_ROUTES.Chapter}
+          component={LessonChapterStackNavigator}
+          // Each chapter keeps its steps to itself: the way back from the second one leads to the end of the first.
+          getId={({ params }) => String(params?.chapterIndex ?? 0)}
+        />
         <Stack.Screen
           name={LESSON_STACK_ROUTES.Finish}
           component={LessonFinishWrapper}

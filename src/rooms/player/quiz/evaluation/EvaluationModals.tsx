@@ -4,6 +4,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { colors } from '@/design-system/earlier/tokens';
 import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -35,13 +36,15 @@ const EvaluationModal = ({
   children,
 }: FrameProps) => (
   <AppModal isVisible={isVisible} onClose={onCloseModal} style={styles.surface}>
-    {children}
-    <Heading namespace="Vedo" level={4} style={styles.centred}>
-      {title}
-    </Heading>
-    <Body type="regular-2" style={styles.centred}>
-      {text}
-    </Body>
+    <DialogContent style={styles.texts}>
+      {children}
+      <Heading namespace="Vedo" level={4} style={styles.centred}>
+        {title}
+      </Heading>
+      <Body type="regular-2" style={styles.centred}>
+        {text}
+      </Body>
+    </DialogContent>
     <View style={styles.buttons}>
       <APPLabelButtonDWQ
         size="large"
@@ -106,6 +109,7 @@ export const EvaluationModalTimesUp = (modalProps: EvaluationModalProps) => {
 
 const styles = StyleSheet.create({
   surface: { maxWidth: 520, padding: 24, gap: 14 },
+  texts: { gap: 14 },
   icon: { alignItems: 'center' },
   centred: { textAlign: 'center' },
   buttons: { marginTop: 8, gap: 8 },

@@ -10,10 +10,17 @@ interface QuizzHistoryStatusProps {
   readonly hasFailed: boolean;
   readonly mainColor?: string;
   readonly onRetry: () => void;
+  /** Absent where the number of earlier attempts decides whether there may be another one. */
+  readonly onGoWithout?: () => void;
 }
 
 /** In place of the quiz until its earlier attempts are there. */
-export const QuizzHistoryStatus = ({ hasFailed, mainColor, onRetry }: QuizzHistoryStatusProps) => {
+export const QuizzHistoryStatus = ({
+  hasFailed,
+  mainColor,
+  onRetry,
+  onGoWithout,
+}: QuizzHistoryStatusProps) => {
   const t = useTranslate();
   if (!hasFailed)
     return (
@@ -37,6 +44,15 @@ export const QuizzHistoryStatus = ({ hasFailed, mainColor, onRetry }: QuizzHisto
         label={t('global-user:retry')}
         onPress={onRetry}
       />
+      {onGoWithout && (
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          color={mainColor}
+          label={t('global-user:continue')}
+          onPress={onGoWithout}
+        />
+      )}
     </View>
   );
 };

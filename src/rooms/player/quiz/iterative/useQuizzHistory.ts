@@ -35,5 +35,7 @@ export const useQuizzHistory = ({ lessonId, userId, isNeeded }: HistoryOwner) =>
     setStatus('loading');
     setAttempt((count) => count + 1);
   };
-  return { status, retry };
+  /** Without a line the questions can be answered all the same. */
+  const goWithout = (): void => setStatus('loaded');
+  return { status, retry, goWithout };
 };
