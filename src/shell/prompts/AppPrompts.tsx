@@ -125,6 +125,7 @@ const styles = StyleSheet.create({
   },
   card: {
     flexDirection: 'row',
+    alignItems: 'flex-start',
     padding: Tokens.spacing.md,
     borderRadius: Tokens.radius.lg,
     backgroundColor: DARK,
