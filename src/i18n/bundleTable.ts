@@ -1,12 +1,14 @@
 import type { TranslationBundle } from './translator';
 
+type LoadTexts = () => Promise<{ readonly default: TranslationBundle }>;
+
 interface LanguageFiles {
-  readonly texts: () => Promise<{ readonly default: TranslationBundle }>;
+  readonly texts: LoadTexts;
   /** Names of months and days, and how dates are written. English is built in. */
   readonly dates?: () => Promise<unknown>;
 }
 
-/** Each language is a download of its own. To add one, put its texts into `bundles` and its line in here. */
+/** Each language is a download of its own. To add one, put its texts into `bundles` and its lines in here. */
 const languages: Readonly<Record<string, LanguageFiles>> = {
   ar: { texts: () => import('./bundles/ar.json'), dates: () => import('dayjs/locale/ar') },
   da: { texts: () => import('./bundles/da.json'), dates: () => import('dayjs/locale/da') },
@@ -37,16 +39,48 @@ const languages: Readonly<Record<string, LanguageFiles>> = {
   'zh-tw': { texts: () => import('./bundles/zh-tw.json'), dates: () => import('dayjs/locale/zh-tw') },
 };
 
+/** What can be read before the sign-in. The first screen waits for nothing else, so these are complete in each language. */
+const signInTexts: Readonly<Record<string, LoadTexts>> = {
+  ar: () => import('./bundles/sign-in/ar.json'),
+  da: () => import('./bundles/sign-in/da.json'),
+  de: () => import('./bundles/sign-in/de.json'),
+  el: () => import('./bundles/sign-in/el.json'),
+  en: () => import('./bundles/sign-in/en.json'),
+  es: () => import('./bundles/sign-in/es.json'),
+  fi: () => import('./bundles/sign-in/fi.json'),
+  fr: () => import('./bundles/sign-in/fr.json'),
+  hu: () => import('./bundles/sign-in/hu.json'),
+  it: () => import('./bundles/sign-in/it.json'),
+  ja: () => import('./bundles/sign-in/ja.json'),
+  ko: () => import('./bundles/sign-in/ko.json'),
+  nb: () => import('./bundles/sign-in/nb.json'),
+  nl: () => import('./bundles/sign-in/nl.json'),
+  pl: () => import('./bundles/sign-in/pl.json'),
+  'pt-br': () => import('./bundles/sign-in/pt-br.json'),
+  pt: () => import('./bundles/sign-in/pt.json'),
+  ro: () => import('./bundles/sign-in/ro.json'),
+  ru: () => import('./bundles/sign-in/ru.json'),
+  sk: () => import('./bundles/sign-in/sk.json'),
+  sv: () => import('./bundles/sign-in/sv.json'),
+  tr: () => import('./bundles/sign-in/tr.json'),
+  uk: () => import('./bundles/sign-in/uk.json'),
+  vi: () => import('./bundles/sign-in/vi.json'),
+  'zh-cn': () => import('./bundles/sign-in/zh-cn.json'),
+  'zh-hk': () => import('./bundles/sign-in/zh-hk.json'),
+  'zh-tw': () => import('./bundles/sign-in/zh-tw.json'),
+};
+
 const getFiles = (code: string): LanguageFiles | undefined =>
   Object.hasOwn(languages, code) ? languages[code] : undefined;
 
-/** The texts of a language, or nothing when the app has none of it. */
+export const loadSignInTexts = async (code: string): Promise<TranslationBundle | undefined> =>
+  Object.hasOwn(signInTexts, code) ? (await signInTexts[code]?.())?.default : undefined;
+
+/** All other texts of a language, or nothing when the app has none of it. */
 export const loadTranslationBundle = async (code: string): Promise<TranslationBundle | undefined> =>
   (await getFiles(code)?.texts())?.default;
 
-/** Teaches the date library a language. False when dates stay English, as the texts do. */
-export const loadMomentLocale = async (code: string): Promise<boolean> => {
-  const dates = getFiles(code)?.dates;
-  await dates?.();
-  return dates !== undefined;
+/** Teaches the date library a language. */
+export const loadMomentLocale = async (code: string): Promise<void> => {
+  await getFiles(code)?.dates?.();
 };

@@ -16,11 +16,12 @@ const read = (file: string) =>
 const findValues = (text: string | undefined): readonly string[] =>
   [...(text ?? '').matchAll(/{{-? ?(\w+) ?}}|%[sd]/g)].map(([mark, name = mark]) => name).sort();
 
-const english = read('en.json');
+const LANGUAGES = readdirSync(FOLDER).filter((file) => file.endsWith('.json') && file !== 'en.json');
 
-it.each(readdirSync(FOLDER).filter((file) => file !== 'en.json'))(
+it.each([...LANGUAGES, ...LANGUAGES.map((file) => `sign-in/${file}`)])(
   '%s translates texts that exist, and keeps what is put into them',
   (file) => {
+    const english = read(path.join(path.dirname(file), 'en.json'));
     const wrong = [...read(file)].filter(([key, text]) => {
       // A language may need more forms, or the number in a singular, where English does without.
       const original = english.get(key) ?? english.get(key.replace(/_(plural|few|many)$/, ''));
@@ -36,3 +37,12 @@ it.each(readdirSync(FOLDER).filter((file) => file !== 'en.json'))(
     expect(wrong).toEqual([]);
   },
 );
+
+it('has every text of the sign-in in each language: no other stands beneath them', () => {
+  const keys = [...read('sign-in/en.json').keys()];
+  const missing = LANGUAGES.flatMap((file) => {
+    const texts = read(`sign-in/${file}`);
+    return keys.filter((key) => !texts.has(key)).map((key) => `${file}: ${key}`);
+  });
+  expect(missing).toEqual([]);
+});

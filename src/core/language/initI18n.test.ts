@@ -8,7 +8,7 @@ import dayjs from '@/i18n/dates';
 import { getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
 import { getLanguage, translate } from '@/i18n/translator';
 import { followProfileLocale } from './followProfileLocale';
-import { initI18n, loadChosenLocale, loadLocale } from './initI18n';
+import { initI18n, loadChosenLocale, loadLocale, loadOtherTexts } from './initI18n';
 import { changeInterfaceLocale, changePreferedLocale, changePreferedLocaleLocally } from './localeActions';
 import { getInterfaceLocale, isUsingFallbackLocale } from './localeSelectors';
 
@@ -75,6 +75,9 @@ describe('start', () => {
     await firstValueFrom(initI18n({ translationsOverride, locale: 'en' }));
     expect(translate('chatBot.newChat')).toBe('Hi');
 
+    await loadOtherTexts();
+    expect([translate('chatBot.newChat'), translate('chatBot.chatHistory')]).toEqual(['Hi', 'Chat history']);
+
     await firstValueFrom(loadLocale('fr'));
     const keys = ['next', 'lesson.close.yes', 'lesson.close.no', 'back', 'chatBot.newChat'];
     expect(keys.map((key) => translate(key))).toEqual([
@@ -88,7 +91,10 @@ describe('start', () => {
 });
 
 describe('change', () => {
-  beforeEach(() => firstValueFrom(initI18n()));
+  beforeEach(async () => {
+    await firstValueFrom(initI18n());
+    await loadOtherTexts();
+  });
 
   it('switches texts and dates, and English stands in for a language without texts', async () => {
     await lastValueFrom(store.dispatch(changePreferedLocaleLocally('fr')));

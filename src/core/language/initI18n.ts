@@ -1,7 +1,7 @@
 import { catchError, defer, filter, from, map, type Observable, of } from 'rxjs';
 import { CHANGE_PREFERRED_LOCALE } from '@/core/store/actions/appActionTypes';
 import { getCurrentState, getDispatch } from '@/core/store/store';
-import { loadMomentLocale, loadTranslationBundle } from '@/i18n/bundleTable';
+import { loadMomentLocale, loadSignInTexts, loadTranslationBundle } from '@/i18n/bundleTable';
 import { getCalendarFormats } from '@/i18n/calendarWords';
 import dayjs from '@/i18n/dates';
 import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
@@ -24,14 +24,26 @@ let latestLoad = 0;
 /** The allowed code of the language that the user likes best on this device. */
 export const getUserPhonePreferedLocale = (): string => getAllowedLocale(getDeviceLanguages()[0]);
 
+/** The first screen waits for the texts of the sign-in alone. */
+let areAllWanted = false;
+
 /** Adds the texts of a language, with the organisation's own over them and plain English beneath. */
 const addTexts = async (code: string, overrides: TextOverrides): Promise<void> => {
-  const [texts, english] = await Promise.all([
-    loadTranslationBundle(code),
-    loadTranslationBundle(DEFAULT_LOCALE),
+  const isWhole = areAllWanted;
+  const [signInTexts, texts, english] = await Promise.all([
+    loadSignInTexts(code),
+    isWhole ? loadTranslationBundle(code) : undefined,
+    isWhole ? loadTranslationBundle(DEFAULT_LOCALE) : undefined,
+    isWhole && loadMomentLocale(code),
   ]);
   if (english && code !== DEFAULT_LOCALE) addBundle(DEFAULT_LOCALE, DEFAULT_NAMESPACE, english);
-  addBundle(code, DEFAULT_NAMESPACE, overrideTexts(texts ?? {}, getOverride(overrides, code)));
+  addBundle(
+    code,
+    DEFAULT_NAMESPACE,
+    overrideTexts({ ...signInTexts, ...texts }, getOverride(overrides, code)),
+  );
+  // Somebody has gone on meanwhile.
+  if (isWhole !== areAllWanted) await addTexts(code, overrides);
 };
 
 /** Of the units that come with a number, whose form depends on it. */
@@ -59,16 +71,34 @@ export const loadLocale = (code: unknown, overrides: TextOverrides = keptOverrid
     latestLoad += 1;
     const load = latestLoad;
     const target = getTextsLocale(code);
-    return from(Promise.all([addTexts(target, overrides), loadMomentLocale(target)])).pipe(
+    return from(addTexts(target, overrides)).pipe(
       filter(() => load === latestLoad),
-      map(([, hasDates]) => {
+      map(() => {
         setLanguage(target);
-        setPageLanguage(hasDates ? target : DEFAULT_LOCALE);
-        speakDates(hasDates ? target : DEFAULT_LOCALE);
+        setPageLanguage(target);
+        if (areAllWanted) speakDates(target);
         return null;
       }),
     );
   });
+
+const addOtherTexts = async (): Promise<void> => {
+  areAllWanted = true;
+  const code = getLanguage();
+  await addTexts(code, keptOverrides);
+  if (code === getLanguage()) speakDates(code);
+};
+
+let otherTexts: Promise<void> | undefined;
+
+/** Brings what the app says after the sign-in, now and in each later language. Without a line it fails, and may be tried again. */
+export const loadOtherTexts = (): Promise<void> => {
+  otherTexts ??= addOtherTexts().catch((error: unknown) => {
+    otherTexts = undefined;
+    throw error;
+  });
+  return otherTexts;
+};
 
 interface StartOptions {
   readonly translationsOverride?: TextOverrides;

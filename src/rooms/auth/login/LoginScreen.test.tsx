@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
-import texts from '@/i18n/bundles/en.json';
+import texts from '@/i18n/bundles/sign-in/en.json';
 import { openPage, press, startService, type } from '@/rooms/auth/testing/signInService';
 import { Login } from './LoginScreen';
 

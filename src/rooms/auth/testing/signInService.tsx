@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { configureStore } from '@/core/store/store';
-import texts from '@/i18n/bundles/en.json';
+import texts from '@/i18n/bundles/sign-in/en.json';
 import { addBundle } from '@/i18n/translator';
 
 interface Call {

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
-import texts from '@/i18n/bundles/en.json';
+import texts from '@/i18n/bundles/sign-in/en.json';
 import { openPage, press, startService, type } from '@/rooms/auth/testing/signInService';
 import { AccountValidation } from './AccountValidation';
 import { getCodeError, ValidationCodeError } from './validationRequests';
