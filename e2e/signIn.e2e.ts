@@ -40,3 +40,18 @@ test('whoever scans the code of a session is in it after the sign-in', async ({ 
   await app.typeAccount();
   await expect(page.getByText('Live session will start soon')).toBeVisible({ timeout: 20_000 });
 });
+
+test("the app's own type comes after the first screen, and only what English needs of it", async ({
+  app,
+  page,
+}) => {
+  const fetched: string[] = [];
+  page.on('request', (request) => {
+    const [, name] = /\/fonts\/(.+)$/.exec(request.url()) ?? [];
+    if (name) fetched.push(name);
+  });
+  await page.goto(app.url);
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+  expect(fetched).toEqual([]);
+  await expect.poll(() => fetched).toEqual(['inter.css', 'inter-latin.woff2']);
+});

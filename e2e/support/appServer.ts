@@ -13,6 +13,7 @@ const SERVICE_PATH = /^\/(api|media|socket\.io|__demo)\//;
 const TYPES: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
   '.json': 'application/json',
   '.ttf': 'font/ttf',
   '.svg': 'image/svg+xml',

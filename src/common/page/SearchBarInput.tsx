@@ -76,5 +76,12 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.round,
     backgroundColor: Look.color.page,
   },
-  input: { flex: 1, height: '100%', padding: 0, fontSize: Look.type.text.fontSize, ...withoutOutline },
+  input: {
+    flex: 1,
+    height: '100%',
+    padding: 0,
+    fontFamily: Look.type.text.fontFamily,
+    fontSize: Look.type.text.fontSize,
+    ...withoutOutline,
+  },
 });

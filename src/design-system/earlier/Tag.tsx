@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { getColorScale } from '@/design-system/design/colorRules';
 import type { IconComponent, IconProps } from '@/design-system/icons/types';
+import { fontTokens } from '@/design-system/typography/fontTokens';
 import type { EarlierSize } from './buttonLooks';
 import { fontStyle } from './fontStyle';
 
@@ -58,5 +59,5 @@ export const Tag = ({
 
 const styles = StyleSheet.create({
   tag: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 6, gap: 4 },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, fontFamily: fontTokens.family.inter },
 });

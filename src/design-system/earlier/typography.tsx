@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
-import { ACCESSIBILITY_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
+import { ACCESSIBILITY_MAX_FONT_MULTIPLIER, fontTokens } from '@/design-system/typography/fontTokens';
 import { fontStyle, getFontWeightStyle } from './fontStyle';
 import { colors } from './tokens';
 
@@ -12,6 +12,7 @@ export interface EarlierHeadingProps extends EarlierTextProps {
 }
 
 const INK = colors.neutral.$100;
+const fontFamily = fontTokens.family.inter;
 
 const StyledText = ({
   color = INK,
@@ -24,7 +25,7 @@ const StyledText = ({
     allowFontScaling
     maxFontSizeMultiplier={maxFontSizeMultiplier}
     {...textProps}
-    style={[textStyle, { color }, style]}
+    style={[textStyle, { fontFamily, color }, style]}
   />
 );
 

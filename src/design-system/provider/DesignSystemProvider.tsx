@@ -1,4 +1,4 @@
-import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { Dimensions, Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   initialWindowMetrics,
@@ -10,6 +10,7 @@ import {
 import { getContrastRatio } from '@/design-system/design/colorRules';
 import { PressOutsideProvider } from '@/design-system/press-outside/pressOutside';
 import { initCommonI18nBundle } from '@/design-system/strings/initCommonI18nBundle';
+import { fetchFonts } from '@/platform/fonts';
 import { GlobalPortalHost, PORTAL_Z_INDEX } from './GlobalPortal';
 import { useSafeAreaBackgroundColor } from './safeAreaTheme';
 import { ToastHost } from './ToastHost';
@@ -67,6 +68,7 @@ export const DesignSystemProvider = ({ children, allowedLocales }: DesignSystemP
   const registerTexts = useEffectEvent(() => initCommonI18nBundle({ onlyLocales: allowedLocales }));
   // Before the first frame, so that no key is ever seen.
   useLayoutEffect(() => registerTexts(), []);
+  useEffect(fetchFonts, []);
 
   return (
     <PressOutsideProvider>

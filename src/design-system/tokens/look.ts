@@ -1,6 +1,9 @@
+import { fontTokens } from '@/design-system/typography/fontTokens';
 import { Colors } from './colors';
 
 const { neutral, red, green } = Colors;
+
+const fontFamily = fontTokens.family.inter;
 
 /**
  * What screens draw with, by what it is for. The values behind the roles change here, for all screens at once; a control
@@ -49,15 +52,15 @@ export const Look = {
   confetti: ['#FFB510', '#4781C4', '#4BB543', '#E96768', '#8A5FD0'] as const,
   /** A size of type with its line. */
   type: {
-    fact: { fontSize: 12, lineHeight: 16 },
-    hint: { fontSize: 14, lineHeight: 20 },
-    text: { fontSize: 16, lineHeight: 22 },
-    title: { fontSize: 18, lineHeight: 24 },
-    headline: { fontSize: 24, lineHeight: 30 },
-    display: { fontSize: 32, lineHeight: 40 },
+    fact: { fontFamily, fontSize: 12, lineHeight: 16 },
+    hint: { fontFamily, fontSize: 14, lineHeight: 20 },
+    text: { fontFamily, fontSize: 16, lineHeight: 22 },
+    title: { fontFamily, fontSize: 18, lineHeight: 24 },
+    headline: { fontFamily, fontSize: 24, lineHeight: 30 },
+    display: { fontFamily, fontSize: 32, lineHeight: 40 },
     /** Read from across a room: a session's code, a countdown. */
-    board: { fontSize: 56, lineHeight: 64 },
-    countdown: { fontSize: 96, lineHeight: 116 },
+    board: { fontFamily, fontSize: 56, lineHeight: 64 },
+    countdown: { fontFamily, fontSize: 96, lineHeight: 116 },
   },
   corner: {
     /** Chips, tags, small marks. */

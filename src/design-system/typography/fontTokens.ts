@@ -26,8 +26,8 @@ const weight = {
 } as const;
 
 const family: { readonly inter: string | undefined; readonly raleway: string | undefined } = {
-  // The interface type of each system. Named in the browser too, where fields would otherwise take its book type.
-  inter: Platform.OS === 'web' ? 'System' : undefined,
+  // The system's own type on phones. In the browser it stands in until the font is here, and for other scripts.
+  inter: Platform.OS === 'web' ? 'Inter, System' : undefined,
   raleway: undefined,
 };
 

@@ -6,6 +6,7 @@ import { initApiClient } from '@/core/store/request/apiClient';
 import type { AppStore } from '@/core/store/store';
 import { keepLight } from '@/platform/appearance';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { takeKeptFonts } from '@/platform/fonts';
 import { lockToPortrait } from '@/platform/orientation';
 import { getPagePath } from '@/platform/pageAddress/pageAddress';
 import { watchWayBack } from '@/platform/wayBack/wayBack';
@@ -73,6 +74,7 @@ export const buildMainAppComponent = (parameters: AppCreationParams, onBooted?: 
     });
   }
   keepLight();
+  takeKeptFonts();
   initApiClient(parameters);
   return (): ReactElement => <MainApp parameters={parameters} onBooted={onBooted} />;
 };

@@ -256,7 +256,7 @@ export default MDRenderNative;
 
 const styles = StyleSheet.create({
   root: { width: '100%', gap: 14 },
-  text: { color: Tokens.color.text.neutral.primary },
+  text: { fontFamily: Look.type.text.fontFamily, color: Tokens.color.text.neutral.primary },
   bold: { fontWeight: 'bold' },
   italic: { fontStyle: 'italic' },
   strike: { textDecorationLine: 'line-through' },

@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Look.color.line,
     borderRadius: Look.corner.card,
+    fontFamily: Look.type.text.fontFamily,
     fontSize: Look.type.text.fontSize,
     lineHeight: 20,
     color: Look.color.hint,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { withoutOutline } from '@/design-system/inputs/fieldStyles';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { OverlayColors, OverlayLook } from './overlayLooks';
 import { WordChips } from './WordChips';
@@ -59,7 +60,7 @@ export const OverlayText = ({ look, colors, text, hasChips, onChange }: OverlayT
 };
 
 const styles = StyleSheet.create({
-  text: { fontWeight: 'bold', textAlign: 'center' },
+  text: { fontFamily: Look.type.text.fontFamily, fontWeight: 'bold', textAlign: 'center' },
   measure: { opacity: 0 },
   input: { ...StyleSheet.absoluteFill, padding: 0, overflow: 'hidden' },
 });

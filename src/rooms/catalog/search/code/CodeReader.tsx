@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: 16,
     borderRadius: Look.corner.chip,
+    fontFamily: Look.type.text.fontFamily,
     fontSize: Look.type.text.fontSize,
     fontWeight: '600',
     textAlign: 'center',

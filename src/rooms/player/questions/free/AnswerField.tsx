@@ -38,6 +38,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderWidth: 1,
     borderRadius: Look.corner.field,
+    fontFamily: Look.type.title.fontFamily,
     fontSize: Look.type.title.fontSize,
     color: colors.neutral.$100,
     backgroundColor: 'white',

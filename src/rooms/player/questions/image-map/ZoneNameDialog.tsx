@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
     borderRadius: Look.corner.round,
+    fontFamily: Look.type.text.fontFamily,
     fontSize: Look.type.text.fontSize,
     color: colors.neutral.$100,
     backgroundColor: colors.background.dark,

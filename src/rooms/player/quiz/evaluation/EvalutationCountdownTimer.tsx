@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
 import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 import { CountdownCircleTimer } from './CountdownCircleTimer';
 import { formatSecondsLeft, getSecondsLeft } from './remainingTime';
 
@@ -57,5 +58,10 @@ export const EvalutationCountdownTimer = ({
 };
 
 const styles = StyleSheet.create({
-  time: { fontWeight: 'bold', color: colors.neutral.$80, fontVariant: ['tabular-nums'] },
+  time: {
+    fontFamily: Look.type.text.fontFamily,
+    fontWeight: 'bold',
+    color: colors.neutral.$80,
+    fontVariant: ['tabular-nums'],
+  },
 });

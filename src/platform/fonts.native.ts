@@ -1,0 +1,3 @@
+/** Phones show their own type. */
+export const takeKeptFonts = (): void => undefined;
+export const fetchFonts = (): (() => void) => () => undefined;
