@@ -98,7 +98,7 @@ return fetchShared(count).then(function(){return load(address)})
 /** Where the bundler's own runtime names its loader. */
 const LOADER = /(__loadBundleAsync`\]=)(\(0,\w+\.buildAsyncRequire\)\(\))/;
 
-const hash = (text) => createHash('md5').update(text).digest('hex');
+const hash = (text) => createHash('md5').update(text).digest('hex').slice(0, 10);
 
 const readBundles = (folder) =>
   new Map(
@@ -107,7 +107,23 @@ const readBundles = (folder) =>
       .map((name) => [name, parseBundle(readFileSync(path.join(folder, name), 'utf8'))]),
   );
 
+/** The bundler names files by 32 signs of their content, and the first screen's script names all of them. */
+const LONG_NAME = /-([0-9a-f]{10})[0-9a-f]{22}\.js/g;
+const shortenNames = (text) => text.replace(LONG_NAME, '-$1.js');
+
+const shortenFileNames = (outputFolder) => {
+  const folder = path.join(outputFolder, FOLDER);
+  const page = path.join(outputFolder, 'index.html');
+  writeFileSync(page, shortenNames(readFileSync(page, 'utf8')));
+  for (const name of readdirSync(folder).filter((file) => file.endsWith('.js'))) {
+    const text = readFileSync(path.join(folder, name), 'utf8');
+    rmSync(path.join(folder, name));
+    writeFileSync(path.join(folder, shortenNames(name)), shortenNames(text));
+  }
+};
+
 export const splitBundles = (outputFolder) => {
+  shortenFileNames(outputFolder);
   const folder = path.join(outputFolder, FOLDER);
   const bundles = readBundles(folder);
   const names = [...bundles.keys()];

@@ -2,18 +2,9 @@ import { catchError, defer, filter, from, map, type Observable, of } from 'rxjs'
 import { CHANGE_PREFERRED_LOCALE } from '@/core/store/actions/appActionTypes';
 import { getCurrentState, getDispatch } from '@/core/store/store';
 import { loadMomentLocale, loadSignInTexts, loadTranslationBundle } from '@/i18n/bundleTable';
-import { getCalendarFormats } from '@/i18n/calendarWords';
-import dayjs from '@/i18n/dates';
 import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
 import { getOverride, overrideTexts, type TextOverrides } from '@/i18n/textOverrides';
-import {
-  addBundle,
-  DEFAULT_NAMESPACE,
-  getLanguage,
-  setLanguage,
-  translate,
-  translateTable,
-} from '@/i18n/translator';
+import { addBundle, DEFAULT_NAMESPACE, getLanguage, setLanguage } from '@/i18n/translator';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getDeviceLanguages, setPageLanguage } from '@/platform/languages/languages';
 import { getInterfaceLocale, getPreferedLocale } from './localeSelectors';
@@ -27,13 +18,19 @@ export const getUserPhonePreferedLocale = (): string => getAllowedLocale(getDevi
 /** The first screen waits for the texts of the sign-in alone. */
 let areAllWanted = false;
 
-/** Adds the texts of a language, with the organisation's own over them and plain English beneath. */
-const addTexts = async (code: string, overrides: TextOverrides): Promise<void> => {
+type SpeakDates = (code: string) => void;
+
+/**
+ * Adds the texts of a language, with the organisation's own over them and plain English beneath. With all texts come the
+ * dates: it gives what makes them speak the language too.
+ */
+const addTexts = async (code: string, overrides: TextOverrides): Promise<SpeakDates | undefined> => {
   const isWhole = areAllWanted;
-  const [signInTexts, texts, english] = await Promise.all([
+  const [signInTexts, texts, english, dates] = await Promise.all([
     loadSignInTexts(code),
     isWhole ? loadTranslationBundle(code) : undefined,
     isWhole ? loadTranslationBundle(DEFAULT_LOCALE) : undefined,
+    isWhole ? import('./spokenDates') : undefined,
     isWhole && loadMomentLocale(code),
   ]);
   if (english && code !== DEFAULT_LOCALE) addBundle(DEFAULT_LOCALE, DEFAULT_NAMESPACE, english);
@@ -43,23 +40,7 @@ const addTexts = async (code: string, overrides: TextOverrides): Promise<void> =
     overrideTexts({ ...signInTexts, ...texts }, getOverride(overrides, code)),
   );
   // Somebody has gone on meanwhile.
-  if (isWhole !== areAllWanted) await addTexts(code, overrides);
-};
-
-/** Of the units that come with a number, whose form depends on it. */
-const countedLabels = Object.fromEntries(
-  ['ss', 'mm', 'hh', 'dd', 'MM', 'yy'].map((unit) => [
-    unit,
-    (count: number) => translate(`global-user:relativeTime.${unit}`, { count }).replace('%d', String(count)),
-  ]),
-);
-
-/** "3 mins ago" is worded by the app's texts, not by the date library. */
-const speakDates = (code: string): void => {
-  dayjs.locale(code);
-  const labels = translateTable('global-user:relativeTime');
-  if (labels) dayjs.updateLocale(code, { relativeTime: { ...labels, ...countedLabels } });
-  dayjs.updateLocale(code, { calendar: getCalendarFormats(code) });
+  return isWhole === areAllWanted ? dates?.speakDates : addTexts(code, overrides);
 };
 
 /**
@@ -73,10 +54,10 @@ export const loadLocale = (code: unknown, overrides: TextOverrides = keptOverrid
     const target = getTextsLocale(code);
     return from(addTexts(target, overrides)).pipe(
       filter(() => load === latestLoad),
-      map(() => {
+      map((speakDates) => {
         setLanguage(target);
         setPageLanguage(target);
-        if (areAllWanted) speakDates(target);
+        speakDates?.(target);
         return null;
       }),
     );
@@ -85,8 +66,8 @@ export const loadLocale = (code: unknown, overrides: TextOverrides = keptOverrid
 const addOtherTexts = async (): Promise<void> => {
   areAllWanted = true;
   const code = getLanguage();
-  await addTexts(code, keptOverrides);
-  if (code === getLanguage()) speakDates(code);
+  const speakDates = await addTexts(code, keptOverrides);
+  if (code === getLanguage()) speakDates?.(code);
 };
 
 let otherTexts: Promise<void> | undefined;

@@ -4,7 +4,6 @@ import { CHANGE_OWNER_MEMBER_ID, FETCH_AVATARS, LOGOUT } from '@/core/store/acti
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { AvatarsState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
-import { stringToDate } from '@/i18n/dateHelpers';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 
 const initialState: AvatarsState = { avatars: Map(), status: null, since: null };
@@ -15,9 +14,7 @@ const keyByRank = (levels: Iterable<Avatar>): AvatarsState['avatars'] =>
 const latestUpdate = (since: string | null, levels: Iterable<Avatar>): string | null => {
   let latest = since;
   for (const { lastUpdate = null } of levels) {
-    const known = stringToDate(latest);
-    const received = stringToDate(lastUpdate);
-    if (!latest || (known && received && known < received)) latest = lastUpdate;
+    if (!latest || Date.parse(lastUpdate ?? '') > Date.parse(latest)) latest = lastUpdate;
   }
   return latest;
 };

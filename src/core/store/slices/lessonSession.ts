@@ -22,7 +22,6 @@ import {
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonSessionState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
-import dayjs from '@/i18n/dates';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { keyById, replaceRecords } from './sliceHelpers';
 
@@ -79,16 +78,17 @@ const receiveAll = (
   status: 'loading-success',
 });
 
-/** A device does not remember for ever what was long ago. */
-const isOld = ({ endDate, startDate, creationDate }: LessonSession): boolean => {
-  const isBefore = (date: string | undefined, limit: dayjs.Dayjs): boolean =>
-    Boolean(date) && dayjs(date).isBefore(limit);
-  return (
-    isBefore(endDate, dayjs().subtract(1, 'week')) ||
-    isBefore(startDate, dayjs().subtract(3, 'week')) ||
-    isBefore(creationDate, dayjs().subtract(3, 'month'))
-  );
+const isBefore = (date: string | undefined, { days = 0, months = 0 }): boolean => {
+  const limit = new Date();
+  limit.setMonth(limit.getMonth() - months, limit.getDate() - days);
+  return Boolean(date) && Date.parse(date ?? '') < limit.getTime();
 };
+
+/** A device does not remember for ever what was long ago. The start of the app does without the date library. */
+const isOld = ({ endDate, startDate, creationDate }: LessonSession): boolean =>
+  isBefore(endDate, { days: 7 }) ||
+  isBefore(startDate, { days: 21 }) ||
+  isBefore(creationDate, { months: 3 });
 
 const restore = (state: LessonSessionState, action: AppAction): LessonSessionState => {
   const restored = restoreSlice('lessonSession', initialState, action);

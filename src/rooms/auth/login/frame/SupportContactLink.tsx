@@ -18,12 +18,12 @@ export const SupportContactLink = ({ subject = '', body = '' }: SupportContactLi
   const supportEmail = useAppSelector(getSupportEmail);
 
   const write = async (): Promise<void> => {
-    const isOpen = await writeMail({
+    const outcome = await writeMail({
       recipient: supportEmail,
       subject: t('global-user:login.secureAccount.validation.support.subject', { defaultValue: subject }),
       body: t('global-user:login.secureAccount.validation.support.body', { defaultValue: body }),
     });
-    if (!isOpen)
+    if (outcome === 'impossible')
       defaultWarningToast({ text: t('global-user:menu-bar.support.errorMessage', { supportEmail }) });
   };
 
