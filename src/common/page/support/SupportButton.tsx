@@ -16,7 +16,7 @@ interface SupportButtonProps
 const APP_NAME = 'Tavolen Training';
 const LONG = 10_000;
 
-/** Writes to the organisation's support. Where that is not possible, the address can be copied. */
+/** Writes to the organisation's support. Where that is not possible, or not certain, the address can be copied. */
 export const SupportButton = ({
   text,
   address,
@@ -33,7 +33,7 @@ export const SupportButton = ({
 
   const write = async (): Promise<void> => {
     const subject = t('global-user:menu-bar.support.subject', { appName: appName || APP_NAME });
-    if (await writeMail({ recipient: address, subject })) return;
+    if ((await writeMail({ recipient: address, subject })) === 'shown') return;
     defaultNeutralToast({
       title: t('global-user:menu-bar.support.errorMessage'),
       text: address,
