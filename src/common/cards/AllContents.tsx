@@ -13,6 +13,7 @@ import type { Tip } from '@/core/model/records/tips';
 import type { Track } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { desktopCard } from '../page/desktopLayout';
 import { ListMessage } from '../page/messages/ListMessage';
@@ -44,7 +45,7 @@ const TipRow = ({ tips }: { readonly tips: readonly Tip[] }) => (
   />
 );
 
-/** Results of every kind in one list: what comes in few cards first, then the capsules. */
+/** Results of every kind in one list, on the page's ground: what comes in few cards first, then the capsules. */
 export const AllContents = ({
   lessons,
   tracks = [],
@@ -149,11 +150,19 @@ export const AllContents = ({
           />
         ) : null
       }
-      renderItem={({ item }) =>
+      renderItem={({ item, index }) =>
         isLarge ? (
           <LessonHorizontalCardItem lesson={item} style={styles.half} />
         ) : (
-          <LessonListItem lesson={item} />
+          <View
+            style={[
+              styles.row,
+              index === 0 && styles.firstRow,
+              index === shown.lessons.length - 1 && styles.lastRow,
+            ]}
+          >
+            <LessonListItem lesson={item} />
+          </View>
         )
       }
     />
@@ -161,9 +170,21 @@ export const AllContents = ({
 };
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: 4, padding: 16, backgroundColor: 'white' },
+  content: { flexGrow: 1, padding: 16 },
   large: { gap: 14, padding: 30 },
   header: { gap: 14 },
+  // Together the rows are one card.
+  row: { paddingHorizontal: 12, paddingVertical: 2, backgroundColor: Look.color.surface },
+  firstRow: {
+    paddingTop: 6,
+    borderTopStartRadius: Look.corner.card,
+    borderTopEndRadius: Look.corner.card,
+  },
+  lastRow: {
+    paddingBottom: 6,
+    borderBottomStartRadius: Look.corner.card,
+    borderBottomEndRadius: Look.corner.card,
+  },
   pair: { gap: 14 },
   half: { flex: 1, maxWidth: '49%' },
 });

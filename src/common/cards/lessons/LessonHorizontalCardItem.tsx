@@ -4,6 +4,7 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useHover } from '@/design-system/hooks/useHover';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { LessonExpiry } from './LessonExpiry';
@@ -32,8 +33,9 @@ export const LessonHorizontalCardItem = memo(
     const dispatch = useAppDispatch();
     const mainColor = useAppSelector(getMainColor);
     const label = useSpokenLesson(lesson, note);
+    const { isHover, ...pointer } = useHover();
     return (
-      <View style={style}>
+      <View {...pointer} style={style}>
         <Pressable
           role="button"
           aria-label={label}
@@ -46,11 +48,11 @@ export const LessonHorizontalCardItem = memo(
         >
           {/* Its own box keeps it square beside longer texts. */}
           <View>
-            <LessonImage lesson={lesson} width={88} radius={12} />
+            <LessonImage lesson={lesson} width={88} radius={12} isGrown={isHover} />
           </View>
           <View style={styles.texts}>
             <View style={styles.kind}>
-              <LessonKind lesson={lesson} />
+              <LessonKind lesson={lesson} hasAuthor />
             </View>
             <Text numberOfLines={2} style={styles.title}>
               {lesson.title}

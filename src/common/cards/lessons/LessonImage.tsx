@@ -13,14 +13,23 @@ interface LessonImageProps {
   readonly ratio?: number;
   readonly radius?: number;
   readonly type?: 'mobile' | 'site' | 'tiny';
+  /** A pointer rests on what the cover belongs to. */
+  readonly isGrown?: boolean;
 }
 
 /** A lesson's cover, with a lock while it can't be started. */
-export const LessonImage = ({ lesson, width, ratio = 1, radius = 10, type = 'mobile' }: LessonImageProps) => {
+export const LessonImage = ({
+  lesson,
+  width,
+  ratio = 1,
+  radius = 10,
+  type = 'mobile',
+  isGrown = false,
+}: LessonImageProps) => {
   const isLocked = useAppSelector((state) => getLessonLock(state, lesson) !== undefined);
   return (
     <View style={[styles.box, { width, aspectRatio: ratio, borderRadius: radius }]}>
-      <CachedImage url={getLessonPicture(lesson, type)} style={styles.picture} />
+      <CachedImage url={getLessonPicture(lesson, type)} style={[styles.picture, isGrown && styles.grown]} />
       {isLocked && (
         <View style={styles.veil}>
           <LockIcon size={24} weight="fill" color="white" />
@@ -33,6 +42,7 @@ export const LessonImage = ({ lesson, width, ratio = 1, radius = 10, type = 'mob
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: Look.color.softLine },
   picture: { width: '100%', height: '100%' },
+  grown: { transform: [{ scale: 1.08 }] },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

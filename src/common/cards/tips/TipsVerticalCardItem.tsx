@@ -9,6 +9,7 @@ import { getActiveTips } from '@/core/model/tip/activity';
 import { getTipCoverImageUrl, getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
+import { useHover } from '@/design-system/hooks/useHover';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -41,6 +42,7 @@ export const TipsVerticalCardItem = memo(
     const TypeIcon = TIP_TYPE_ICONS[tip.tipsType ?? 'information'];
     const author = getTipsAuthor(tip);
     const cover = getTipCoverImageUrl(tip);
+    const { isHover, ...pointer } = useHover();
 
     const open = (): void => {
       if (onPress) onPress(tip);
@@ -48,7 +50,7 @@ export const TipsVerticalCardItem = memo(
     };
     const coverHeight = Math.round(ITEM_WIDTH / (size === 'small' ? 1.7 : 1));
     return (
-      <View style={[styles.card, style]}>
+      <View {...pointer} style={[styles.card, style]}>
         <Pressable
           role="button"
           aria-label={getTipTitle(tip)}
@@ -57,7 +59,10 @@ export const TipsVerticalCardItem = memo(
         >
           <View style={[styles.cover, { height: coverHeight }]}>
             {cover ? (
-              <CachedImage url={cover} style={[styles.picture, isSeen && styles.seenPicture]} />
+              <CachedImage
+                url={cover}
+                style={[styles.picture, isSeen && styles.seenPicture, isHover && styles.grownPicture]}
+              />
             ) : (
               <TypeIcon size={40} color={Look.color.faint} />
             )}
@@ -106,6 +111,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: '100%' },
   seenPicture: { opacity: 0.6 },
+  grownPicture: { transform: [{ scale: 1.08 }] },
   shade: {
     position: 'absolute',
     top: 0,

@@ -4,7 +4,7 @@ import { FiltersButton } from '@/common/cards/filters/FiltersButton';
 import { FiltersSidebar } from '@/common/cards/filters/FiltersSidebar';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
-import { getFilters, isDesktop } from '@/core/context/appContextSelectors';
+import { getFilters, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { hasLxpOption } from '@/core/context/configuration/memberConfig';
 import { getLessonFilterLabel } from '@/core/learner-api/display/lessonDisplay';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
@@ -12,6 +12,7 @@ import { CONTENT_FILTERS } from '@/core/model/category/contentFilters';
 import { countItems } from '@/core/model/collections';
 import { getAllFilteredLessons } from '@/core/model/lesson/lists';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 
 const filterKey = FILTER_KEYS.LESSON_LIST;
 const { ACHIEVED, ACTIVE, COMMUNITIES, FAVORITE, FOR_ME } = CONTENT_FILTERS;
@@ -24,6 +25,7 @@ export default function LessonList() {
   const lessons = useAppSelector((state) => getAllFilteredLessons(state, filterKey));
   const hasTypes = useAppSelector(hasLxpOption);
   const hasSidebar = useAppSelector(isDesktop);
+  const isLarge = useAppSelector(isLargeScreen);
   const hidden = [MAIN_FILTERS.CONTENT_TYPES, ...(hasTypes ? [] : [MAIN_FILTERS.LESSON_TYPES])];
   return (
     <View style={styles.page}>
@@ -33,7 +35,7 @@ export default function LessonList() {
           filterKey={filterKey}
           hidden={hidden}
           lessonCount={countItems(lessons)}
-          style={styles.filters}
+          style={[styles.filters, isLarge && styles.largeFilters]}
         />
       )}
       <DesktopLayout renderSidebar={<FiltersSidebar filterKey={filterKey} hidden={hidden} />}>
@@ -44,6 +46,7 @@ export default function LessonList() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   filters: { alignSelf: 'flex-start', marginStart: 16, marginTop: 8 },
+  largeFilters: { marginStart: 30 },
 });

@@ -12,6 +12,8 @@ import type { TextInputHandle } from '@/design-system/inputs/TextInput';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface SearchHeaderProps extends Pick<ContentFiltersProps, 'filterKey' | 'hidden'> {
+  /** How many capsules match the text under the filters. */
+  readonly lessonCount: number;
   readonly searchValue: string;
   readonly onSearchChange: (text: string) => void;
 }

@@ -9,7 +9,8 @@ import { startExploreActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { hasLxpOption } from '@/core/context/configuration/memberConfig';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
-import { getAllFilteredLessons } from '@/core/model/lesson/lists';
+import { countItems } from '@/core/model/collections';
+import { filterLessonsOnlyAvailableInTracks, getAllFilteredLessons } from '@/core/model/lesson/lists';
 import { selectLessonsFromSearch } from '@/core/model/lesson/sources';
 import {
   getFilteredProductSheets,
@@ -20,6 +21,7 @@ import {
 import { getAllFilteredTracks } from '@/core/model/track/learnerTracks';
 import { selectTracksFromSearch } from '@/core/model/track/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BOTTOM_LOADER_ROOM, BottomLoader } from './BottomLoader';
 import { SearchHeader } from './SearchHeader';
@@ -65,6 +67,7 @@ export default function SearchRoot() {
       <SearchHeader
         filterKey={filterKey}
         hidden={hasTypes ? undefined : WITHOUT_TYPES}
+        lessonCount={countItems(filterLessonsOnlyAvailableInTracks(results.lessons))}
         searchValue={text}
         onSearchChange={setText}
       />
@@ -80,4 +83,4 @@ export default function SearchRoot() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Look.color.page } });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { goBack } from '@/common/navigation/navigationService';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
 import { LessonRanking } from '@/common/people/ranking/LessonRanking';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -54,6 +55,7 @@ interface LessonStartProps {
 }
 
 const HIGHEST_PICTURE = 345;
+const PAGE_MARGIN = 16;
 
 /** What a lesson is about, and the button that starts it. */
 export default function LessonStart({ route, showMenuButton = false }: LessonStartProps) {
@@ -85,6 +87,8 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
   const isSession = isSessionLesson(lesson);
   // Whoever takes it at a date gets in through the session, locked or not.
   const shownLock = isSession ? undefined : lock;
+  // Waiting doesn't help those who have something to do first, or no access.
+  const canWait = shownLock && !shownLock.lessonsToDo.length && shownLock.reason !== 'noAccess';
   const pictureHeight = Math.min(width / 1.6, HIGHEST_PICTURE);
   const hasPageHeader = isWide && canLeave;
   return (
@@ -116,7 +120,7 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
                 <LessonRanking rankings={rankings} mode={lesson.rankingMode} />
               ) : null}
               {!shownLock && !isSession && <RecommendedLessons lesson={lesson} />}
-              {shownLock && !shownLock.lessonsToDo.length && <LessonsMeanwhile lesson={lesson} />}
+              {canWait && <LessonsMeanwhile lesson={lesson} />}
             </View>
           </ScrollView>
           <LessonStartHeaderBar
@@ -140,5 +144,11 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   centre: { padding: 24, flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { flexGrow: 1, backgroundColor: 'white', paddingBottom: 32 },
-  column: { width: '100%', maxWidth: 630, alignSelf: 'center', padding: 16, gap: 28 },
+  column: {
+    width: '100%',
+    maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH + 2 * PAGE_MARGIN,
+    alignSelf: 'center',
+    padding: PAGE_MARGIN,
+    gap: 28,
+  },
 });

@@ -4,6 +4,7 @@ import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { goToScanner } from '@/common/navigation/navigationThunks';
+import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -31,25 +32,26 @@ import type { LessonFailure } from './useLessonFetch';
 
 const Bar = ({ children }: { readonly children: ReactNode }) => <View style={styles.bar}>{children}</View>;
 
-/** Buttons lie side by side only where there is room for their words in every language. */
+/** As wide as the page's texts. Buttons lie side by side only where there is room for their words in every language. */
+const Buttons = ({ children }: { readonly children: ReactNode }) => {
+  const isLarge = useAppSelector(isLargeScreen);
+  return <View style={[styles.buttons, isLarge && styles.row]}>{children}</View>;
+};
+
 const useButtonLook = () => {
   const isLarge = useAppSelector(isLargeScreen);
-  const color = useAppSelector(getMainColor);
   return {
-    rowStyle: [styles.buttons, isLarge && styles.row],
-    look: {
-      size: 'large',
-      color,
-      containerStyle: isLarge ? styles.largeButton : styles.fullWidth,
-      style: styles.fullWidth,
-    } as const,
-  };
+    size: 'large',
+    color: useAppSelector(getMainColor),
+    containerStyle: isLarge ? styles.share : styles.fullWidth,
+    style: styles.fullWidth,
+  } as const;
 };
 
 const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const { rowStyle, look } = useButtonLook();
+  const look = useButtonLook();
   const user = useAppSelector(({ userProfile }) => userProfile);
   const { _id: lessonId, lessonActive } = lesson;
   const areRecordsKnown = useKnownRecords('ordinary');
@@ -83,7 +85,7 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
 
   const label = isDone ? 'review' : lessonActive ? 'continue' : 'start';
   return (
-    <View style={rowStyle}>
+    <Buttons>
       {isDone && canRetryLesson(lesson, lessonActive) && (
         <APPLabelButtonDWQ
           {...look}
@@ -116,16 +118,16 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
           onPress={fight}
         />
       )}
-    </View>
+    </Buttons>
   );
 };
 
 const ScanButton = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const { rowStyle, look } = useButtonLook();
+  const look = useButtonLook();
   return (
-    <View style={rowStyle}>
+    <Buttons>
       <APPLabelButtonDWQ
         {...look}
         variant="secondary-default"
@@ -133,7 +135,7 @@ const ScanButton = () => {
         label={t('global-user:search.scan')}
         onPress={() => dispatch(goToScanner())}
       />
-    </View>
+    </Buttons>
   );
 };
 
@@ -157,7 +159,7 @@ interface LessonStartActionBarProps {
 
 /** The one way on with a lesson, whatever state it is in. */
 export const LessonStartActionBar = ({ lesson, lock, failure }: LessonStartActionBarProps) => {
-  const { look } = useButtonLook();
+  const look = useButtonLook();
   if (lock?.opensAt)
     return (
       <Bar>
@@ -181,7 +183,9 @@ export const LessonStartActionBar = ({ lesson, lock, failure }: LessonStartActio
   return (
     <Bar>
       {isAdaptiveLesson(lesson) ? (
-        <LessonAdaptiveButton lesson={lesson} {...look} />
+        <Buttons>
+          <LessonAdaptiveButton lesson={lesson} {...look} />
+        </Buttons>
       ) : (
         <PlayButtons lesson={lesson} />
       )}
@@ -200,9 +204,9 @@ const styles = StyleSheet.create({
     borderTopColor: Look.color.line,
     backgroundColor: 'white',
   },
-  buttons: { width: '100%', gap: 12 },
-  row: { flexDirection: 'row', justifyContent: 'center' },
-  largeButton: { width: 300 },
+  buttons: { width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH, gap: 12 },
+  row: { flexDirection: 'row' },
+  share: { flex: 1 },
   fullWidth: { width: '100%' },
   date: { textAlign: 'center', ...Look.type.text },
   strong: { fontWeight: 'bold' },

@@ -22,6 +22,7 @@ import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
+import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const INFO = 'global-user:lessonStart.lessonInfo';
@@ -65,7 +66,7 @@ export const LessonStartFacts = ({ lesson }: { readonly lesson: DecoratedLesson 
       <View style={[styles.facts, isStacked && styles.stacked]}>
         <Fact
           Icon={TrophyIcon}
-          text={t('global-user:pointsWithCount', { count: points })}
+          text={`${formatNumberWithUnits({ num: points })} ${t('global-user:pointShort', { count: points })}`}
           label={t(`${INFO}.pointsToWin`, { points })}
           isRow={isStacked}
         />

@@ -53,8 +53,9 @@ const FilterBar = ({ hasCategory, lessonCount }: FilterBarProps) => {
   const mainColor = useAppSelector(getMainColor);
   const hidden = useHiddenCatalogFilters();
   const chooseCategory = useChooseCategory();
+  const isLarge = useAppSelector(isLargeScreen);
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, isLarge && styles.largeBar]}>
       <FiltersButton filterKey={catalogFilterKey} hidden={hidden} lessonCount={lessonCount} />
       {hasCategory && (
         <Chip
@@ -126,12 +127,7 @@ export default function ExploreTab() {
   }, [dispatch]);
 
   return (
-    <View
-      style={[
-        styles.page,
-        !hasSidebar && { backgroundColor: hasCategory ? 'white' : alpha(mainColor, 0.06) },
-      ]}
-    >
+    <View style={[styles.page, !hasSidebar && { backgroundColor: alpha(mainColor, 0.06) }]}>
       {!hasSidebar && <FilterBar hasCategory={hasCategory} lessonCount={countItems(contents.lessons)} />}
       {hasCategory ? (
         <AllContents {...contents} filterKey={catalogFilterKey} />
@@ -145,6 +141,7 @@ export default function ExploreTab() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingTop: 6 },
+  largeBar: { paddingHorizontal: 30 },
   cards: { flexGrow: 1, padding: 16, paddingTop: 6 },
   largeCards: { paddingHorizontal: 30 },
   wideCards: { paddingHorizontal: 4, paddingTop: 30 },

@@ -5,13 +5,14 @@ import { FiltersSidebar } from '@/common/cards/filters/FiltersSidebar';
 import { goBack } from '@/common/navigation/navigationService';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
-import { isDesktop } from '@/core/context/appContextSelectors';
+import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { resetFilters } from '@/core/context/filterActions';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
 import { filterLessonsWithFilters } from '@/core/model/lesson/lists';
 import { getAvailableProfileLessons } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { refreshUserProfileLessons } from '../profileRefreshes';
 import { getListTitleKey } from './listTitles';
@@ -28,6 +29,7 @@ export default function UserProfileLessons() {
   const created = useAppSelector((state) => getAvailableProfileLessons(state, profileId));
   const lessons = useAppSelector((state) => filterLessonsWithFilters(state, filterKey, created));
   const hasSidebar = useAppSelector(isDesktop);
+  const isLarge = useAppSelector(isLargeScreen);
   const leave = (): void => {
     dispatch(resetFilters({ filterKey }));
     goBack();
@@ -46,7 +48,13 @@ export default function UserProfileLessons() {
   return (
     <View style={styles.page}>
       <PageHeader title={title} onBackPress={leave} />
-      {!hasSidebar && <FiltersButton filterKey={filterKey} hidden={HIDDEN} style={styles.filters} />}
+      {!hasSidebar && (
+        <FiltersButton
+          filterKey={filterKey}
+          hidden={HIDDEN}
+          style={[styles.filters, isLarge && styles.largeFilters]}
+        />
+      )}
       <DesktopLayout renderSidebar={<FiltersSidebar filterKey={filterKey} hidden={HIDDEN} />}>
         <AllContents lessons={lessons} filterKey={filterKey} />
       </DesktopLayout>
@@ -55,6 +63,7 @@ export default function UserProfileLessons() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   filters: { alignSelf: 'flex-start', marginStart: 16, marginTop: 8 },
+  largeFilters: { marginStart: 30 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import * as rules from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
@@ -49,5 +50,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   buttons: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
-  button: { flexGrow: 1, width: '100%', maxWidth: 400 },
+  button: { flexGrow: 1, width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH },
 });
