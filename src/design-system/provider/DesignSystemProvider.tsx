@@ -9,7 +9,9 @@ import {
 } from 'react-native-safe-area-context';
 import { getContrastRatio } from '@/design-system/design/colorRules';
 import { PressOutsideProvider } from '@/design-system/press-outside/pressOutside';
-import { initCommonI18nBundle } from '@/design-system/strings/initCommonI18nBundle';
+import english from '@/design-system/strings/tables/en.json';
+import { insist } from '@/helpers/insist';
+import { addBundle } from '@/i18n/translator';
 import { fetchFonts } from '@/platform/fonts';
 import { GlobalPortalHost, PORTAL_Z_INDEX } from './GlobalPortal';
 import { useSafeAreaBackgroundColor } from './safeAreaTheme';
@@ -65,9 +67,15 @@ interface DesignSystemProviderProps {
 
 /** Wraps the whole app once: safe area, layer above the screens, toasts above all, texts of the controls. */
 export const DesignSystemProvider = ({ children, allowedLocales }: DesignSystemProviderProps) => {
-  const registerTexts = useEffectEvent(() => initCommonI18nBundle({ onlyLocales: allowedLocales }));
-  // Before the first frame, so that no key is ever seen.
-  useLayoutEffect(() => registerTexts(), []);
+  const registerTexts = useEffectEvent(async () => {
+    const { initCommonI18nBundle } = await insist(
+      () => import('@/design-system/strings/initCommonI18nBundle'),
+    );
+    initCommonI18nBundle({ onlyLocales: allowedLocales });
+  });
+  // The first screen does not wait for all languages: until they are there English stands in, so that no key is ever seen.
+  useLayoutEffect(() => addBundle('en', 'design-system', english), []);
+  useEffect(() => void registerTexts(), []);
   useEffect(fetchFonts, []);
 
   return (

@@ -4,6 +4,7 @@ import type { AppCreationParams } from '@/core/context/build/types';
 import { allowRotation } from '@/core/context/screenSizes';
 import { initApiClient } from '@/core/store/request/apiClient';
 import type { AppStore } from '@/core/store/store';
+import { insist } from '@/helpers/insist';
 import { keepLight } from '@/platform/appearance';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { takeKeptFonts } from '@/platform/fonts';
@@ -15,15 +16,7 @@ import { bootApp } from './bootApp';
 
 watchWayBack();
 
-type Content = typeof import('./AppContent');
-const RETRY_PAUSE = 1000;
-
-/** Without it there is nothing to show, so it is tried until it comes. */
-const fetchContent = (): Promise<Content> =>
-  import('./AppContent').catch(async () => {
-    await new Promise((done) => setTimeout(done, RETRY_PAUSE));
-    return fetchContent();
-  });
+const fetchContent = () => insist(() => import('./AppContent'));
 const AppContent = lazy(fetchContent);
 
 // The condition stands here as it is, so that the bundler leaves the page out of what customers get.
