@@ -32,6 +32,13 @@ test('a link with a token signs in, and every entry of the menu opens its screen
 
 test("the browser's way back takes away what lies over a page, and the page stays", async ({ app, page }) => {
   await app.signInToHome();
+  // Before this first page lies what is not the app's.
+  await page.getByText('980 pts').first().click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page).toHaveURL(/home/);
+
   await app.button('Menu').click();
   await app.button('Settings').click();
   const language = app.button(/English/);

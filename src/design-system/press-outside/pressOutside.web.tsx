@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { takeWayBack } from '@/platform/wayBack/wayBack.web';
 import type { UsePressOutside } from './types';
 
 /** The browser tells of every press itself. */
@@ -18,6 +19,8 @@ export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive
     if (!isInside) onPressOutside();
   });
 
+  const close = useEffectEvent(() => onPressOutside());
+
   useEffect(() => {
     if (!isActive) return;
     const listener = (event: PointerEvent) => judge(event);
@@ -25,7 +28,9 @@ export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive
     const keyListener = (event: KeyboardEvent) => leave(event);
     document.addEventListener('pointerdown', listener, true);
     document.addEventListener('keydown', keyListener, true);
+    const giveWayBack = takeWayBack(() => close());
     return () => {
+      giveWayBack();
       document.removeEventListener('pointerdown', listener, true);
       document.removeEventListener('keydown', keyListener, true);
     };

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 /**
  * While it is active, calls `onPressOutside` for each press that lands outside all the views, and for the key that
- * leaves things (Escape, or the back button of the phone).
+ * leaves things (Escape, or the way back of the phone or the browser).
  */
 export type UsePressOutside = (
   views: readonly RefObject<View | null>[],
