@@ -1,4 +1,4 @@
-import { OrderedMap } from 'immutable';
+import { List, OrderedMap } from 'immutable';
 import { getCurrentPortal } from '@/common/dialogs/portals/modalSelectors';
 import { hideCurrentPortal, hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import type { Design, MemberConfig } from '@/core/model/records/organisation';
@@ -77,6 +77,16 @@ it.each<readonly [string, string | null, Session]>([
   ['terms opened from the settings', 'terms', { context: { displayCgus: true } }],
 ])('%s: %s', (_case, modal, session) => {
   expect(open(session)).toBe(modal);
+});
+
+it('tells of a new level though a portal that nothing draws was raised', () => {
+  const state = makeState({
+    userProfile: { _id: 'alex', token: 'session', points: 50 },
+    appContextNatif: { _ownerMemberId: 'shop' },
+    avatars: { avatars: OrderedMap([['seedling', { _id: 'seedling', rank: 1, points: 10 }]]) },
+    portalSystem: { portals: List([{ type: 'toast', severity: 1, props: {} }]) },
+  });
+  expect(getCurrentModal(state)).toBe('avatar-evolution');
 });
 
 it('shows the most severe portal, else the latest, with the properties it was raised with', () => {

@@ -93,7 +93,8 @@ export const getCurrentModal = (state: AppState): GlobalModalName | null => {
   const system = SYSTEM_MODALS.find(([, isDue]) => isDue(state));
   if (system) return system[0];
   const type = getCurrentPortal(state)?.type;
-  if (type) return isGlobalModal(type) ? type : null;
+  // It has a rule of its own, whoever raises it.
+  if (type && type !== PORTALS.AVATAR_EVOLUTION && isGlobalModal(type)) return type;
   return canShowAvatarEvolutionPortal(state) ? PORTALS.AVATAR_EVOLUTION : null;
 };
 
