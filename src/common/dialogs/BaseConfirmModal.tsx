@@ -14,6 +14,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { ownLayer } from '@/design-system/tokens/ownLayer';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -70,7 +71,9 @@ export const BaseConfirmModal = ({
           aria-label={text}
           style={[styles.card, isWide ? styles.round : styles[position]]}
         >
-          <Text style={styles.text}>{text}</Text>
+          <DialogContent style={styles.question}>
+            <Text style={styles.text}>{text}</Text>
+          </DialogContent>
           <View style={styles.buttons}>
             <RoundedButton
               text={t('global-user:cancel')}
@@ -136,6 +139,7 @@ const styles = StyleSheet.create({
   round: { borderRadius: Look.corner.card },
   bottom: { borderTopStartRadius: Look.corner.card, borderTopEndRadius: Look.corner.card },
   top: { borderBottomStartRadius: Look.corner.card, borderBottomEndRadius: Look.corner.card },
+  question: { alignItems: 'center' },
   text: { maxWidth: 280, textAlign: 'center', ...Look.type.text },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { minWidth: 110, height: 44 },

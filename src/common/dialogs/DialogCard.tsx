@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { ownLayer } from '@/design-system/tokens/ownLayer';
@@ -9,17 +10,20 @@ import { useDialogAnimation } from './useDialogAnimation';
 
 interface DialogCardProps {
   readonly label: string;
+  /** The children have a list of their own, and what stands around it stays in sight. */
+  readonly hasList?: boolean;
   /** What the phone's back button and Escape do. Without it they do nothing. */
   readonly onLeave?: () => void;
   readonly children: (close: (done?: () => void) => void) => ReactNode;
 }
 
 /** A card that is left by its buttons alone: a press beside it does nothing. */
-export const DialogCard = ({ label, onLeave, children }: DialogCardProps) => {
+export const DialogCard = ({ label, hasList = false, onLeave, children }: DialogCardProps) => {
   const { opacity, translateY, close } = useDialogAnimation(100);
   const card = useRef<View>(null);
   useDialogLayer(card, onLeave);
   const bottom = useKeyboardRoom();
+  const Content = hasList ? View : DialogContent;
   return (
     <View style={[styles.area, { bottom }]}>
       <Animated.View style={[styles.overlay, { opacity }]} />
@@ -31,7 +35,7 @@ export const DialogCard = ({ label, onLeave, children }: DialogCardProps) => {
         aria-label={label}
         style={[styles.card, { opacity, transform: [{ translateY }] }]}
       >
-        {children(close)}
+        <Content style={[styles.content, hasList && styles.shrinking]}>{children(close)}</Content>
       </Animated.View>
     </View>
   );
@@ -51,10 +55,9 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 420,
     maxHeight: '100%',
-    gap: 20,
-    padding: 24,
     borderRadius: Look.corner.card,
     backgroundColor: 'white',
-    alignItems: 'center',
   },
+  content: { gap: 20, padding: 24, alignItems: 'center' },
+  shrinking: { flexShrink: 1 },
 });

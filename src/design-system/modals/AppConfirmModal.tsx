@@ -5,6 +5,7 @@ import { colors, spacing } from '@/design-system/earlier/tokens';
 import { AppHeading3, AppHeading5, Body1, Body3 } from '@/design-system/earlier/typography';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AppModal, type AppModalProps } from './AppModal';
+import { DialogContent } from './DialogContent';
 import { MAX_APP_CONFIRM_MODAL_WIDTH, useIsLargeConfirmAppModal } from './modalLayout';
 
 /** A text, or what draws something else in its place. */
@@ -54,12 +55,14 @@ export const AppConfirmModal = ({
       overlayAccessibilityLabel={overlayAccessibilityLabel ?? t('design-system:closeModal')}
       style={[styles.surface, isLarge && styles.largeSurface]}
     >
-      {typeof title === 'function' ? title() : <Title style={styles.title}>{title}</Title>}
-      {typeof description === 'function' ? (
-        description()
-      ) : (
-        <Description style={styles.centred}>{description}</Description>
-      )}
+      <DialogContent>
+        {typeof title === 'function' ? title() : <Title style={styles.title}>{title}</Title>}
+        {typeof description === 'function' ? (
+          description()
+        ) : (
+          <Description style={styles.centred}>{description}</Description>
+        )}
+      </DialogContent>
       <View style={isLarge ? styles.row : styles.column}>
         <AppButton
           size="medium"

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { HeartIcon } from '@/design-system/icons/general/HeartIcon';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useFavorite } from './useFavorite';
 import { useLessonActions } from './useLessonActions';
@@ -21,7 +22,7 @@ export default function LessonActionsSheet({ lesson, onClose }: LessonActionsShe
   if (!actions.length) return null;
   return (
     <AppBottomSheet enableDynamicSizing disableActionButton onClose={onClose}>
-      <View style={styles.list}>
+      <DialogContent style={styles.list}>
         <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
           {lesson.title}
         </Text>
@@ -39,7 +40,7 @@ export default function LessonActionsSheet({ lesson, onClose }: LessonActionsShe
             <Text style={styles.text}>{label}</Text>
           </Pressable>
         ))}
-      </View>
+      </DialogContent>
     </AppBottomSheet>
   );
 }

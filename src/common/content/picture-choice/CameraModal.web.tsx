@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
 import { CameraIcon } from '@/design-system/icons/general/CameraIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -58,35 +59,38 @@ export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalPr
       overlayAccessibilityLabel={t('global-user:closeModal')}
       style={styles.modal}
     >
-      <video
-        ref={video}
-        autoPlay
-        playsInline
-        muted
-        style={{
-          width: '100%',
-          aspectRatio: pictureOptions.width / pictureOptions.height,
-          objectFit: 'cover',
-          borderRadius: Look.corner.field,
-          backgroundColor: Look.color.text,
-        }}
-      />
-      <View style={styles.foot}>
-        <FloatingIconButton
-          Icon={CameraIcon}
-          iconColor={mainColorText}
-          btnColor={mainColor}
-          aria-label={t('global-user:imageChooser.camera')}
-          onPress={takePicture}
+      <DialogContent style={styles.content}>
+        <video
+          ref={video}
+          autoPlay
+          playsInline
+          muted
+          style={{
+            width: '100%',
+            aspectRatio: pictureOptions.width / pictureOptions.height,
+            objectFit: 'cover',
+            borderRadius: Look.corner.field,
+            backgroundColor: Look.color.text,
+          }}
         />
-        <Text style={styles.help}>{t('global-user:profile.picture.webHelp')}</Text>
-      </View>
+        <View style={styles.foot}>
+          <FloatingIconButton
+            Icon={CameraIcon}
+            iconColor={mainColorText}
+            btnColor={mainColor}
+            aria-label={t('global-user:imageChooser.camera')}
+            onPress={takePicture}
+          />
+          <Text style={styles.help}>{t('global-user:profile.picture.webHelp')}</Text>
+        </View>
+      </DialogContent>
     </AppModal>
   );
 };
 
 const styles = StyleSheet.create({
-  modal: { maxWidth: 420, padding: 20 },
+  modal: { maxWidth: 420 },
+  content: { padding: 20 },
   foot: { alignItems: 'center', gap: 12, paddingTop: 16 },
   help: { ...Look.type.hint, textAlign: 'center', color: Look.color.hint },
 });

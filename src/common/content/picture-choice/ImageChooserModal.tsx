@@ -10,6 +10,7 @@ import { XIcon } from '@/design-system/icons/general/XIcon';
 import { TvlImageIcon } from '@/design-system/icons/product/TvlImageIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -75,7 +76,7 @@ export const ImageChooserModal = ({
     );
 
   const rows = (
-    <View style={styles.rows}>
+    <DialogContent style={styles.rows}>
       {!disableLibrary && (
         <Row
           Icon={TvlImageIcon}
@@ -100,7 +101,7 @@ export const ImageChooserModal = ({
           }}
         />
       )}
-    </View>
+    </DialogContent>
   );
   if (!isLarge)
     return (

@@ -30,7 +30,7 @@ export const AvatarEvolutionModal = () => {
   const title = t('global-user:overlay.avatar-evolution.title');
   return (
     <>
-      <DialogCard label={title} onLeave={goOn}>
+      <DialogCard hasList label={title} onLeave={goOn}>
         {(close) => (
           <>
             <View style={styles.head}>

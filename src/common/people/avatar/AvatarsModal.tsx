@@ -14,6 +14,7 @@ import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -115,29 +116,31 @@ export const AvatarsModal = () => {
       overlayAccessibilityLabel={t('global-user:closeModal')}
       style={[styles.modal, { width }]}
     >
-      <FlatList
-        ref={list}
-        horizontal
-        pagingEnabled
-        data={avatars}
-        keyExtractor={({ _id }) => _id}
-        initialScrollIndex={index}
-        getItemLayout={(_avatars, place) => ({ length: width, offset: place * width, index: place })}
-        showsHorizontalScrollIndicator={false}
-        style={[styles.list, { width }]}
-        scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
-        renderItem={({ item, index: place }) => (
-          <AvatarCard
-            avatar={item}
-            next={avatars[place + 1]}
-            points={points}
-            isCurrent={item._id === current?._id}
-            width={width}
-            onClose={close}
-          />
-        )}
-      />
+      <DialogContent>
+        <FlatList
+          ref={list}
+          horizontal
+          pagingEnabled
+          data={avatars}
+          keyExtractor={({ _id }) => _id}
+          initialScrollIndex={index}
+          getItemLayout={(_avatars, place) => ({ length: width, offset: place * width, index: place })}
+          showsHorizontalScrollIndicator={false}
+          style={[styles.list, { width }]}
+          scrollEventThrottle={100}
+          onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
+          renderItem={({ item, index: place }) => (
+            <AvatarCard
+              avatar={item}
+              next={avatars[place + 1]}
+              points={points}
+              isCurrent={item._id === current?._id}
+              width={width}
+              onClose={close}
+            />
+          )}
+        />
+      </DialogContent>
       <View style={styles.steps}>
         {renderStep(-1)}
         {renderStep(1)}
@@ -154,7 +157,7 @@ export const AvatarsModal = () => {
 };
 
 const styles = StyleSheet.create({
-  modal: { paddingVertical: 24, alignItems: 'center', gap: 12, overflow: 'hidden' },
+  modal: { paddingVertical: 24, alignItems: 'center', gap: 12 },
   list: { flexGrow: 0 },
   card: { maxHeight: 330, alignItems: 'center', gap: 10, paddingHorizontal: 24 },
   picture: { width: RING - 14, height: RING - 14, borderRadius: RING / 2 },

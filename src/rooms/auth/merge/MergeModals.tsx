@@ -18,6 +18,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import {
@@ -60,7 +61,7 @@ const MergeCard = ({ Icon, title, onClose, children }: MergeCardProps) => {
   return (
     <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
       {({ closeWithAnimation }) => (
-        <>
+        <DialogContent style={styles.content}>
           {Icon && <Icon size={48} color={mainColor} />}
           {title && (
             <Text role="heading" aria-level={2} style={[styles.title, { color: mainColor }]}>
@@ -68,7 +69,7 @@ const MergeCard = ({ Icon, title, onClose, children }: MergeCardProps) => {
             </Text>
           )}
           {children(closeWithAnimation)}
-        </>
+        </DialogContent>
       )}
     </SimpleModal>
   );
@@ -240,7 +241,8 @@ export const MergeAccountReconnectModal = () => {
 };
 
 const styles = StyleSheet.create({
-  card: { maxHeight: '90%', alignItems: 'center', gap: 16, paddingVertical: 32 },
+  card: { maxHeight: '90%', padding: 0 },
+  content: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingVertical: 32 },
   title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
   text: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
   strong: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },

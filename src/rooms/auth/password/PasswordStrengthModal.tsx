@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -34,19 +35,19 @@ export const PasswordStrengthModal = ({
         showCloseBtn
         CustomCloseIcon={XCircleIcon}
       >
-        <View style={styles.content}>
+        <DialogContent style={styles.content}>
           <Heading namespace="Vedo" level={5} style={styles.label}>
             {label}
           </Heading>
           <PasswordStrengthModalComponent password={password} />
-        </View>
+        </DialogContent>
       </SimpleModal>
     </GlobalPortal>
   ) : null;
 
 const styles = StyleSheet.create({
-  card: { maxWidth: 350, maxHeight: 200, padding: 16 },
-  content: { gap: 12 },
+  card: { maxWidth: 350, maxHeight: 200, padding: 0 },
+  content: { gap: 12, padding: 16 },
   label: { paddingEnd: 40 },
   rule: Look.type.fact,
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { WholeWindow } from '@/common/dialogs/WholeWindow';
 import { openUrl } from '@/common/links/openUrl';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { palette } from '@/design-system/earlier/palette';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -49,7 +50,7 @@ export default function MoreInformation({
     );
 
   const links = (
-    <View style={styles.links}>
+    <DialogContent style={styles.links}>
       {displayCguLink ? (
         <LinkRow label={t('global-user:cguLink')} onPress={() => setAreTermsShown(true)} />
       ) : null}
@@ -59,7 +60,7 @@ export default function MoreInformation({
           onPress={() => openUrl(accessibilityLink)}
         />
       ) : null}
-    </View>
+    </DialogContent>
   );
   return isLarge ? (
     <AppModal isVisible onClose={onClose}>

@@ -10,6 +10,7 @@ import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { NewspaperIcon } from '@/design-system/icons/general/NewspaperIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -37,7 +38,7 @@ const TipTypeModal = ({ onChoose, onClose }: TipTypeModalProps) => {
       overlayAccessibilityLabel={t('global-user:closeModal')}
       style={styles.modal}
     >
-      <View style={styles.modalContent}>
+      <DialogContent style={styles.modalContent}>
         <Body role="heading" {...{ 'aria-level': 2 }} type="bold-1" style={styles.centred}>
           {t('global-user:milestones.tips.addModal.title')}
         </Body>
@@ -66,7 +67,7 @@ const TipTypeModal = ({ onChoose, onClose }: TipTypeModalProps) => {
           label={t('global-user:close')}
           onPress={onClose}
         />
-      </View>
+      </DialogContent>
     </AppModal>
   );
 };

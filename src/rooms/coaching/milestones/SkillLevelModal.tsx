@@ -10,6 +10,7 @@ import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { StepSlider } from '@/design-system/controls/StepSlider';
 import { Alert } from '@/design-system/messages/Alert';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -46,7 +47,7 @@ export const SkillLevelModal = ({
     </View>
   );
   const content = (
-    <View style={styles.content}>
+    <DialogContent style={styles.content}>
       <Body role="heading" type="bold-1" style={styles.title}>
         {skill.name}
       </Body>
@@ -83,7 +84,7 @@ export const SkillLevelModal = ({
           },
         }}
       />
-    </View>
+    </DialogContent>
   );
   return isLarge ? (
     <AppModal

@@ -12,6 +12,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { isPastDate } from '@/i18n/dateHelpers';
@@ -88,48 +89,53 @@ export const EditParticipationModal = ({
   };
   return (
     <AppModal isVisible onClose={onClose} style={styles.card}>
-      <Icon size={48} weight="fill" color={color} />
-      <Text role="heading" style={styles.title}>
-        {t(`${TEXTS}.title.${type}`)}
-      </Text>
-      <Text style={styles.text}>
-        {t(`${TEXTS}.description.${type}${variant}`, { registration_validators: describeValidators(shown) })}
-      </Text>
-      {!isTooLate && <StartDateCardIndicator session={shown} style={styles.wide} />}
-      {isRestricted && hasStarted && <Text style={styles.warning}>{t(`${TEXTS}.warnings.${type}`)}</Text>}
-      <View style={styles.buttons}>
-        {isNew && <AddSessionStartCalendarEventButton session={shown} />}
-        {(isRestricted || (isLeaving && !hasStarted)) && (
+      <DialogContent style={styles.content}>
+        <Icon size={48} weight="fill" color={color} />
+        <Text role="heading" style={styles.title}>
+          {t(`${TEXTS}.title.${type}`)}
+        </Text>
+        <Text style={styles.text}>
+          {t(`${TEXTS}.description.${type}${variant}`, {
+            registration_validators: describeValidators(shown),
+          })}
+        </Text>
+        {!isTooLate && <StartDateCardIndicator session={shown} style={styles.wide} />}
+        {isRestricted && hasStarted && <Text style={styles.warning}>{t(`${TEXTS}.warnings.${type}`)}</Text>}
+        <View style={styles.buttons}>
+          {isNew && <AddSessionStartCalendarEventButton session={shown} />}
+          {(isRestricted || (isLeaving && !hasStarted)) && (
+            <APPLabelButtonDWQ
+              size="large"
+              variant="primary-default"
+              color={mainColor}
+              label={t(`${TEXTS}.continueButtonLabel.${type}`)}
+              isLoading={isSending}
+              isDisabled={hasStarted}
+              onPress={unregister}
+              style={styles.wide}
+            />
+          )}
           <APPLabelButtonDWQ
             size="large"
-            variant="primary-default"
+            variant={isTooLate ? 'primary-default' : 'secondary-default'}
             color={mainColor}
-            label={t(`${TEXTS}.continueButtonLabel.${type}`)}
-            isLoading={isSending}
-            isDisabled={hasStarted}
-            onPress={unregister}
+            label={t(
+              isTooLate
+                ? `${TEXTS}.continueButtonLabel.${type}${variant}`
+                : `${TEXTS}.cancelButtonLabel.${type}`,
+            )}
+            onPress={onClose}
             style={styles.wide}
           />
-        )}
-        <APPLabelButtonDWQ
-          size="large"
-          variant={isTooLate ? 'primary-default' : 'secondary-default'}
-          color={mainColor}
-          label={t(
-            isTooLate
-              ? `${TEXTS}.continueButtonLabel.${type}${variant}`
-              : `${TEXTS}.cancelButtonLabel.${type}`,
-          )}
-          onPress={onClose}
-          style={styles.wide}
-        />
-      </View>
+        </View>
+      </DialogContent>
     </AppModal>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { maxWidth: 380, alignItems: 'center', gap: 16, padding: 24 },
+  card: { maxWidth: 380 },
+  content: { alignItems: 'center', gap: 16, padding: 24 },
   title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   text: { ...Look.type.text, textAlign: 'center', color: Look.color.text },
   warning: { ...Look.type.hint, textAlign: 'center', color: Tokens.color.text.warning.secondary },

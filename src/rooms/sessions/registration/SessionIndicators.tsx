@@ -11,6 +11,7 @@ import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
@@ -92,22 +93,24 @@ export const LocationIndicator = ({ session: { onsite, location } }: SessionProp
           overlayAccessibilityLabel={t('global-user:close')}
           style={styles.details}
         >
-          <View style={styles.detailsHead}>
-            <Text role="heading" {...{ 'aria-level': 2 }} style={styles.detailsTitle}>
-              {t('global-user:lessonsSessions.placeDetailsTitle')}
+          <DialogContent style={styles.detailsContent}>
+            <View style={styles.detailsHead}>
+              <Text role="heading" {...{ 'aria-level': 2 }} style={styles.detailsTitle}>
+                {t('global-user:lessonsSessions.placeDetailsTitle')}
+              </Text>
+              <APPIconButtonDWQ
+                size="small"
+                variant="ghost-default"
+                Icon={XIcon}
+                accessibilityLabel={t('global-user:close')}
+                onPress={() => setIsOpen(false)}
+              />
+            </View>
+            <Text style={styles.detailsText}>{location.name}</Text>
+            <Text selectable style={styles.detailsText}>
+              {location.room}
             </Text>
-            <APPIconButtonDWQ
-              size="small"
-              variant="ghost-default"
-              Icon={XIcon}
-              accessibilityLabel={t('global-user:close')}
-              onPress={() => setIsOpen(false)}
-            />
-          </View>
-          <Text style={styles.detailsText}>{location.name}</Text>
-          <Text selectable style={styles.detailsText}>
-            {location.room}
-          </Text>
+          </DialogContent>
         </AppModal>
       )}
     </>
@@ -118,7 +121,8 @@ const styles = StyleSheet.create({
   indicator: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flexShrink: 1, ...Look.type.hint },
   link: { textDecorationLine: 'underline' },
-  details: { maxWidth: 345, gap: 10, padding: 24 },
+  details: { maxWidth: 345 },
+  detailsContent: { gap: 10, padding: 24 },
   detailsHead: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   detailsTitle: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   detailsText: { ...Look.type.text, color: Look.color.text },

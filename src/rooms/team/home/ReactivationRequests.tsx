@@ -12,6 +12,7 @@ import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { BellIcon } from '@/design-system/icons/general/BellIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getManagerAskForReactivationGroupUsers } from '../managerSelectors';
@@ -47,7 +48,7 @@ export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsP
     );
 
   const content = (
-    <View style={styles.content}>
+    <DialogContent style={styles.content}>
       <View style={styles.head}>
         <BellIcon size={24} color={mainColor} weight="fill" />
         <Text role="heading" aria-level={2} style={styles.title}>
@@ -81,7 +82,7 @@ export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsP
           </View>
         );
       })}
-    </View>
+    </DialogContent>
   );
   if (!isWide)
     return (

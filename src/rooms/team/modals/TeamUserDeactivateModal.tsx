@@ -6,6 +6,7 @@ import type { ManagedUser } from '@/core/model/records/people';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -39,39 +40,42 @@ export const TeamUserDeactivateModal = ({ user, onClose, onConfirm }: TeamUserDe
   };
   return (
     <SimpleModal onClose={onClose} containerStyle={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {text('deactivate.title')}
-      </Text>
-      <View style={styles.user}>
-        <ProfilePictureButton profile={user} size={32} fallbackToAvatar disableAccessibility />
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
+      <DialogContent style={styles.content}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {text('deactivate.title')}
         </Text>
-      </View>
-      <Text style={styles.text}>{text('deactivate.description')}</Text>
-      <View style={styles.buttons}>
-        <APPLabelButtonDWQ
-          size="large"
-          variant="secondary-default"
-          color={mainColor}
-          label={t('global-user:cancel')}
-          isDisabled={isRunning}
-          onPress={onClose}
-        />
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-danger"
-          label={text('deactivate.unsubscribe')}
-          isLoading={isRunning}
-          onPress={deactivate}
-        />
-      </View>
+        <View style={styles.user}>
+          <ProfilePictureButton profile={user} size={32} fallbackToAvatar disableAccessibility />
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        </View>
+        <Text style={styles.text}>{text('deactivate.description')}</Text>
+        <View style={styles.buttons}>
+          <APPLabelButtonDWQ
+            size="large"
+            variant="secondary-default"
+            color={mainColor}
+            label={t('global-user:cancel')}
+            isDisabled={isRunning}
+            onPress={onClose}
+          />
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-danger"
+            label={text('deactivate.unsubscribe')}
+            isLoading={isRunning}
+            onPress={deactivate}
+          />
+        </View>
+      </DialogContent>
     </SimpleModal>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { width: '92%', maxWidth: 440, maxHeight: '88%', alignItems: 'center', gap: 16 },
+  card: { width: '92%', maxWidth: 440, maxHeight: '88%', padding: 0 },
+  content: { alignItems: 'center', gap: 16, padding: 24 },
   title: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   user: {
     maxWidth: '100%',

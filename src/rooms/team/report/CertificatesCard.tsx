@@ -10,6 +10,7 @@ import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { MedalIcon } from '@/design-system/icons/general/MedalIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FigureCard } from '../cards/FigureCard';
@@ -30,7 +31,7 @@ export const CertificatesCard = ({ certificates }: { readonly certificates: read
   const text = (key: string): string => t(`global-user:team.managerCapsule.${key}`, { count });
 
   const names = (
-    <View style={styles.names}>
+    <DialogContent style={styles.names}>
       <View style={styles.head}>
         <Text role="heading" aria-level={2} style={styles.title}>
           {text('certificateList')}
@@ -52,7 +53,7 @@ export const CertificatesCard = ({ certificates }: { readonly certificates: read
           {name}
         </Text>
       ))}
-    </View>
+    </DialogContent>
   );
   return (
     <View style={styles.row}>

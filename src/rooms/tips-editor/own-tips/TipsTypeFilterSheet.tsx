@@ -1,10 +1,11 @@
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text } from 'react-native';
 import { TIP_TYPE_ICONS } from '@/common/cards/tips/tipTypeIcons';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { TipType } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getOwnTypeKey } from './ownTipTypes';
@@ -28,7 +29,7 @@ export const TipsTypeFilterSheet = ({ type, onChoose, onClose }: TipsTypeFilterS
   const mainColor = useAppSelector(getMainColor);
   return (
     <AppBottomSheet enableDynamicSizing disableActionButton onClose={onClose}>
-      <View role="radiogroup" style={styles.list}>
+      <DialogContent role="radiogroup" style={styles.list}>
         {TYPES.map((one) => {
           const Icon = one ? TIP_TYPE_ICONS[one] : TvlTipsIcon;
           return (
@@ -47,7 +48,7 @@ export const TipsTypeFilterSheet = ({ type, onChoose, onClose }: TipsTypeFilterS
             </Pressable>
           );
         })}
-      </View>
+      </DialogContent>
     </AppBottomSheet>
   );
 };

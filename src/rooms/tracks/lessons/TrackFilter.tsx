@@ -7,6 +7,7 @@ import { Chip } from '@/design-system/forms/Chip';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { FunnelIcon } from '@/design-system/icons/general/FunnelIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -68,7 +69,7 @@ const FilterSheet = ({
       onActionButtonPress={onClose}
       onClose={onClose}
     >
-      <View style={styles.sheet}>
+      <DialogContent style={styles.sheet}>
         <View style={styles.sheetHead}>
           <View style={styles.sheetTexts}>
             <Text role="heading" style={styles.sheetTitle}>
@@ -98,7 +99,7 @@ const FilterSheet = ({
             {value === lessonFilterType && <CheckIcon size={20} color={Look.color.success} />}
           </Pressable>
         ))}
-      </View>
+      </DialogContent>
     </AppBottomSheet>
   );
 };

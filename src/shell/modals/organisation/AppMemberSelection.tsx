@@ -44,7 +44,7 @@ export const AppMemberSelectionWithProps = ({ onClose }: AppMemberSelectionProps
   if (!configs.length || obvious) return null;
   const title = t('global-user:selectParentMember.title');
   return (
-    <DialogCard label={title}>
+    <DialogCard hasList label={title}>
       {(close) => (
         <>
           <Text style={styles.title}>{title}</Text>
@@ -90,7 +90,7 @@ export const AppMemberSelectionWithProps = ({ onClose }: AppMemberSelectionProps
 
 const styles = StyleSheet.create({
   title: { ...Look.type.title, fontWeight: 'bold' },
-  list: { maxHeight: 360, alignSelf: 'stretch' },
+  list: { maxHeight: 360, flexGrow: 0, alignSelf: 'stretch' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
   logo: { width: 40, height: 40, borderRadius: Look.corner.chip, backgroundColor: Look.color.softLine },
   name: { flex: 1, ...Look.type.text },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { palette } from '@/design-system/earlier/palette';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
@@ -24,7 +25,7 @@ export const PasswordAdvice = ({ minChar, mainColor, onClose }: PasswordAdvicePr
     <GlobalPortal>
       <SimpleModal onClose={onClose} disableOverlay containerStyle={styles.card}>
         {({ closeWithAnimation }) => (
-          <View style={styles.content}>
+          <DialogContent style={styles.content}>
             <View style={[styles.titleRow, { borderColor: mainColor }]}>
               <Body type="regular-2" role="heading" style={styles.title}>
                 {text('title')}
@@ -37,7 +38,7 @@ export const PasswordAdvice = ({ minChar, mainColor, onClose }: PasswordAdvicePr
               mainColor={mainColor}
               onPress={closeWithAnimation}
             />
-          </View>
+          </DialogContent>
         )}
       </SimpleModal>
     </GlobalPortal>
@@ -45,8 +46,8 @@ export const PasswordAdvice = ({ minChar, mainColor, onClose }: PasswordAdvicePr
 };
 
 const styles = StyleSheet.create({
-  card: { maxWidth: 400, maxHeight: '90%' },
-  content: { gap: 16 },
+  card: { maxWidth: 400, maxHeight: '90%', padding: 0 },
+  content: { gap: 16, padding: 24 },
   titleRow: { paddingStart: 12, borderStartWidth: 4 },
   title: { ...Look.type.title, fontWeight: 'bold', color: palette.darkBlue500 },
 });

@@ -3,6 +3,7 @@ import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -33,10 +34,12 @@ export const ChapterScormCloseModal = ({
     <SimpleModal onClose={onClose} containerStyle={styles.card}>
       {({ closeWithAnimation }) => (
         <>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {title}
-          </Text>
-          <Text style={styles.text}>{text(isFinished ? 'completed.subTitle' : 'subTitle')}</Text>
+          <DialogContent style={styles.texts}>
+            <Text role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </Text>
+            <Text style={styles.text}>{text(isFinished ? 'completed.subTitle' : 'subTitle')}</Text>
+          </DialogContent>
           <View style={styles.buttons}>
             <RoundedButton
               text={t('global-user:cancel')}
@@ -60,6 +63,7 @@ export const ChapterScormCloseModal = ({
 
 const styles = StyleSheet.create({
   card: { maxWidth: 420, gap: 16 },
+  texts: { gap: 16 },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   text: { ...Look.type.text, color: Look.color.hint },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 4 },

@@ -9,6 +9,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { LockSimpleOpenIcon } from '@/design-system/icons/general/LockSimpleOpenIcon';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QrCode } from './QrCode';
@@ -52,15 +53,17 @@ export const SessionCodeCard = ({ session }: { readonly session: LessonSession }
       />
       {isOpen && (
         <AppModal isVisible onClose={() => setIsOpen(false)} style={styles.modal}>
-          <Code session={session} />
-          <QrCode text={getSessionLink(appUrl, session)} size={260} label={label} />
-          <APPLabelButtonDWQ
-            size="medium"
-            variant="ghost-default"
-            color={mainColor}
-            label={t('global-user:close')}
-            onPress={() => setIsOpen(false)}
-          />
+          <DialogContent style={styles.content}>
+            <Code session={session} />
+            <QrCode text={getSessionLink(appUrl, session)} size={260} label={label} />
+            <APPLabelButtonDWQ
+              size="medium"
+              variant="ghost-default"
+              color={mainColor}
+              label={t('global-user:close')}
+              onPress={() => setIsOpen(false)}
+            />
+          </DialogContent>
         </AppModal>
       )}
     </View>
@@ -80,6 +83,7 @@ const styles = StyleSheet.create({
     textAlign: 'right',
     color: Look.color.text,
   },
-  modal: { maxWidth: 340, alignItems: 'center', gap: 16, padding: 24 },
+  modal: { maxWidth: 340 },
+  content: { alignItems: 'center', gap: 16, padding: 24 },
   wide: { width: '100%' },
 });
