@@ -11,6 +11,7 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
     // Jest reads no modules of the newer kind outside the app's own code.
     '^marked$': '<rootDir>/node_modules/marked/lib/marked.umd.js',
+    '^@build-screens$': '<rootDir>/builds/noScreens.ts',
     '^@build-settings$': '<rootDir>/builds/demo-company.json',
   },
   setupFiles: ['<rootDir>/scripts/jest.setup.js'],

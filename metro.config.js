@@ -1,3 +1,4 @@
+const { existsSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -6,17 +7,25 @@ const config = getDefaultConfig(__dirname);
 // The service, the browser tests and the scripts are programs of their own: the bundler need not watch them.
 config.resolver.blockList = [new RegExp(`^${__dirname}/(demo-service|e2e|phone|dist)/.*`)];
 
-// Each organisation's build has its settings in builds/NAME.json.
-const settingsFile = path.join(__dirname, 'builds', `${process.env.ORVA_BUILD || 'demo-company'}.json`);
+// Each organisation's build has its settings in builds/NAME.json, and screens of its own, if any, in builds/NAME.ts.
+const build = path.join(__dirname, 'builds', process.env.ORVA_BUILD || 'demo-company');
+const screensFile = existsSync(`${build}.ts`)
+  ? `${build}.ts`
+  : path.join(__dirname, 'builds', 'noScreens.ts');
 /** Its default is written for browsers of ten years ago, and a third larger. */
 const rxjsFile = path.join(path.dirname(require.resolve('rxjs/package.json')), 'dist/esm/index.js');
-const files = { '@build-settings': settingsFile, rxjs: rxjsFile };
-/** The browser's `Animated` brings the engine of long lists with it, which the first screen has no use for. */
-const animatedList = /^\.\/components\/(Animated(?:Flat|Section)List)$/;
+const files = { '@build-settings': `${build}.json`, '@build-screens': screensFile, rxjs: rxjsFile };
+/** What packages bring along for browsers though home has no use for it, and what stands in its place. */
+const standIns = [
+  // `Animated` brings the engine of long lists.
+  [/^\.\/components\/(Animated(?:Flat|Section)List)$/, 'src/platform/animatedLists/$1.ts'],
+  // Our tabs have bars of their own.
+  [/^\.\/(?:views\/)?(?:MaterialTop)?TabBar\.js$/, 'src/platform/unusedTabBars.ts'],
+];
 const findFile = (moduleName, platform) => {
   if (Object.hasOwn(files, moduleName)) return files[moduleName];
-  const [, list] = (platform === 'web' && animatedList.exec(moduleName)) || [];
-  return list && path.join(__dirname, 'src/platform/animatedLists', `${list}.ts`);
+  const [pattern, file] = (platform === 'web' && standIns.find(([name]) => name.test(moduleName))) || [];
+  return pattern && path.join(__dirname, moduleName.replace(pattern, file));
 };
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const filePath = findFile(moduleName, platform);

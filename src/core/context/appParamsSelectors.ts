@@ -1,4 +1,5 @@
 import { MULTI_ACCOUNT_APP_FLAVORS } from '@/core/context/build/flavours';
+import type { BuildScreens } from '@/core/context/build/types';
 import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import type { AppState } from '@/core/store/state/AppState';
 import { getAppVersionForExternalUsage, isSecuritySwitchOn } from './appVersion';
@@ -15,6 +16,8 @@ export const getAppParamsAppVersion = (state: AppState) => getAppConfig(state)?.
 export const getApplicationName = (state: AppState) => getAppConfig(state)?.appName;
 export const getApplicationFlavour = (state: AppState) => getAppConfig(state)?.appFlavour;
 export const getAppWebsocketPath = (state: AppState) => getAppConfig(state)?.websocketUrl;
+/** What this build draws itself for whoever is signed out. */
+export const getBuildScreens = (state: AppState): BuildScreens | undefined => getParameters(state).overrides;
 export const getLoginConfig = (state: AppState) => getParameters(state).overrides?.loginConfig;
 export const getWebAppUrl = (state: AppState) => getLoginConfig(state)?.webAppUrl;
 export const getCgusConfig = (state: AppState) => getParameters(state).cgus;

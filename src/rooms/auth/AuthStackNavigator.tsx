@@ -4,7 +4,7 @@ import { navigate } from '@/common/navigation/navigationService';
 import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
 import { NOT_LOGGED_STACK_ROUTES } from '@/common/navigation/routes';
 import { getErrorCodesContainerCode } from '@/core/context/appInfoSelectors';
-import { getLoginConfig } from '@/core/context/appParamsSelectors';
+import { getBuildScreens, getLoginConfig } from '@/core/context/appParamsSelectors';
 import { canUseNewLogin } from '@/core/context/configuration/newLogin';
 import { useAppSelector } from '@/core/store/hooks';
 import { Login } from './login/LoginScreen';
@@ -18,6 +18,7 @@ const UserNotActivated = lazyScreen(() => import('./not-activated/UserNotActivat
 
 const LoginRoute = ({ route }: { readonly route: { readonly params?: AssociationTokens } }) => {
   const loginConfig = useAppSelector(getLoginConfig);
+  const OwnLogin = useAppSelector(getBuildScreens)?.Login ?? LegacyLoginScreen;
   return useAppSelector(canUseNewLogin) ? (
     <Login
       customLoginConfig={loginConfig}
@@ -25,7 +26,7 @@ const LoginRoute = ({ route }: { readonly route: { readonly params?: Association
       teamsAssociationToken={route.params?.teamsAssociationToken}
     />
   ) : (
-    <LegacyLoginScreen />
+    <OwnLogin />
   );
 };
 
@@ -44,11 +45,15 @@ const useDeactivationNotice = (): void => {
 /** What can be reached without a session. */
 export const AuthStackNavigator = () => {
   useDeactivationNotice();
+  const { LoginExternal, Cgus = CguPage } = useAppSelector(getBuildScreens) ?? {};
   return (
     <Stack.Navigator>
       <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Login} component={LoginRoute} />
       <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.RecoverIdentifier} component={RecoverIdentifierPage} />
-      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Cgus} component={CguPage} />
+      {LoginExternal && (
+        <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.LoginExternal} component={LoginExternal} />
+      )}
+      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Cgus} component={Cgus} />
       <Stack.Screen
         name={NOT_LOGGED_STACK_ROUTES.UserNotActivated}
         component={UserNotActivated}

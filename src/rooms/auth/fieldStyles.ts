@@ -3,16 +3,12 @@ import { alpha } from '@/design-system/design/colorRules';
 import { palette } from '@/design-system/earlier/palette';
 import { colors } from '@/design-system/earlier/tokens';
 import { Look } from '@/design-system/tokens/look';
-import { Tokens } from '@/design-system/tokens/tokens';
-
-const fontFamily = Tokens.font.family.inter;
 
 /** The fields of the sign-in pages. */
 export const fieldStyles = StyleSheet.create({
   label: {
     marginStart: 0,
     marginBottom: 6,
-    fontFamily,
     ...Look.type.fact,
     fontWeight: 'bold',
     textAlign: 'left',
@@ -20,7 +16,7 @@ export const fieldStyles = StyleSheet.create({
   },
   field: {
     paddingHorizontal: 14,
-    fontFamily,
+    fontFamily: Look.type.text.fontFamily,
     fontSize: Look.type.text.fontSize,
     color: palette.darkBlue500,
     backgroundColor: 'white',

@@ -38,6 +38,7 @@ export const getAppCreationParams = (
     ...merged,
     appConfig: { ...merged.appConfig, appFlavour, appName },
     overrides: {
+      ...merged.overrides,
       loginConfig: { ...merged.overrides?.loginConfig, minPasswordLength: MIN_PASSWORD_LENGTH },
     },
   };

@@ -1,9 +1,11 @@
+import ownScreens from '@build-screens';
 import settings from '@build-settings';
 import { version } from '../../../../package.json';
 import { getServiceOrigin } from './serviceOrigin';
 import type { BuildParameters, WhiteBrandConfig } from './types';
 
-// The bundler puts the settings of the organisation that is built for in the place of "@build-settings".
+// The bundler puts the settings of the organisation that is built for in the place of "@build-settings", and the screens
+// that it brings itself in the place of "@build-screens".
 const { _ownerMemberId, appName, appFlavour, serviceUrl, debugEmailDomains, ...services } =
   settings.buildParameters;
 
@@ -25,4 +27,9 @@ export { debugEmailDomains };
 /** Where reports and measurements go. An empty address sends nothing. */
 export const reportingSettings = services;
 
-export const whiteBrandConfig = settings.whiteBrandConfig as unknown as WhiteBrandConfig;
+const configured = settings.whiteBrandConfig as unknown as WhiteBrandConfig;
+
+export const whiteBrandConfig: WhiteBrandConfig = {
+  ...configured,
+  overrides: { ...configured.overrides, ...ownScreens },
+};

@@ -1,5 +1,7 @@
+import type { ComponentType, FunctionComponent } from 'react';
 import type { Id } from '@/core/model/records/common';
 import type { Design, MemberConfig } from '@/core/model/records/organisation';
+import type { RequestFailure } from '@/platform/network/types';
 
 /** Identity of one build: the customer organisation and the services it talks to. */
 export interface BuildParameters {
@@ -69,6 +71,29 @@ export interface LoginConfig {
   readonly [setting: string]: unknown;
 }
 
+/** What a build's own part of the earlier sign-in is given by the screen that it lies over. */
+export interface CustomLoginProps {
+  /** Signs in with what was typed on the screen; in a directory also with what is given here. */
+  readonly sendLogin: (options?: { readonly ldapLogin?: string; readonly ldapPassword?: string }) => void;
+  /** Goes on into the app after a sign-in that the part has seen to itself. */
+  readonly goToNextPage: () => void;
+  /** Why the last sign-in has failed. */
+  readonly err?: RequestFailure;
+  /** The way into the app has failed after the sign-in. */
+  readonly error: boolean;
+}
+
+/** What a build draws itself for whoever is signed out, each in place of the app's own. */
+export interface BuildScreens {
+  /** Taken by organisations that keep the earlier sign-in. */
+  readonly Login?: FunctionComponent;
+  /** A page of the build's alone: without it, its address leads to the sign-in. */
+  readonly LoginExternal?: FunctionComponent;
+  readonly Cgus?: FunctionComponent;
+  /** Drawn over the earlier sign-in, not in its place. */
+  readonly customLoginComponent?: ComponentType<CustomLoginProps>;
+}
+
 interface TermsEntry {
   readonly lang: string;
   readonly value: {
@@ -97,7 +122,7 @@ export interface WhiteBrandConfig {
     readonly appFlavour: string;
     readonly _memberConfigId?: Id;
   };
-  readonly overrides: { readonly loginConfig: LoginConfig };
+  readonly overrides: BuildScreens & { readonly loginConfig: LoginConfig };
   readonly cgus: {
     readonly _id?: Id;
     readonly version?: number;
@@ -127,7 +152,7 @@ export type LaunchParams = Pick<
 /** Everything the app is made with, merged from the build parameters and the white-brand configuration. */
 export interface AppCreationParams {
   readonly appConfig: BuildParameters & Partial<WhiteBrandConfig['appConfig']>;
-  readonly overrides?: { readonly loginConfig?: LoginConfig };
+  readonly overrides?: BuildScreens & { readonly loginConfig?: LoginConfig };
   readonly memberConfig?: BuiltInMemberConfig;
   readonly cgus?: readonly TermsEntry[];
   /** Texts of the organisation by locale, laid over the app's own. */

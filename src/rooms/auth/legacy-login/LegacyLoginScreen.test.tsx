@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import type { LoginConfig } from '@/core/context/build/types';
+import { Text } from 'react-native';
+import type { BuildScreens, CustomLoginProps, LoginConfig } from '@/core/context/build/types';
 import { SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
 import { openPage, press, startService, type } from '@/rooms/auth/testing/signInService';
 import LegacyLoginScreen from './LegacyLoginScreen';
@@ -9,10 +10,10 @@ const PASSWORD = 'practice-123';
 const SOON = { timeout: 3000 };
 const SESSION = [200, { _id: 'alex', token: 'session' }] as const;
 
-const open = (loginConfig: LoginConfig = {}) => {
+const open = (loginConfig: LoginConfig = {}, screens: BuildScreens = {}) => {
   const { store } = openPage(<LegacyLoginScreen />);
   act(() => {
-    store.dispatch({ type: SAVE_APP_PARAMS, payload: { overrides: { loginConfig } } });
+    store.dispatch({ type: SAVE_APP_PARAMS, payload: { overrides: { ...screens, loginConfig } } });
   });
   return () => store.getState().userProfile.token;
 };
@@ -109,4 +110,25 @@ it('has no session before the second factor', async () => {
   press('Login');
   expect(await screen.findByRole('button', { name: 'I have validated my connection' }, SOON)).toBeTruthy();
   expect(getToken()).toBeUndefined();
+});
+
+const OwnPart = ({ sendLogin, err }: CustomLoginProps) => (
+  <>
+    <Text>{err ? `Refused with ${err.status}` : 'Nothing tried'}</Text>
+    <Text onPress={() => sendLogin({ ldapLogin: 'counter-3', ldapPassword: err ? 'right' : 'wrong' })}>
+      Counter
+    </Text>
+  </>
+);
+
+it('lets a part of the build sign in, and tells it what went wrong', async () => {
+  const calls = startService({
+    'login-wbt': (body) => (body.includes('password=right') ? SESSION : [401]),
+  });
+  const getToken = open({ type: 'wbt-ldap' }, { customLoginComponent: OwnPart });
+  fireEvent.click(await screen.findByText('Counter'));
+  await screen.findByText('Refused with 401', {}, SOON);
+  fireEvent.click(screen.getByText('Counter'));
+  await expectSession(getToken);
+  expect(calls[1]?.body).toContain('counter-3');
 });

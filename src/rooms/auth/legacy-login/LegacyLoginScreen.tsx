@@ -3,7 +3,7 @@ import { Image, type ImageStyle, StyleSheet, View } from 'react-native';
 import { lazyView } from '@/common/navigation/lazyView';
 import { goToLogin } from '@/common/navigation/navigationThunks';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { getLoginConfig } from '@/core/context/appParamsSelectors';
+import { getBuildScreens, getLoginConfig } from '@/core/context/appParamsSelectors';
 import type { LoginConfig } from '@/core/context/build/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
@@ -40,6 +40,7 @@ const PANEL_COLORS: Readonly<Partial<Record<LegacyStep, 'create' | 'password'>>>
 /** The way in of organisations that keep the earlier sign-in: one screen, over which each step lays its panel. */
 export default function LegacyLoginScreen() {
   const config = useAppSelector(getLoginConfig) ?? NO_CONFIG;
+  const OwnPart = useAppSelector(getBuildScreens)?.customLoginComponent;
   const isLarge = useAppSelector(isLargeScreen);
   const dispatch = useAppDispatch();
   const bgImage = config.bgImage as Logo | undefined;
@@ -145,6 +146,14 @@ export default function LegacyLoginScreen() {
         <GrowingPanel {...panelProps} color={colors.password} isOpen={isChanging} isInFront={isChanging}>
           <ChangePasswordStep flow={flow} settings={settings} />
         </GrowingPanel>
+        {OwnPart && (
+          <OwnPart
+            sendLogin={flow.sendLogin}
+            goToNextPage={flow.goToNextPage}
+            err={flow.lastFailure}
+            error={flow.hasEntryError}
+          />
+        )}
       </View>
       {isLarge && (
         <View style={styles.pictures}>

@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
-import type { AuthConfig, LoginConfig } from '@/core/context/build/types';
+import type { AuthConfig, CustomLoginProps, LoginConfig } from '@/core/context/build/types';
+import { fetchConfig } from '@/core/learner-api/organisation/requests';
 import { checkLogin, doLoginGoogle } from '@/core/learner-api/sign-in/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
@@ -39,6 +40,8 @@ interface LegacyState {
   readonly passwordError?: string;
   /** The service knows the account, and not this password. */
   readonly isRefused: boolean;
+  readonly lastFailure?: RequestFailure;
+  readonly hasEntryError: boolean;
   readonly MFATokenId: string;
 }
 
@@ -52,6 +55,7 @@ const START: LegacyState = {
   isLoading: false,
   hasEmailError: false,
   isRefused: false,
+  hasEntryError: false,
   MFATokenId: '',
 };
 
@@ -97,12 +101,20 @@ export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClien
     const isRefused = failure.status === 401;
     if (!isRefused) say(failure);
     return failure.isNetworkError
-      ? {}
-      : { isRefused, passwordError: describeFailure(failure, isShopAccount ? 'invalid' : 'loginInvalid') };
+      ? { lastFailure: failure }
+      : {
+          lastFailure: failure,
+          isRefused,
+          passwordError: describeFailure(failure, isShopAccount ? 'invalid' : 'loginInvalid'),
+        };
   };
 
-  const logIn = (login = email, fields?: Readonly<Record<string, string>>): Promise<Outcome> =>
-    dispatch(signInBy({ entry, ownerId, login, password, fields })).then(afterLogin, refuseLogin);
+  const logIn = (
+    login = email,
+    fields?: Readonly<Record<string, string>>,
+    secret = password,
+  ): Promise<Outcome> =>
+    dispatch(signInBy({ entry, ownerId, login, password: secret, fields })).then(afterLogin, refuseLogin);
 
   const refuseAccount = (failure: RequestFailure): Outcome => {
     const refusal =
@@ -192,6 +204,19 @@ export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClien
     /** For the forms of other ways, which have an identifier in place of an address. */
     logInWith: (login?: string, fields?: Readonly<Record<string, string>>): void => {
       if (!state.isLoading) run(logIn(login, fields));
+    },
+    /** For a part of the build's own. Only a directory takes what it is given here. */
+    sendLogin: ({ ldapLogin, ldapPassword }: Parameters<CustomLoginProps['sendLogin']>[0] = {}): void => {
+      if (state.isLoading) return;
+      const isDirectory = entry === LOGIN_TYPES.WBT_LDAP;
+      run(isDirectory ? logIn(ldapLogin || undefined, undefined, ldapPassword || undefined) : logIn());
+    },
+    goToNextPage: (): void => {
+      const entering = answerOf(dispatch(fetchConfig())).then(
+        () => ({ isLoading: true }),
+        () => ({ hasEntryError: true }),
+      );
+      run(entering);
     },
     choose,
     chooseEmail: () => change({ isOutsider: true }),
