@@ -8,11 +8,13 @@ interface ControlProps {
   readonly label: string;
   readonly size: number;
   readonly text?: string;
+  /** Something else is drawn in its place; it can still be pressed. */
+  readonly isCovered?: boolean;
   readonly onPress: () => void;
 }
 
 /** A white sign on a film or on the dark around it. */
-export const Control = ({ Icon, label, size, text, onPress }: ControlProps) => {
+export const Control = ({ Icon, label, size, text, isCovered, onPress }: ControlProps) => {
   const t = useTranslate();
   return (
     <Pressable
@@ -21,7 +23,7 @@ export const Control = ({ Icon, label, size, text, onPress }: ControlProps) => {
       onPress={onPress}
       style={({ pressed }) => [styles.control, pressed && styles.pressed]}
     >
-      <Icon size={size} color="white" weight="fill" />
+      <Icon size={size} color={isCovered ? 'transparent' : 'white'} weight="fill" />
       {text && <Text style={styles.jump}>{text}</Text>}
     </Pressable>
   );

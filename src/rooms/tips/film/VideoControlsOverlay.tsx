@@ -152,6 +152,7 @@ export const VideoControlsOverlay = ({ film }: VideoControlsOverlayProps) => {
               Icon={isPlaying ? PauseIcon : PlayIcon}
               label={isPlaying ? 'videoPause' : 'videoPlay'}
               size={60}
+              isCovered={isBuffering}
               onPress={after(film.togglePlayPause)}
             />
             <Control

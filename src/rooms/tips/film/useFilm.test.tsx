@@ -117,6 +117,18 @@ it.each([
   expect(film().isPlaying).toBe(goesOn);
 });
 
+it('opens a file where the film stands, also when it broke off', () => {
+  const { film, seeks, load, playTo } = openFilm(tip, { requestedTime: 2500 });
+  load(10);
+  expect(seeks).toEqual([3]);
+  playTo(3.4);
+  act(() => film().videoProps.onError?.(new Error('The line is down')));
+  expect([film().hasFailed, film().isReady]).toEqual([true, false]);
+  act(() => film().retry());
+  load(10);
+  expect([film().time, seeks.at(-1)]).toEqual([2900, 3.4]);
+});
+
 it('offers to play when the browser starts no film by itself', () => {
   const { film, load } = openFilm();
   load(10);

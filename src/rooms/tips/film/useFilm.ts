@@ -95,14 +95,19 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
     wasFocused.current = isFocused;
   }, [isFocused]);
 
-  // The next part may lie elsewhere in the file, or in another one, which is sent there when it is loaded.
+  // Wherever the film stands, a file that was just opened is at its own start.
+  const enterFile = useEffectEvent(() => seek(time));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each file anew.
+  useEffect(() => enterFile(), [loadedUrl]);
+
+  // The next part may lie elsewhere in the file.
   const enterPart = useEffectEvent(() => {
     const previous = parts[index - 1];
     const goesOn = previous && part && previous.url === part.url && previous.to === part.from;
     if (part && !(goesOn && !isStill(part) && time === part.start)) seek(time);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each part anew.
-  useEffect(() => enterPart(), [index, loadedUrl]);
+  useEffect(() => enterPart(), [index]);
 
   const tick = useEffectEvent(() => moveTo(Math.min(time + TICK, part?.end ?? 0)));
   useEffect(() => {
@@ -148,7 +153,10 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
       if (part && !standsStill && isRunning) moveTo(part.end);
     },
     onError: () => {
-      if (part) setFailedUrl(part.url);
+      if (!part) return;
+      // A file that is opened again begins at its start: it has to be sent to the moment where it broke off.
+      setLoadedUrl('');
+      setFailedUrl(part.url);
     },
   };
   return {
