@@ -133,13 +133,13 @@ it('stops the film on the picture of a moment', () => {
   });
 });
 
-it('gives each part a colour and keeps the ones given', () => {
+it('gives each part a colour of its own while there are any, and keeps the ones given', () => {
   const many = Array.from({ length: 14 }, (_, index) => part(`${index}`, index, index + 1));
   const colors = getTipsTimeline(getTipsWithAssociatedColorInTimeline(film(many))).map(
     (one) => one.editColor,
   );
-  expect(new Set(colors).size).toBe(12);
-  expect(colors.every(Boolean)).toBe(true);
+  expect(new Set(colors.slice(0, 12)).size).toBe(12);
+  expect(colors.map(Boolean).lastIndexOf(true)).toBe(11);
   const again = getTipsWithAssociatedColorInTimeline(
     film([{ ...part('x', 0, 1), editColor: colors[0] }, part('y', 1, 2)]),
   );

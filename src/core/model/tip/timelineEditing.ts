@@ -209,19 +209,17 @@ export const TIPS_TIMELINE_COLORS = [
   'rgb(94,122,129)',
 ] as const;
 
-/** Parts that play get a colour each, and keep it. After twelve parts the colours come round again. */
+/** Parts that play get a colour each, and keep it. When all twelve are taken the others stay without one. */
 export const getTipsWithAssociatedColorInTimeline = <SomeTip extends Tip>(tip: SomeTip): SomeTip => {
-  const used = getTipsTimeline(tip).flatMap(({ editColor }) => editColor ?? []);
-  const countUses = (color: string): number => used.filter((one) => one === color).length;
-  const takeColor = (): string => {
-    const least = Math.min(...TIPS_TIMELINE_COLORS.map(countUses));
-    const color = TIPS_TIMELINE_COLORS.find((one) => countUses(one) === least) ?? TIPS_TIMELINE_COLORS[0];
-    used.push(color);
-    return color;
+  const taken = new Set(getTipsTimeline(tip).map(({ editColor }) => editColor));
+  const takeColor = (): Pick<TipTimelinePart, 'editColor'> => {
+    const editColor = TIPS_TIMELINE_COLORS.find((color) => !taken.has(color));
+    taken.add(editColor);
+    return editColor ? { editColor } : {};
   };
   return withVideoMetaData(tip, {
     timeline: getTipsTimeline(tip).map((part) =>
-      part.editColor || getTimelinePartLinkedOverlay(tip, part) ? part : { ...part, editColor: takeColor() },
+      part.editColor || getTimelinePartLinkedOverlay(tip, part) ? part : { ...part, ...takeColor() },
     ),
   });
 };
