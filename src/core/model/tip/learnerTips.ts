@@ -112,13 +112,13 @@ const applyFilters = (state: AppState, filterKey: string, tips: Collection<Tip>)
 export const getFilteredTips = (
   state: AppState,
   filterKey = '',
-  tips: Collection<Tip> = getTips(state),
+  tips: Collection<Tip> = getTipsListSortByDateAndCompleted(state),
 ): TipList => applyFilters(state, filterKey, withoutMilestones(tips));
 
 export const getFilteredProductSheets = (
   state: AppState,
   filterKey = '',
-  sheets: Collection<Tip> = getProductSheets(state),
+  sheets: Collection<Tip> = sortTipsByDateAndCompleted(getProductSheets(state), getAllActiveTips(state)),
 ): TipList => applyFilters(state, filterKey, sheets);
 
 // Search
