@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 export const useFreshTips = (): void => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const request = dispatch(fetchTipsSinceLastUpdate()).subscribe({ error: () => {} });
-    return () => request.unsubscribe();
+    // What is on its way is kept, also for those who leave before it is there.
+    dispatch(fetchTipsSinceLastUpdate()).subscribe({ error: () => {} });
   }, [dispatch]);
 };

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { goBack } from '@/common/navigation/navigationService';
+import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { startTipsActivity } from '@/core/activity/activityActions';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
 import { useScreenActivity } from '@/core/activity/useActivity';
@@ -7,7 +8,7 @@ import { isAppActive, isDesktop } from '@/core/context/appContextSelectors';
 import type { AnswerResult } from '@/core/model/records/progress';
 import type { ActiveTip, Tip } from '@/core/model/records/tips';
 import { getActiveTips, getInitialIndexForTip, isTipComplete } from '@/core/model/tip/activity';
-import { getTipQuestion } from '@/core/model/tip/getters';
+import { getTipQuestion, getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
   answerTipsQuestion,
@@ -82,18 +83,21 @@ export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTi
 
   const Layout = isWide ? TipsViewDesktop : TipsViewStory;
   return (
-    <Layout
-      tip={tip}
-      tipsActive={record}
-      isPreview={isPreview}
-      pageIndex={pageIndex}
-      changePage={changePage}
-      onClose={() => goBack()}
-      chosen={chosen}
-      onChoose={setChosen}
-      onValidateAnswer={validateAnswer}
-      onVideoEnd={startReading}
-      onVideoPlay={stopReading}
-    />
+    <>
+      <UnseenTitle title={getTipTitle(tip)} />
+      <Layout
+        tip={tip}
+        tipsActive={record}
+        isPreview={isPreview}
+        pageIndex={pageIndex}
+        changePage={changePage}
+        onClose={() => goBack()}
+        chosen={chosen}
+        onChoose={setChosen}
+        onValidateAnswer={validateAnswer}
+        onVideoEnd={startReading}
+        onVideoPlay={stopReading}
+      />
+    </>
   );
 };

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { fetchSingleTip } from '@/core/learner-api/tips/requests';
 import { getTipOrEditedTip } from '@/core/model/tip/editTips';
-import { getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ConnectedTipsViewContent } from './ConnectedTipsViewContent';
 import { TipLoadingView, TipNotFoundView } from './TipNotices';
@@ -30,18 +28,18 @@ export default function ViewTipPage({ route: { params = {} } }: ViewTipPageProps
   useEffect(() => {
     if (!isMissing) return undefined;
     setFailedId(undefined);
-    const giveUp = (): void => setFailedId(tipsIdOrCid);
-    const request = dispatch(fetchSingleTip(tipsIdOrCid)).subscribe({ complete: giveUp, error: giveUp });
-    return () => request.unsubscribe();
+    let isLeft = false;
+    const giveUp = (): void => {
+      if (!isLeft) setFailedId(tipsIdOrCid);
+    };
+    // Who leaves a slow line and comes back later finds the tip on the device.
+    dispatch(fetchSingleTip(tipsIdOrCid)).subscribe({ complete: giveUp, error: giveUp });
+    return () => {
+      isLeft = true;
+    };
   }, [dispatch, tipsIdOrCid, isMissing]);
 
-  if (tip)
-    return (
-      <>
-        <UnseenTitle title={getTipTitle(tip)} />
-        <ConnectedTipsViewContent key={tip.cid} tip={tip} isPreview={isPreview} />
-      </>
-    );
+  if (tip) return <ConnectedTipsViewContent key={tip.cid} tip={tip} isPreview={isPreview} />;
   if (failedId === tipsIdOrCid || isPreview) return <TipNotFoundView />;
   return <TipLoadingView />;
 }
