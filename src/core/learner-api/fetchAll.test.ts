@@ -55,9 +55,10 @@ it.each([
   launchAs(integrationType);
   app.dispatch(fetchAll());
   const marks = [...ORGANISATION, ...LEARNER, ...TRACK, ...CONTENT];
-  expect(getActionTypes().filter((type) => marks.includes(type))).toEqual(
-    marks.filter((type) => groups.flat().includes(type)),
-  );
+  const asked = getActionTypes().filter((type) => marks.includes(type));
+  expect(new Set(asked)).toEqual(new Set(groups.flat()));
+  // Home draws no battles: the lessons are asked for before them.
+  if (asked.includes(FETCH_ALL_PRIVATE_LESSONS)) expect(asked.at(-1)).toBe(FETCH_BATTLES);
 });
 
 it('brings everything without a failure, and asks only for changes the next time', async () => {

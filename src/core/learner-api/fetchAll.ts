@@ -51,8 +51,11 @@ const organisationFetches = (state: AppState): readonly Fetch[] => [
 const learnerFetches = (): readonly Fetch[] => [
   organisation.fetchConfig(),
   profile.fetchUser(),
-  progress.fetchExternalTrackingUpdate(),
   progress.fetchLessonsActive(),
+];
+
+const profileFetches = (): readonly Fetch[] => [
+  progress.fetchExternalTrackingUpdate(),
   lessons.fetchLessonsActivity(),
   profile.fetchUserProfileCategoryProgression(ME),
   profile.fetchUserProfileBadges(ME),
@@ -60,48 +63,58 @@ const learnerFetches = (): readonly Fetch[] => [
   fetchBattles(),
 ];
 
-const contentFetches = (state: AppState): readonly Fetch[] => {
-  // A first sign-in begins before anybody knows what the organisation offers: better ask once too often.
-  const isFirst = !getLastTimeFetchAll(state);
-  const isOffered = (check: (state: AppState) => boolean | undefined) => isFirst || check(state);
-  return [
-    fetchLessonsAccessAndHandleOffline(),
-    tracks.fetchUserCategories(state.categories.since),
-    progress.fetchSessionsLessonsActive(),
-    tracks.fetchProAvatars(state.avatars.since),
-    lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
-    lessons.fetchAllPrivateLessonsSinceLastUpdate(),
-    fetchUserNotifications(),
-    tracks.fetchUserPlaylistTracksSinceLastTime(),
-    fetchBadgesRules(),
-    fetchLessonSessions(),
-    fetchTipsSinceLastUpdate(),
-    fetchEditTips(),
-    fetchUserTipsMetrics(),
-    fetchActiveTips(),
-    organisation.fetchManagedUserGroups(),
-    fetchTimelineActionsGroupByFeeds(),
-    fetchPinnedTimelineActionsGroupByFeeds(),
-    fetchUserSkills(state.skills.since),
-    lessons.fetchLatestAccessibleLessons(),
-    fetchRevisionQuestions(),
-    fetchProductSheets(state.productSheets.since),
-    ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
-    ...(isOffered(canDistributeContent) ? [fetchDistributedContents()] : []),
-    ...(isOffered(coachingEnabled) ? [fetchAllCoachingGroups()] : []),
-  ];
-};
+/** A first sign-in begins before anybody knows what the organisation offers: better ask once too often. */
+const isOffered = (state: AppState, check: (state: AppState) => boolean | undefined) =>
+  !getLastTimeFetchAll(state) || check(state);
 
-/** What a start needs depends on how the app was launched: a single lesson needs no feed. */
+/** What home draws. */
+const homeFetches = (state: AppState): readonly Fetch[] => [
+  fetchLessonsAccessAndHandleOffline(),
+  lessons.fetchAllPrivateLessonsSinceLastUpdate(),
+  ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
+  fetchLessonSessions(),
+  ...(isOffered(state, canDistributeContent) ? [fetchDistributedContents()] : []),
+  tracks.fetchUserCategories(state.categories.since),
+  fetchTipsSinceLastUpdate(),
+  tracks.fetchUserPlaylistTracksSinceLastTime(),
+  lessons.fetchLatestAccessibleLessons(),
+];
+
+const contentFetches = (state: AppState): readonly Fetch[] => [
+  progress.fetchSessionsLessonsActive(),
+  tracks.fetchProAvatars(state.avatars.since),
+  lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
+  fetchUserNotifications(),
+  fetchBadgesRules(),
+  fetchEditTips(),
+  fetchUserTipsMetrics(),
+  fetchActiveTips(),
+  organisation.fetchManagedUserGroups(),
+  fetchTimelineActionsGroupByFeeds(),
+  fetchPinnedTimelineActionsGroupByFeeds(),
+  fetchUserSkills(state.skills.since),
+  fetchRevisionQuestions(),
+  fetchProductSheets(state.productSheets.since),
+  ...(isOffered(state, coachingEnabled) ? [fetchAllCoachingGroups()] : []),
+];
+
+/**
+ * What a start needs depends on how the app was launched: a single lesson needs no feed. Requests are sent in turn, so
+ * what is drawn first stands first.
+ */
 const chooseFetches = (state: AppState): readonly Fetch[] => {
   const type = getIntegrationType(state) ?? '';
   const isLessonLocked = LESSON_LOCKED_INTEGRATION_TYPE.has(type) && !STANDALONE_INTEGRATION_TYPE.has(type);
   const isTrackLaunch = type === 'sco-track';
+  const hasHome = !isLessonLocked && !isTrackLaunch;
+  const isPreview = isPreviewEnvironment(state);
   return [
     ...organisationFetches(state),
-    ...(isPreviewEnvironment(state) ? [] : learnerFetches()),
+    ...(isPreview ? [] : learnerFetches()),
     ...(isTrackLaunch ? [lessons.fetchLessonsByTrack(getIntegrationId(state) ?? '')] : []),
-    ...(isLessonLocked || isTrackLaunch ? [] : contentFetches(state)),
+    ...(hasHome ? homeFetches(state) : []),
+    ...(isPreview ? [] : profileFetches()),
+    ...(hasHome ? contentFetches(state) : []),
   ];
 };
 
