@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { enterList, getListFocusProps } from '@/design-system/accessibility/listFocus';
 import { useLayout } from '@/design-system/hooks/useLayout';
+import { keepInLayer, useLayerSize } from '@/design-system/layout/layerRoom';
 import { useWindowBox } from '@/design-system/layout/useWindowBox';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Tokens } from '@/design-system/tokens/tokens';
-import { getWindowSize } from '@/platform/windowSize/windowSize';
 import { type ContextMenuEntry, ContextMenuItem } from './ContextMenuItem';
 
 export interface ContextMenuOption extends ContextMenuEntry {
@@ -32,7 +32,6 @@ interface MenuPanelProps<Item extends ContextMenuOption> extends MenuProps<Item>
 
 /** How far the panel stands from the start of its anchor. */
 const OFFSET = 48;
-const MARGIN = Tokens.spacing.sm;
 
 const MenuPanel = <Item extends ContextMenuOption>({
   left,
@@ -46,19 +45,13 @@ const MenuPanel = <Item extends ContextMenuOption>({
   usePressOutside([panel], onClose, true);
   useEffect(() => enterList(panel.current), []);
 
-  const { width, height } = getWindowSize();
+  const layer = useLayerSize();
   return (
     <View
       ref={panel}
       onLayout={onLayout}
       {...getListFocusProps(() => panel.current)}
-      style={[
-        styles.panel,
-        {
-          left: Math.max(MARGIN, Math.min(left, width - layout.width - MARGIN)),
-          top: Math.max(MARGIN, Math.min(top, height - layout.height - MARGIN)),
-        },
-      ]}
+      style={[styles.panel, keepInLayer({ left, top }, layout, layer)]}
     >
       {items.map((item) => (
         <ContextMenuItem

@@ -1,9 +1,8 @@
 import type { RefObject } from 'react';
 import type { View, ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLayerSize } from '@/design-system/layout/layerRoom';
 import { useWindowBox } from '@/design-system/layout/useWindowBox';
 import { Tokens } from '@/design-system/tokens/tokens';
-import { getWindowSize } from '@/platform/windowSize/windowSize';
 
 const GAP = Tokens.spacing.xs;
 
@@ -14,10 +13,9 @@ export const useDropdownPlace = (
   listHeight: number,
 ): ViewStyle | undefined => {
   const box = useWindowBox(field, isOpen);
-  const insets = useSafeAreaInsets();
+  const { height: layerHeight } = useLayerSize();
   if (!box) return undefined;
 
-  const layerHeight = getWindowSize().height - insets.top - insets.bottom;
   const below = box.top + box.height + GAP;
   const roomBelow = layerHeight - below;
   const roomAbove = box.top - GAP;

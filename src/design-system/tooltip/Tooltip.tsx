@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type LayoutRectangle, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTimeout } from '@/design-system/hooks/useTimeout';
-import { useWindowBox, type WindowBox } from '@/design-system/layout/useWindowBox';
+import { LAYER_MARGIN, useLayerSize } from '@/design-system/layout/layerRoom';
+import { useWindowBox } from '@/design-system/layout/useWindowBox';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
-
-type Side = 'top' | 'bottom' | 'left' | 'right';
+import { getBubblePlace, getSeenPlace, type Side } from './bubblePlace';
 
 interface TooltipProps {
   readonly children: ReactNode;
@@ -21,25 +21,8 @@ interface TooltipProps {
   readonly shouldRemoveInsets?: boolean;
 }
 
-const OFFSET = 10;
 /** The bubble is not seen before it has its place. */
 const SETTLING = 50;
-
-const place = (
-  side: Side,
-  anchor: Pick<WindowBox, 'left' | 'top' | 'width' | 'height'>,
-  bubble: Pick<LayoutRectangle, 'width' | 'height'>,
-): ViewStyle => {
-  const centredLeft = anchor.left + (anchor.width - bubble.width) / 2;
-  const centredTop = anchor.top + (anchor.height - bubble.height) / 2;
-  const places: Readonly<Record<Side, ViewStyle>> = {
-    top: { left: centredLeft, top: anchor.top - bubble.height - OFFSET },
-    bottom: { left: centredLeft, top: anchor.top + anchor.height + OFFSET },
-    left: { left: anchor.left - bubble.width - OFFSET, top: centredTop },
-    right: { left: anchor.left + anchor.width + OFFSET, top: centredTop },
-  };
-  return places[side];
-};
 
 /** A small bubble beside its anchor, shown while its owner says so. Every touch passes through it. */
 export const Tooltip = ({
@@ -55,6 +38,7 @@ export const Tooltip = ({
 }: TooltipProps) => {
   const anchor = useRef<View>(null);
   const box = useWindowBox(anchor, isVisible && shouldUsePortal);
+  const layer = useLayerSize();
   const insets = useSafeAreaInsets();
   const [anchorSize, setAnchorSize] = useState({ width: 0, height: 0 });
   const [bubbleSize, setBubbleSize] = useState({ width: 0, height: 0 });
@@ -68,8 +52,9 @@ export const Tooltip = ({
   }, [isVisible]);
 
   const bubble = () => {
-    const frame = shouldUsePortal && box ? box : { left: 0, top: 0, ...anchorSize };
-    const { left, top } = place(position, frame, bubbleSize);
+    const { left, top } = box
+      ? getSeenPlace(position, box, bubbleSize, layer)
+      : getBubblePlace(position, { left: 0, top: 0, ...anchorSize }, bubbleSize);
     const inset = shouldUsePortal && !shouldRemoveInsets ? insets : { top: 0, left: 0 };
     return (
       <View
@@ -77,7 +62,8 @@ export const Tooltip = ({
         style={[
           styles.bubble,
           variant === 'primary' ? styles.dark : styles.light,
-          { width, opacity: isReady ? 1 : 0, left: Number(left) - inset.left, top: Number(top) - inset.top },
+          shouldUsePortal && { maxWidth: layer.width - 2 * LAYER_MARGIN },
+          { width, opacity: isReady ? 1 : 0, left: left - inset.left, top: top - inset.top },
         ]}
       >
         {typeof content === 'function' ? (
