@@ -1,4 +1,5 @@
 import { Platform, Text, type TextProps, type TextStyle } from 'react-native';
+import { Tokens } from '@/design-system/tokens/tokens';
 
 interface ClampedTextProps extends TextProps {
   readonly lineHeight?: number;
@@ -19,6 +20,10 @@ export const ClampedText = ({ numberOfLines, lineHeight, style, ...textProps }: 
   <Text
     {...textProps}
     numberOfLines={numberOfLines}
-    style={[Platform.OS === 'web' && getClampStyle(numberOfLines, lineHeight), { lineHeight }, style]}
+    style={[
+      Platform.OS === 'web' && getClampStyle(numberOfLines, lineHeight),
+      { fontFamily: Tokens.font.family.inter, lineHeight },
+      style,
+    ]}
   />
 );

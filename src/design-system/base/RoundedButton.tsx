@@ -15,6 +15,7 @@ import { useHover } from '@/design-system/hooks/useHover';
 import type { IconComponent } from '@/design-system/icons/types';
 import { canUseHover } from '@/design-system/platformCapabilities';
 import { getPressableStyle } from '@/design-system/pressableStyles';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { createPressLimit } from './limitPresses';
 import { TouchMargin } from './TouchMargin';
 
@@ -186,5 +187,5 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     ...(Platform.OS === 'web' && (colorChange as ViewStyle)),
   },
-  text: { fontSize: 15 },
+  text: { fontFamily: Tokens.font.family.inter, fontSize: 15 },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { colors, radius, spacing } from '@/design-system/earlier/tokens';
 import { AppHeading4, Body3 } from '@/design-system/earlier/typography';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { AppBottomSheet, type AppBottomSheetProps } from './AppBottomSheet';
 
 interface AppBottomSheetWithTitleProps extends Pick<AppBottomSheetProps, 'index' | 'snapPoints' | 'onClose'> {
@@ -47,6 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderRadius: radius.$300,
+    fontFamily: Tokens.font.family.inter,
     backgroundColor: colors.neutral.$00,
     color: colors.neutral.$100,
   },

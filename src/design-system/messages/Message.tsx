@@ -5,6 +5,7 @@ import { InfoIcon } from '@/design-system/icons/general/InfoIcon';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { Tokens } from '@/design-system/tokens/tokens';
 
 export const Severity = { INFO: 0, WARNING: 1, ERROR: 2, SUCCESS: 3, DISCRET: 4, CLOSED: 5 } as const;
 
@@ -86,5 +87,12 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   icon: { marginTop: 1 },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 16, fontWeight: '600', textAlign: 'center' },
+  text: {
+    flexShrink: 1,
+    fontFamily: Tokens.font.family.inter,
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '600',
+    textAlign: 'center',
+  },
 });

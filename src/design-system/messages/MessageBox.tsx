@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { palette } from '@/design-system/earlier/palette';
 import { LockKeyIcon } from '@/design-system/icons/general/LockKeyIcon';
 import type { IconComponent, IconProps } from '@/design-system/icons/types';
+import { Tokens } from '@/design-system/tokens/tokens';
 
 interface MessageBoxProps {
   readonly title?: string;
@@ -82,7 +83,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   texts: { flexShrink: 1 },
-  title: { flexShrink: 1, fontSize: 14, lineHeight: 19, fontWeight: '700', color: palette.darkGrey500 },
-  description: { marginTop: 8, fontSize: 13.5 },
+  title: {
+    flexShrink: 1,
+    fontFamily: Tokens.font.family.inter,
+    fontSize: 14,
+    lineHeight: 19,
+    fontWeight: '700',
+    color: palette.darkGrey500,
+  },
+  description: { marginTop: 8, fontFamily: Tokens.font.family.inter, fontSize: 13.5 },
   errorEdge: { borderStartWidth: 5, borderStartColor: ERROR },
 });

@@ -6,6 +6,7 @@ import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { PressableIconButton } from '@/design-system/selects/inline/PressableIconButton';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface MessageToastProps {
@@ -28,7 +29,7 @@ const MessageToast = ({
         <Icon color={accent} weight="fill" style={styles.icon} />
         <View style={styles.texts}>
           <Text style={styles.title}>{title}</Text>
-          <Text>{description}</Text>
+          <Text style={styles.description}>{description}</Text>
         </View>
       </View>
       <PressableIconButton
@@ -64,6 +65,7 @@ const styles = StyleSheet.create({
   message: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   icon: { marginEnd: 10 },
   texts: { flexShrink: 1 },
-  title: { fontWeight: '600' },
+  title: { fontFamily: Tokens.font.family.inter, fontWeight: '600' },
+  description: { fontFamily: Tokens.font.family.inter },
   close: { marginStart: 50 },
 });

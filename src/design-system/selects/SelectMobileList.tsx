@@ -72,7 +72,7 @@ export const SelectMobileList = ({
   label,
   placeholder,
   isDisabled,
-  accessibilityLabel = 'Select text input',
+  accessibilityLabel = label || placeholder || 'Select text input',
   searchValue,
   onSearch,
   onSearchClear,

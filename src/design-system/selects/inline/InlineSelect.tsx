@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, fontFamily: Tokens.font.family.inter },
   bold: { fontWeight: '700' },
   count: {
     minWidth: 17,
@@ -122,6 +122,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     textAlign: 'center',
     letterSpacing: -0.5,
+    fontFamily: Tokens.font.family.inter,
     fontSize: 11,
     fontWeight: 'bold',
     color: 'white',

@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { colors } from '@/design-system/earlier/tokens';
+import { Tokens } from '@/design-system/tokens/tokens';
 
 interface LabelledTextInputProps extends Omit<TextInputProps, 'onChange' | 'readOnly'> {
   readonly ref?: Ref<TextInput>;
@@ -108,6 +109,7 @@ const styles = StyleSheet.create({
   container: { width: '100%' },
   label: {
     marginStart: 10,
+    fontFamily: Tokens.font.family.inter,
     fontSize: 12,
     lineHeight: 18,
     letterSpacing: -0.1,
@@ -121,6 +123,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: palette.darkGrey300,
     borderRadius: 7,
+    fontFamily: Tokens.font.family.inter,
     ...inBrowser({ outlineStyle: 'none' }),
   },
   error: {
@@ -133,6 +136,7 @@ const styles = StyleSheet.create({
   multiline: { height: 90, paddingVertical: 10 },
   errorMessage: {
     marginTop: 4,
+    fontFamily: Tokens.font.family.inter,
     fontSize: 12,
     lineHeight: 16,
     letterSpacing: -0.1,

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { SELECT_HEIGHT } from './selectConstants';
 
 interface NoOptionsDropdownProps {
@@ -14,7 +15,7 @@ export const NoOptionsDropdown = ({
   style,
 }: NoOptionsDropdownProps) => (
   <View style={[styles.box, style]}>
-    <Text numberOfLines={1} style={{ color: fill }}>
+    <Text numberOfLines={1} style={[styles.text, { color: fill }]}>
       {noOptionsLabel}
     </Text>
   </View>
@@ -22,4 +23,5 @@ export const NoOptionsDropdown = ({
 
 const styles = StyleSheet.create({
   box: { height: SELECT_HEIGHT, paddingHorizontal: 10, justifyContent: 'center' },
+  text: { fontFamily: Tokens.font.family.inter },
 });

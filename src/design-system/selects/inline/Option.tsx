@@ -3,6 +3,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { palette } from '@/design-system/earlier/palette';
 import { useHover } from '@/design-system/hooks/useHover';
 import { getPressableStyle } from '@/design-system/pressableStyles';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { NOOP, SELECT_HEIGHT, type SelectOption } from './selectConstants';
 
 interface OptionProps extends SelectOption {
@@ -94,5 +95,5 @@ const styles = StyleSheet.create({
   first: { borderTopWidth: 0 },
   hovered: { opacity: 0.8 },
   icon: { marginStart: 10 },
-  label: { flexShrink: 1, marginStart: 10, marginEnd: 8 },
+  label: { flexShrink: 1, fontFamily: Tokens.font.family.inter, marginStart: 10, marginEnd: 8 },
 });
