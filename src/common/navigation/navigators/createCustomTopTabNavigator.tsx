@@ -21,7 +21,9 @@ type TabViewProps = ComponentProps<typeof MaterialTopTabView>;
 
 interface TopTabNavigatorProps
   extends NavigatorProps<MaterialTopTabNavigationOptions>,
-    Pick<TabViewProps, 'tabBar' | 'tabBarPosition' | 'initialLayout' | 'style' | 'keyboardDismissMode'> {
+    Pick<TabViewProps, 'tabBarPosition' | 'initialLayout' | 'style' | 'keyboardDismissMode'> {
+  /** Browsers have no other. */
+  readonly tabBar: NonNullable<TabViewProps['tabBar']>;
   readonly backBehavior?: TabRouterOptions['backBehavior'];
 }
 
