@@ -115,6 +115,7 @@ interface LessonSource {
   readonly categories: readonly number[];
   readonly minutes?: number;
   readonly author?: number;
+  readonly coAuthors?: readonly number[];
   readonly chapters: readonly Build<Chapter>[];
   readonly fields?: Partial<LessonFields>;
 }
@@ -137,6 +138,7 @@ export const lesson = ({
   categories,
   minutes = 4,
   author = 4,
+  coAuthors = [],
   chapters: sources,
   fields = {},
 }: LessonSource): Lesson => {
@@ -162,7 +164,7 @@ export const lesson = ({
     type: 'digital-tavolen',
     images: picture(sign, colour),
     _creatorId: id('person', author),
-    authors: showAuthor(id('person', author)),
+    authors: [author, ...coAuthors].flatMap((person) => showAuthor(id('person', person))),
     _ownerId: COMPANY,
     categories: categories.map((category) => id('category', category)),
     duration: minutes * 60,

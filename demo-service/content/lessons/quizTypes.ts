@@ -197,6 +197,7 @@ export const quizTypeLessons = [
     ),
     sign: 'scales',
     categories: [1],
+    coAuthors: [5],
     chapters: [
       b.chapter({
         title: t('Before', 'Avant'),

@@ -30,7 +30,7 @@ export const sendLessonALResource = (
 export const fetchAdaptiveStep = (lessonId: Id): RequestThunk<AdaptiveStep> =>
   plainRequestAction(get(() => ['user', 'active-lessons', 'adaptive', 'al-resource', lessonId]));
 
-/** The service forgets the path: the next attempt begins anew. */
+/** The service forgets the path, or how far a course that lies elsewhere is done: the next attempt begins anew. */
 export const resetAdaptivePath = (lessonId: Id): RequestThunk<unknown> =>
   plainRequestAction(
     post(() => ['user', 'active-lessons', 'adaptive', 'reset-al-resource', lessonId], { body: {} }),

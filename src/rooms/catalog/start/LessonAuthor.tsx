@@ -9,6 +9,7 @@ import { areProfilePagesEnabled } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Person } from '@/core/model/records/people';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -66,27 +67,29 @@ export const LessonAuthor = ({ lesson }: { readonly lesson: DecoratedLesson }) =
         onPress={authors.length > 1 ? () => setIsListed(true) : openFirst}
       />
       {isListed && (
-        <ChooserDialog
-          title={t('global-user:modal.lessonAuthors.title', { nb: authors.length })}
-          items={authors}
-          getKey={({ _id }) => _id}
-          getLabel={({ alias }) => alias}
-          onClose={() => setIsListed(false)}
-          renderRow={(author, choose) => (
-            <AuthorLine
-              author={author}
-              onPress={
-                canOpenProfiles
-                  ? () =>
-                      choose(() => {
-                        setIsListed(false);
-                        openProfile(author);
-                      })
-                  : undefined
-              }
-            />
-          )}
-        />
+        <GlobalPortal>
+          <ChooserDialog
+            title={t('global-user:modal.lessonAuthors.title', { nb: authors.length })}
+            items={authors}
+            getKey={({ _id }) => _id}
+            getLabel={({ alias }) => alias}
+            onClose={() => setIsListed(false)}
+            renderRow={(author, choose) => (
+              <AuthorLine
+                author={author}
+                onPress={
+                  canOpenProfiles
+                    ? () =>
+                        choose(() => {
+                          setIsListed(false);
+                          openProfile(author);
+                        })
+                    : undefined
+                }
+              />
+            )}
+          />
+        </GlobalPortal>
       )}
     </>
   );

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { finalize } from 'rxjs';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
@@ -8,8 +9,9 @@ import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import { resetAdaptivePath } from '@/core/learner-api/progress/adaptiveRequests';
 import { retryLesson, startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
-import { isAdaptiveLesson, isBattle } from '@/core/model/lesson/getters';
+import { isAdaptiveLesson, isBattle, isExternalContent } from '@/core/model/lesson/getters';
 import { hasActivities } from '@/core/model/lesson/lists';
 import type { LessonLock } from '@/core/model/lesson/lock';
 import { canRetryLesson } from '@/core/model/lesson/progression';
@@ -22,6 +24,7 @@ import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCo
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -55,6 +58,7 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const user = useAppSelector(({ userProfile }) => userProfile);
   const { _id: lessonId, lessonActive } = lesson;
   const areRecordsKnown = useKnownRecords('ordinary');
+  const [isResetting, setIsResetting] = useState(false);
   // An attempt draws its questions from the chapters when it starts.
   const isPreparing =
     !lessonActive && (!areRecordsKnown || (!lesson.chapters?.length && hasActivities(lesson)));
@@ -66,9 +70,20 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
     dispatch(lessonDisplayed(lessonId));
     dispatch(goToLesson({ lessonId, soloMode: isDuel }));
   };
-  const restart = (): void => {
+  const beginAnew = (): void => {
     if (lessonActive) dispatch(retryLesson(lesson, lessonActive));
     dispatch(goToLesson({ lessonId, soloMode: isDuel }));
+  };
+  const restart = (): void => {
+    if (!isExternalContent({ lesson })) {
+      beginAnew();
+      return;
+    }
+    // What lies elsewhere would still be done.
+    setIsResetting(true);
+    dispatch(resetAdaptivePath(lessonId))
+      .pipe(finalize(() => setIsResetting(false)))
+      .subscribe({ next: beginAnew, error: () => defaultErrorToast() });
   };
   const review = (): void => {
     dispatch(goToLesson({ lessonId, soloMode: true, reviewMode: true }));
@@ -92,6 +107,7 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
           variant="secondary-default"
           LeadingIcon={ArrowCounterClockwiseIcon}
           label={t('global-user:lesson.startPage.standard.restart')}
+          isLoading={isResetting}
           onPress={restart}
         />
       )}
