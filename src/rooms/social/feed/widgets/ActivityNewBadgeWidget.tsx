@@ -26,7 +26,7 @@ export const ActivityNewBadgeWidget = ({ actions }: FeedWidgetProps) => {
         <View style={styles.body}>
           {rule && <BadgeImage badge={rule} isActive size={128} />}
           <Text style={styles.text}>
-            {t(`${key}.congrats`)} {t(`${key}.${kind}.description`)}
+            {[t(`${key}.congrats`), t(`${key}.${kind}.description`)].join(isLarge ? ' ' : '\n')}
           </Text>
           <Text style={styles.name}>{badge.name}</Text>
         </View>

@@ -34,7 +34,8 @@ export const AutoRankingWidget = ({ actions, timelineActionCommonId }: FeedWidge
           return (
             <RankingItem
               key={entry._userId}
-              note={`${t('global-user:level', { count: level })} ${level}`}
+              // It names one level, however high.
+              note={`${t('global-user:level', { count: 1 })} ${level}`}
               entry={entry}
               rank={index + 1}
               isCurrentUser={entry._userId === userId}

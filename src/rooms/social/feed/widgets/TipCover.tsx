@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { TvlTipsVideoIcon } from '@/design-system/icons/product/TvlTipsVideoIcon';
+import { ImageBackgroundWrapper } from '@/design-system/media/ImageBackgroundWrapper';
 import { Look } from '@/design-system/tokens/look';
 
 const USUAL_RATIO = 2;
@@ -27,7 +28,11 @@ export const TipCover = ({ tip }: { readonly tip: Tip }) => {
   const ownRatio = isLarge ? USUAL_RATIO : (getTipCoverImageRatio(tip) ?? USUAL_RATIO);
   const aspectRatio = isFilm ? FILM_RATIO : Math.max(ownRatio, TALLEST_RATIO);
   return (
-    <View style={[styles.frame, { aspectRatio, backgroundColor: alpha(mainColor, 0.15) }]}>
+    <ImageBackgroundWrapper
+      imageUrl={url}
+      ratio={aspectRatio}
+      style={[styles.frame, { backgroundColor: alpha(mainColor, 0.15) }]}
+    >
       {url ? (
         <CachedImage url={url} resizeMode="contain" style={styles.picture} />
       ) : (
@@ -38,7 +43,7 @@ export const TipCover = ({ tip }: { readonly tip: Tip }) => {
           <PlayIcon size={24} color="white" weight="fill" />
         </View>
       )}
-    </View>
+    </ImageBackgroundWrapper>
   );
 };
 
@@ -46,9 +51,7 @@ const styles = StyleSheet.create({
   frame: {
     width: '100%',
     alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: Look.corner.field,
-    overflow: 'hidden',
   },
   picture: { width: '100%', height: '100%' },
   play: {

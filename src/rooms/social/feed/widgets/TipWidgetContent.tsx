@@ -28,24 +28,32 @@ export const TipWidgetContent = ({ tip }: { readonly tip: Tip }) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
+  const isQuestion = tip.tipsType === 'question';
   const isBeside = isLarge && tip.tipsType === 'information';
+  const isRow = isBeside || (isLarge && isQuestion);
   return (
-    <View style={[styles.tip, isBeside && styles.row]}>
-      {tip.tipsType !== 'question' && (
+    <View style={[styles.tip, isRow && styles.row]}>
+      {!isQuestion && (
         <View style={isBeside && styles.coverBeside}>
           <TipCover tip={tip} />
         </View>
       )}
-      <View style={[styles.texts, isBeside && styles.textsBeside]}>
+      <View style={[styles.texts, isRow && styles.textsBeside]}>
         <AuthorName tip={tip} />
         <Text style={styles.title}>{getTipTitle(tip)}</Text>
         <Text numberOfLines={isLarge ? 4 : 3} style={styles.text}>
           {getPlainText(getTipContent(tip))}
         </Text>
-        {isLarge && tip.tipsType !== 'question' && (
+        {isLarge && !isQuestion && (
           <Text style={[styles.more, { color: mainColor }]}>{t('global-user:seeAll')}</Text>
         )}
       </View>
+      {isLarge && isQuestion && (
+        // Looks like a button, and is part of one: the whole question opens the page on which it is answered.
+        <View style={[styles.reply, { borderColor: mainColor }]}>
+          <Text style={[styles.replyText, { color: mainColor }]}>{t('global-user:chat.reply')}</Text>
+        </View>
+      )}
     </View>
   );
 };
@@ -61,5 +69,14 @@ const styles = StyleSheet.create({
   strong: { fontWeight: 'bold' },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   text: { ...Look.type.hint, color: Look.color.text },
+  reply: {
+    height: 32,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: Look.corner.round,
+  },
+  replyText: { ...Look.type.hint, fontWeight: '600' },
   more: { ...Look.type.hint, fontWeight: '600', textDecorationLine: 'underline' },
 });

@@ -21,17 +21,23 @@ interface CapsuleCommonWidgetProps extends WidgetsWrapperProps {
 const CapsuleCommonWidget = ({ lesson, ...frame }: CapsuleCommonWidgetProps) => {
   const isLarge = useAppSelector(isLargeScreen);
   const trackTitle = useAppSelector((state) => getLessonTrackTitle(getEnabledTracks(state), lesson));
-  const Item = isLarge ? LessonHorizontalCardItem : LessonListItem;
   return (
     <WidgetsWrapper {...frame}>
-      <View>
+      <View style={isLarge && styles.spaced}>
         {trackTitle && (
           <Text numberOfLines={1} style={styles.track}>
             {trackTitle}
           </Text>
         )}
-        <Item lesson={lesson} />
-        <LessonOpinion lesson={lesson} />
+        {isLarge ? (
+          // Its own lines say what others think of the lesson.
+          <LessonHorizontalCardItem lesson={lesson} />
+        ) : (
+          <>
+            <LessonListItem lesson={lesson} />
+            <LessonOpinion lesson={lesson} />
+          </>
+        )}
       </View>
     </WidgetsWrapper>
   );
@@ -70,5 +76,6 @@ export const ActivityShareCapsuleWidget = ({ actions }: FeedWidgetProps) => {
 };
 
 const styles = StyleSheet.create({
+  spaced: { gap: 8 },
   track: { ...Look.type.hint, color: Look.color.hint },
 });
