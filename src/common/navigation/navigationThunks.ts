@@ -161,6 +161,8 @@ const tellWhatIsMissing =
         duration: 5000,
         backgroundColor: Look.color.surface,
         textColor: Look.kind.blue,
+        // Near what was pressed, clear of the buttons at the foot of a page.
+        style: { top: '20%', bottom: 'auto' },
       }),
     );
   };

@@ -1,4 +1,6 @@
 import type { List, Map } from 'immutable';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { AppCreationParams } from '@/core/context/build/types';
 import type { Id, Ms } from '@/core/model/records/common';
 import type { MemberConfig } from '@/core/model/records/organisation';
@@ -113,8 +115,10 @@ export interface BannerNotification {
   readonly backgroundColor?: string;
   readonly textColor?: string;
   readonly level?: string;
-  readonly style?: Readonly<Record<string, unknown>>;
-  readonly children?: unknown;
+  /** Placed over the banner's own: moves it elsewhere. */
+  readonly style?: StyleProp<ViewStyle>;
+  /** Stands under the text. */
+  readonly children?: ReactNode;
 }
 
 export interface NotificationSystemState {

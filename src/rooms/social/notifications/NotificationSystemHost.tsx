@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import * as Animatable from '@/common/page/animatable';
 import { removeNotification } from '@/core/context/bannerThunks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { BannerNotification } from '@/core/store/state/appContext';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -16,58 +17,72 @@ const LEVELS: Readonly<Record<string, { readonly ground: string; readonly ink: s
   bad: { ground: Look.color.softLine, ink: Look.color.hint },
 };
 
-/** Shows the banners that wait, one after the other. */
-export const NotificationSystemHost = () => {
+interface BannerProps {
+  readonly banner: BannerNotification;
+  readonly onClose: () => void;
+}
+
+const Banner = ({ banner, onClose }: BannerProps) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
-  const banner = useAppSelector(({ notificationSystem }) => notificationSystem.notifications.first());
-
+  const { level = '', title, text, duration = 0, backgroundColor, textColor, style, children } = banner;
+  const close = useEffectEvent(onClose);
   useEffect(() => {
-    if (!banner?.duration) return undefined;
-    const timer = setTimeout(() => dispatch(removeNotification(0)), banner.duration);
+    if (duration <= 0) return undefined;
+    const timer = setTimeout(() => close(), duration);
     return () => clearTimeout(timer);
-  }, [banner, dispatch]);
+  }, [duration]);
 
-  if (!banner) return null;
-  const level = banner.level && Object.hasOwn(LEVELS, banner.level) ? LEVELS[banner.level] : undefined;
-  const color = level?.ink ?? banner.textColor ?? Tokens.color.text.neutral.primary;
+  const look = Object.hasOwn(LEVELS, level) ? LEVELS[level] : undefined;
+  const color = look?.ink ?? textColor ?? Tokens.color.text.neutral.primary;
   return (
     <Animatable.View
-      key={banner.id ?? banner.text}
-      animation="fadeInDown"
+      animation="fadeInLeft"
       role="alert"
-      style={[styles.banner, { backgroundColor: level?.ground ?? banner.backgroundColor ?? 'white' }]}
+      style={[styles.banner, { backgroundColor: look?.ground ?? backgroundColor ?? 'white' }, style]}
     >
       <View style={styles.texts}>
-        {banner.title ? <Text style={[styles.title, { color }]}>{banner.title}</Text> : null}
-        {banner.text ? <Text style={[styles.text, { color }]}>{banner.text}</Text> : null}
+        {title ? <Text style={[styles.title, { color }]}>{title}</Text> : null}
+        {text ? <Text style={[styles.text, { color }]}>{text}</Text> : null}
+        {children}
       </View>
-      <Pressable
-        role="button"
-        aria-label={t('global-user:close')}
-        hitSlop={12}
-        onPress={() => dispatch(removeNotification(0))}
-      >
+      <Pressable role="button" aria-label={t('global-user:close')} hitSlop={12} onPress={onClose}>
         <XIcon size={18} color={color} />
       </Pressable>
     </Animatable.View>
   );
 };
 
+/** Shows the banners that wait, one after the other. */
+export const NotificationSystemHost = () => {
+  const dispatch = useAppDispatch();
+  const banner = useAppSelector(({ notificationSystem }) => notificationSystem.notifications.first());
+  // Two that say the same are two: each comes in anew, and stays for its own time.
+  const [nbClosed, setNbClosed] = useState(0);
+  if (!banner) return null;
+  const close = (): void => {
+    dispatch(removeNotification(0));
+    setNbClosed(nbClosed + 1);
+  };
+  return <Banner key={nbClosed} banner={banner} onClose={close} />;
+};
+
 const styles = StyleSheet.create({
   banner: {
     position: 'absolute',
-    top: 16,
-    alignSelf: 'center',
+    start: 0,
+    bottom: '10%',
     width: '90%',
-    maxWidth: 480,
+    maxWidth: 400,
     flexDirection: 'row',
     gap: 12,
-    padding: 16,
-    borderRadius: Tokens.radius.md,
+    padding: 20,
+    borderStartStartRadius: 0,
+    borderEndStartRadius: 0,
+    borderStartEndRadius: Look.corner.card,
+    borderEndEndRadius: Look.corner.card,
     ...Tokens.shadow.strong,
   },
   texts: { flex: 1, gap: 4 },
-  title: { fontWeight: 'bold', ...Look.type.text },
+  title: { ...Look.type.title, fontWeight: 'bold' },
   text: Look.type.hint,
 });
