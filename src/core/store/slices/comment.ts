@@ -203,7 +203,7 @@ export const comment = (state = initialState, action: AppAction): CommentState =
       };
     }
     case resolve(REPORT_COMMENT):
-      return { ...state, commentsToReport: state.commentsToReport.delete(keyOf(payload)) };
+      return { ...state, commentsToReport: state.commentsToReport.delete(keyOf(originalData)) };
     case resolve(SYNC_DISCUSSIONS): {
       const removals: readonly CommentReference[] = payload ?? [];
       return { ...removals.reduce(remove, state), since: Date.now() };

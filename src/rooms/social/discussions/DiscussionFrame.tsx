@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import type { Thread } from '@/core/model/discussion/discussionSelectors';
 import type { Id } from '@/core/model/records/common';
 import { Look } from '@/design-system/tokens/look';
@@ -23,6 +23,9 @@ export interface DiscussionFrameHandle {
   readonly scrollTo: (discussionId: Id) => void;
 }
 
+/** So close to the end, one reads the latest message. */
+const NEAR = 80;
+
 /** Rows are drawn as they come into view, and reach their height in steps. */
 const SETTLING = 300;
 
@@ -39,9 +42,13 @@ export const DiscussionFrame = ({
   const list = useRef<FlatList<Thread>>(null);
   /** The list's new row has its place only after it was drawn. */
   const target = useRef<'start' | 'end' | undefined>(staysAtEnd ? 'end' : undefined);
+  /** Whoever reads what was said before is not torn away by the next message. */
+  const isReadingBack = useRef(false);
+  const lastOffset = useRef(0);
   useImperativeHandle(ref, () => ({
     scrollToEnd: () => {
       target.current = 'end';
+      isReadingBack.current = false;
     },
     scrollToStart: () => {
       target.current = 'start';
@@ -55,8 +62,16 @@ export const DiscussionFrame = ({
     if (target.current === 'start') list.current?.scrollToOffset({ offset: 0 });
     if (target.current === 'end') list.current?.scrollToEnd({ animated: !staysAtEnd });
   };
+  const noticeScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR;
+    if (isNearEnd) isReadingBack.current = false;
+    // Only a hand scrolls up; the list itself goes to its end.
+    else if (contentOffset.y < lastOffset.current) isReadingBack.current = true;
+    lastOffset.current = contentOffset.y;
+  };
   const follow = (): void => {
-    if (!target.current) return;
+    if (!target.current || (staysAtEnd && isReadingBack.current)) return;
     showTarget();
     if (staysAtEnd) return;
     // The list learns the new height of a row after its content has grown: only then it knows where its end is.
@@ -76,6 +91,8 @@ export const DiscussionFrame = ({
         ListHeaderComponent={header ? <View style={styles.header}>{header}</View> : null}
         ListEmptyComponent={empty}
         onContentSizeChange={follow}
+        onScroll={staysAtEnd ? noticeScroll : undefined}
+        scrollEventThrottle={16}
         onScrollToIndexFailed={({ index, averageItemLength }) => {
           list.current?.scrollToOffset({ offset: averageItemLength * index });
           setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 20 }), SETTLING);

@@ -42,7 +42,13 @@ export const DiscussionItem = memo(
     return (
       <View style={styles.item}>
         <DiscussionItemMessage discussion={discussion} isConversation={isConversation} onAnswer={onAnswer} />
-        {!isReadOnly && <DiscussionItemActionBar discussion={discussion} onReply={reply} />}
+        {!isReadOnly && (
+          <DiscussionItemActionBar
+            discussion={discussion}
+            onReply={reply}
+            onPressNbComments={onOpen && !showsAllReplies ? reply : undefined}
+          />
+        )}
         {(replies.length > 0 || isReplying) && (
           <View style={styles.replies}>
             {replies.length > 0 && (

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BackButton } from '@/common/page/BackButton';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -23,10 +23,17 @@ interface DiscussionThreadProps {
   readonly place: DiscussionPlace;
   /** Absent: the page around it has the way back. */
   readonly onBack?: () => void;
+  /** Nothing is left to read or answer here. */
+  readonly onRemoved?: () => void;
 }
 
 /** One discussion with all its replies, and the field for the next one. */
-export const DiscussionThread = ({ discussionId, place, onBack }: DiscussionThreadProps) => {
+export const DiscussionThread = ({
+  discussionId,
+  place,
+  onBack,
+  onRemoved = onBack,
+}: DiscussionThreadProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const frame = useRef<DiscussionFrameHandle>(null);
@@ -35,6 +42,14 @@ export const DiscussionThread = ({ discussionId, place, onBack }: DiscussionThre
   const discussion = useAppSelector((state) => selectThread(state, discussionId));
   const searchPeople = getPeopleSearch(place);
   const isLoading = useDiscussionRoom(place);
+
+  const isThere = Boolean(discussion);
+  const wasThere = useRef(false);
+  const leave = useEffectEvent(() => onRemoved?.());
+  useEffect(() => {
+    if (!isThere && wasThere.current) leave();
+    wasThere.current = isThere;
+  }, [isThere]);
 
   const author = getUserAlias(discussion?.user) || getUserDisplayName(discussion?.user);
   return (

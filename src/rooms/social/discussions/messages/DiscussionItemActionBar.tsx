@@ -14,12 +14,18 @@ import { toggleLike } from '../discussionThunks';
 interface DiscussionItemActionBarProps {
   readonly discussion: Thread;
   readonly onReply: () => void;
+  /** Absent: the replies stand below. */
+  readonly onPressNbComments?: () => void;
 }
 
 const LIKE_COLOR = Look.kind.cyan;
 
 /** Likes a discussion, or answers it. */
-export const DiscussionItemActionBar = ({ discussion, onReply }: DiscussionItemActionBarProps) => {
+export const DiscussionItemActionBar = ({
+  discussion,
+  onReply,
+  onPressNbComments,
+}: DiscussionItemActionBarProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isLiked = useAppSelector((state) => doIlikeDiscussion(state, discussion));
@@ -54,12 +60,19 @@ export const DiscussionItemActionBar = ({ discussion, onReply }: DiscussionItemA
         <Text style={styles.text}>{t('global-user:chat.reply')}</Text>
       </Pressable>
       {nbReplies > 0 && (
-        <Text style={[styles.text, styles.replies]}>
-          {t('global-user:countComments', {
-            count: nbReplies,
-            nbComments: formatNumberWithUnits({ num: nbReplies }),
-          })}
-        </Text>
+        <Pressable
+          role={onPressNbComments ? 'button' : undefined}
+          disabled={!onPressNbComments}
+          hitSlop={12}
+          onPress={onPressNbComments}
+        >
+          <Text style={[styles.text, styles.replies]}>
+            {t('global-user:countComments', {
+              count: nbReplies,
+              nbComments: formatNumberWithUnits({ num: nbReplies }),
+            })}
+          </Text>
+        </Pressable>
       )}
       {isShowingLikes && (
         <DiscussionLikes discussionId={discussion._id} onClose={() => setIsShowingLikes(false)} />

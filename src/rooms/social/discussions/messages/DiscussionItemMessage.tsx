@@ -39,7 +39,9 @@ export const DiscussionItemMessage = ({
   const actions = useMessageActions(discussion);
   const { user, body, isMyDiscussion, toCreate, translationInProgress, translationEnabled } = discussion;
   const isAssistant = discussion.userConversationRole === 'assistant';
-  const name = isAssistant ? 'Chatbot' : getUserAlias(user) || getUserDisplayName(user);
+  const name = isAssistant
+    ? t('global-user:menu-bar.header.chatBot')
+    : getUserAlias(user) || getUserDisplayName(user);
   const isOwnSide = isConversation && isMyDiscussion && !isAssistant;
   return (
     <View
