@@ -37,11 +37,20 @@ export const selectChats: (state: AppState) => readonly ChatbotHistoryEntry[] = 
   },
 );
 
+const UNFINISHED_LINK = /^\[[^\]\n]*(\](\([^)\n]*)?)?$/;
+
+/** A link, or a card under the text, shows once its end has come. */
+const withoutUnfinishedLink = (text: string): string => {
+  const start = text.lastIndexOf('[');
+  const isUnfinished = start >= 0 && UNFINISHED_LINK.test(text.slice(start));
+  return isUnfinished ? text.slice(0, start).replace(/@$/, '') : text;
+};
+
 const showStream = ({ body = '', isThinking = false }: StreamedData): Thread => ({
   _id: 'stream',
   comments: [],
   replies: [],
-  body,
+  body: withoutUnfinishedLink(body),
   isThinking,
   userConversationRole: 'assistant',
   clientCreationDate: Date.now(),
