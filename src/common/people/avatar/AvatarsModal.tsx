@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { hidePortal, PORTALS } from '@/common/dialogs/portals/portals';
 import { AvatarImage } from '@/common/people/avatar/AvatarImage';
+import { PointsPill } from '@/common/people/avatar/PointsPill';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { Avatar } from '@/core/model/records/organisation';
 import { getAvatarProgress, getAvatars, userAvatar } from '@/core/model/user/avatars';
@@ -28,13 +29,13 @@ interface AvatarCardProps {
 }
 
 const RING = 154;
+const LOW_WINDOW = 480;
 
 const AvatarCard = ({ avatar, next, points, isCurrent, width, onClose }: AvatarCardProps) => {
   const t = useTranslate();
-  const { mainColor } = useAppSelector(getDesign);
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
   const isLocked = points < avatar.points;
   const shownPoints = isCurrent ? points : avatar.points;
-  const pointsText = `${shownPoints} ${t('global-user:pointShort', { count: shownPoints })}`;
   if (isLocked)
     return (
       <View style={[styles.card, { width }]}>
@@ -48,7 +49,9 @@ const AvatarCard = ({ avatar, next, points, isCurrent, width, onClose }: AvatarC
             <XIcon size={18} color="white" />
           </AccessibleTouchable>
           <View style={styles.pill}>
-            <Text style={[styles.points, { color: mainColor }]}>{pointsText}</Text>
+            <Text style={[styles.points, { color: mainColor }]}>
+              {avatar.points} {t('global-user:pointShort', { count: avatar.points })}
+            </Text>
           </View>
         </View>
       </View>
@@ -63,7 +66,7 @@ const AvatarCard = ({ avatar, next, points, isCurrent, width, onClose }: AvatarC
       >
         <AvatarImage avatar={avatar} style={styles.picture} />
       </ProgressRing>
-      <Text style={styles.points}>{pointsText}</Text>
+      <PointsPill points={shownPoints} color={mainColor} textColor={mainColorText} />
       <Text style={styles.name}>{avatar.name}</Text>
       <ScrollView>
         <Text style={styles.description}>{avatar.description}</Text>
@@ -82,6 +85,8 @@ export const AvatarsModal = () => {
   const points = useAppSelector(({ userProfile }) => userProfile.points) ?? 0;
   const window = useWindowDimensions();
   const width = Math.min(400, window.width * 0.8);
+  // A phone held sideways keeps its height for what the level is.
+  const isLow = window.height < LOW_WINDOW;
   const list = useRef<FlatList<Avatar>>(null);
   const [index, setIndex] = useState(() =>
     Math.max(
@@ -107,6 +112,15 @@ export const AvatarsModal = () => {
       TrailingIcon={step > 0 ? CaretRightIcon : undefined}
       isDisabled={!avatars[index + step]}
       onPress={() => goTo(index + step)}
+    />
+  );
+  const closeButton = (
+    <APPLabelButtonDWQ
+      size="medium"
+      variant="primary-default"
+      color={mainColor}
+      label={t('global-user:close')}
+      onPress={close}
     />
   );
   return (
@@ -143,15 +157,10 @@ export const AvatarsModal = () => {
       </DialogContent>
       <View style={styles.steps}>
         {renderStep(-1)}
+        {isLow && closeButton}
         {renderStep(1)}
       </View>
-      <APPLabelButtonDWQ
-        size="medium"
-        variant="primary-default"
-        color={mainColor}
-        label={t('global-user:close')}
-        onPress={close}
-      />
+      {!isLow && closeButton}
     </AppModal>
   );
 };
@@ -175,7 +184,7 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
-  points: { ...Look.type.text, fontWeight: 'bold', color: Look.color.hint },
+  points: { ...Look.type.text, fontWeight: 'bold' },
   name: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   description: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
   steps: {
