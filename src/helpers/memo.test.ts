@@ -38,4 +38,11 @@ describe('memo', () => {
     expect(compute).toHaveBeenCalledTimes(2);
     jest.useRealTimers();
   });
+
+  it('forgets what was not asked for the longest', () => {
+    const compute = jest.fn((text: string) => text.length);
+    const remembered = memo(compute, { max: 2 });
+    for (const text of ['a', 'b', 'a', 'c', 'a', 'b']) remembered(text);
+    expect(compute.mock.calls.map(([text]) => text)).toEqual(['a', 'b', 'c', 'b']);
+  });
 });

@@ -10,6 +10,8 @@ interface CacheNode {
 interface MemoOptions {
   /** Milliseconds after which a result is worked out anew at its next use. */
   readonly maxAge?: number;
+  /** The most results that are kept. Beyond it goes the one that was not asked for the longest. */
+  readonly max?: number;
   /**
    * How many leading arguments form the key. By default the parameters that the function declares: give it whenever
    * one has a default value or is a rest parameter, since JavaScript stops counting there.
@@ -17,7 +19,9 @@ interface MemoOptions {
   readonly length?: number;
 }
 
-const defaultMaxAge = Number(process.env.MEMO_DEFAULT_MAX_AGE) || undefined;
+// A bundle knows no environment but what was written into it by its name.
+const defaultMaxAge =
+  Number(process.env.MEMO_DEFAULT_MAX_AGE || process.env.EXPO_PUBLIC_MEMO_DEFAULT_MAX_AGE) || undefined;
 let isCacheDisabled = false;
 
 /** Switches caching off for every function wrapped from now on. */
@@ -46,13 +50,25 @@ const nextNode = (node: CacheNode, key: unknown): CacheNode => {
   return made;
 };
 
+/** Notes what was asked for last, and forgets the result that goes beyond the number kept. */
+const keepLatest = (kept: Set<CacheNode>, node: CacheNode, max: number): void => {
+  kept.delete(node);
+  kept.add(node);
+  const [oldest] = kept;
+  if (kept.size <= max || !oldest) return;
+  kept.delete(oldest);
+  oldest.hasResult = false;
+  oldest.result = undefined;
+};
+
 /** Remembers the result for each tuple of arguments, compared by identity (texts and numbers by value). */
 export const memo = <Args extends readonly unknown[], Result>(
   compute: (...args: Args) => Result,
-  { maxAge = defaultMaxAge, length = compute.length }: MemoOptions = {},
+  { maxAge = defaultMaxAge, max, length = compute.length }: MemoOptions = {},
 ): ((...args: Args) => Result) => {
   if (isCacheDisabled) return compute;
   const root: CacheNode = {};
+  const kept = new Set<CacheNode>();
 
   return (...args: Args): Result => {
     let node = root;
@@ -64,7 +80,9 @@ export const memo = <Args extends readonly unknown[], Result>(
       node.hasResult = true;
       if (maxAge) node.computedAt = Date.now();
     }
-    return node.result as Result;
+    const result = node.result as Result;
+    if (max !== undefined) keepLatest(kept, node, max);
+    return result;
   };
 };
 
