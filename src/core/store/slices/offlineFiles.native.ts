@@ -75,7 +75,8 @@ const enqueueFile = (state: OfflineFilesState, candidate: QueuedFile): OfflineFi
     const newOwners = ids.filter((id) => !stored.ids.includes(id));
     if (!newOwners.length && stored.priority === priority) return state;
     const file = { ...stored, priority, ids: [...stored.ids, ...newOwners] };
-    return { ...state, files: state.files.set(fileUrl, file) };
+    const cacheSizeUsed = state.cacheSizeUsed - countedSize(stored) + countedSize(file);
+    return { ...state, files: state.files.set(fileUrl, file), cacheSizeUsed: Math.max(0, cacheSizeUsed) };
   }
   if (state.priorityFilesToDownload.has(fileUrl)) return state;
   if (!priority) return { ...state, filesToDownload: state.filesToDownload.set(fileUrl, candidate) };

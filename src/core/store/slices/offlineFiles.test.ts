@@ -28,6 +28,8 @@ it('queues a picture once, and first when it is wanted now', () => {
 it('counts the space of ordinary files, once for each address', () => {
   expect(run(fetched, stored(100), stored(40)).cacheSizeUsed).toBe(40);
   expect(run(wanted, stored(100)).cacheSizeUsed).toBe(0);
+  // Opened once, and an ordinary file with the next refresh.
+  expect(run(wanted, stored(100), fetched).cacheSizeUsed).toBe(100);
   expect(run(fetched, stored(100), { type: REMOVE_OFFLINE_FILES, payload: ['a.jpg'] }).cacheSizeUsed).toBe(0);
 });
 
