@@ -149,6 +149,8 @@ export interface LessonSession {
     readonly progress?: number;
     readonly updateTime?: Iso;
   };
+  /** Which questions of random quizzes are asked. */
+  readonly drawQuestions?: readonly Id[];
   readonly resultData?: {
     readonly users?: number;
     /** best first */

@@ -95,7 +95,10 @@ it('gives new sessions a code that can be read aloud, and lists it once', () => 
     { value: created.guid, type: 'access' },
   ]);
   expect(createInitialSession({ session: created }).codes).toEqual(created.codes);
-  const copy = cloneSession(makeSession({ ...created, registrations: [{ _userId: 'alex' }] }));
+  const copy = cloneSession(
+    makeSession({ ...created, registrations: [{ _userId: 'alex' }], drawQuestions: ['first'] }),
+  );
   expect(copy).not.toHaveProperty('registrations');
+  expect(copy).not.toHaveProperty('drawQuestions');
   expect(copy.guid).not.toBe(created.guid);
 });

@@ -20,7 +20,7 @@ const withoutEmptyGroups = ({ _restrictedGroupIds, ...session }: SessionDraft): 
 export const createInitialSession = ({
   session: { registrations: _, registrationsPeriod, ...session },
   lessonId,
-  hasLive = session.hasLive ?? false,
+  hasLive = false,
 }: {
   readonly session: SessionDraft;
   readonly lessonId?: Id;
@@ -32,7 +32,7 @@ export const createInitialSession = ({
   return withoutEmptyGroups({
     ...session,
     ...(lessonId && { _lessonId: lessonId }),
-    ...(hasLive && !session.hasLive && { liveOptions: { playAllContents: true } }),
+    ...(hasLive && { liveOptions: { playAllContents: true } }),
     ...((registrationsPeriod?.startDate || registrationsPeriod?.endDate) && { registrationsPeriod }),
     ...(isLive &&
       !codes.some(({ value }) => value === guid) && {
@@ -50,6 +50,7 @@ export const cloneSession = ({
   presentersSignatures,
   registrations,
   statusData,
+  drawQuestions,
   resultData,
   ...session
 }: LessonSession): SessionDraft => {

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
@@ -13,7 +14,17 @@ import { TextInput } from '@/design-system/inputs/TextInput';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
-import { findSession, SHORTEST_CODE } from './findSession';
+import type { RequestFailure } from '@/platform/network/types';
+import { getSessionFromCode } from '@/rooms/catalog/search/code/contentByCode';
+
+const SHORTEST_CODE = 6;
+const WRONG_CODE = 'global-user:live.wrongCode';
+
+const getErrorKey = ({ status, isNetworkError }: RequestFailure): string => {
+  if (isNetworkError) return 'global-user:connection.noInternet';
+  if (status === 404) return WRONG_CODE;
+  return status === 403 ? 'global-user:live.userHasNoAccess' : 'design-system:toast.error';
+};
 
 /** Into a session with the code that its presenter shows. */
 export const SessionSearchByCode = () => {
@@ -23,20 +34,33 @@ export const SessionSearchByCode = () => {
   const isCard = useAppSelector(isDesktop);
   const [code, setCode] = useState('');
   const [errorKey, setErrorKey] = useState<string>();
-  const [isSearching, setIsSearching] = useState(false);
+  const [searchedCode, setSearchedCode] = useState<string>();
+  const isSearching = searchedCode !== undefined;
+  const isFocused = useIsFocused();
+
+  useEffect(() => {
+    if (searchedCode === undefined) return undefined;
+    const search = dispatch(getSessionFromCode(searchedCode)).subscribe({
+      next: (found) => {
+        setSearchedCode(undefined);
+        if (found) dispatch(goToLessonSession({ ...found, forceRegister: true, soloMode: true }));
+        else setErrorKey(WRONG_CODE);
+      },
+      error: (failure: RequestFailure) => {
+        setSearchedCode(undefined);
+        setErrorKey(getErrorKey(failure));
+      },
+    });
+    return () => search.unsubscribe();
+  }, [searchedCode, dispatch]);
+  // Whoever has gone on meanwhile, or types another code, is not taken into this session.
+  if (isSearching && !isFocused) setSearchedCode(undefined);
 
   const isDisabled = code.trim().length < SHORTEST_CODE;
   const join = (): void => {
     if (isDisabled || isSearching) return;
     Keyboard.dismiss();
-    setIsSearching(true);
-    dispatch(findSession(code)).subscribe((found) => {
-      setIsSearching(false);
-      setErrorKey(found.errorKey);
-      const { lessonId, sessionId } = found;
-      if (sessionId)
-        dispatch(goToLessonSession({ lessonId, sessionId, forceRegister: true, soloMode: true }));
-    });
+    setSearchedCode(code);
   };
   return (
     <View style={isCard ? styles.card : styles.bar}>
@@ -72,6 +96,7 @@ export const SessionSearchByCode = () => {
           onChange={(text) => {
             setCode(text);
             setErrorKey(undefined);
+            setSearchedCode(undefined);
           }}
           onSubmitEditing={join}
           containerStyle={!isCard && styles.field}

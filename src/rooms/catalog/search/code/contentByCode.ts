@@ -7,6 +7,7 @@ import { isSameCode } from '@/core/model/lesson/access';
 import { activeLessonSelector, getAllLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { LESSON_TYPES } from '@/core/model/lesson/vocabularies';
+import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Tip } from '@/core/model/records/tips';
 import type { LessonSession } from '@/core/model/records/tracks';
@@ -25,12 +26,15 @@ export type FoundContent =
   | { readonly type: 'session'; readonly session: LessonSession; readonly lesson: DecoratedLesson }
   | { readonly type: 'productSheet'; readonly productSheet: Tip };
 
+const findStoredSession = (state: AppState, code: string): LessonSession | undefined =>
+  searchSessionByCode(getAllSessions(state), getAllLessons(state), code);
+
 /** Lessons come first, then sessions, then products. */
 const findStoredContent = (state: AppState, code: string): FoundContent | null => {
   const lessons = getAllLessons(state);
   const lesson = searchLessonByCode(lessons, code, activeLessonSelector(state), getIntegrationType(state));
   if (lesson) return { type: 'lesson', lesson };
-  const session = searchSessionByCode(getAllSessions(state), lessons, code);
+  const session = findStoredSession(state, code);
   const lessonOfSession = session && lessons.get(session._lessonId);
   if (lessonOfSession) return { type: 'session', session, lesson: lessonOfSession };
   const productSheet = listOf(getProductSheets(state)).find((sheet) =>
@@ -77,6 +81,14 @@ const APP_ADDRESS = /^[a-z][a-z\d+.-]*:\/\/[^/]*(\/logged\/.*)$/i;
  */
 export const getScreenOfCode = (code: string): string | undefined => APP_ADDRESS.exec(code.trim())?.[1];
 
+/** Looks on the device, then asks the service, whose answer lies on the device afterwards. */
+const lookUp =
+  <Found>(code: string, find: () => Observable<Found | null>): Thunk<Observable<Found | null>> =>
+  (dispatch) =>
+    defer(find).pipe(
+      concatMap((stored) => (stored ? of(stored) : dispatch(fetchContentByCode(code)).pipe(concatMap(find)))),
+    );
+
 /** What a code opens: what the device knows, else what the service does. Null for nothing. */
 export const getContentFromCode =
   (typedCode: string): Thunk<Observable<FoundContent | null>> =>
@@ -85,15 +97,35 @@ export const getContentFromCode =
     const find = () => findStoredContent(getState(), code);
     const findWithLesson = (): Observable<FoundContent | null> => {
       const stored = find();
-      const session =
-        !stored && searchSessionByCode(getAllSessions(getState()), getAllLessons(getState()), code);
+      const session = !stored && findStoredSession(getState(), code);
       // People are invited to sessions whose lesson they have never had.
       return session ? dispatch(getLessonOrFetch(session._lessonId)).pipe(map(find)) : of(stored);
     };
-    return defer(findWithLesson).pipe(
-      concatMap((stored) =>
-        stored ? of(stored) : dispatch(fetchContentByCode(code)).pipe(concatMap(findWithLesson)),
-      ),
-      catchError(() => of(null)),
-    );
+    return dispatch(lookUp(code, findWithLesson)).pipe(catchError(() => of(null)));
+  };
+
+const SESSION_ADDRESS = /\/capsule\/(\w+)\/session\/(\w+)/;
+
+export interface SessionPlace {
+  readonly lessonId: Id;
+  readonly sessionId: Id;
+}
+
+/**
+ * The session of an access code, of one of its lesson's codes, or of the link that its QR code holds. Null for none.
+ * Fails when the service can't tell, or doesn't let the user have the lesson.
+ */
+export const getSessionFromCode =
+  (typedCode: string): Thunk<Observable<SessionPlace | null>> =>
+  (dispatch, getState) => {
+    const [, lessonId, sessionId] = SESSION_ADDRESS.exec(typedCode) ?? [];
+    if (lessonId && sessionId) return of({ lessonId, sessionId });
+    const code = typedCode.trim().toUpperCase();
+    const findWithLesson = (): Observable<SessionPlace | null> => {
+      const session = findStoredSession(getState(), code);
+      if (!session) return of(null);
+      const place = { lessonId: session._lessonId, sessionId: session._id };
+      return dispatch(getLessonOrFetch(session._lessonId)).pipe(map(() => place));
+    };
+    return dispatch(lookUp(code, findWithLesson));
   };
