@@ -59,7 +59,7 @@ export const ShareModalUserItem = ({ user, isShared, onPress }: ShareModalUserIt
         size="medium"
         variant={isShared ? 'secondary-default' : 'primary-default'}
         color={mainColor}
-        LeadingIcon={isShared ? CheckIcon : ArrowBendUpRightIcon}
+        LeadingIcon={state === 'shared' ? CheckIcon : ArrowBendUpRightIcon}
         label={t(`global-user:modal.shareState.${isSending ? 'shareInProgress' : state}`)}
         accessibilityLabel={`${t(`global-user:modal.shareState.${state}`)} ${getUserName(user) || user.alias}`}
         isDisabled={isShared}
