@@ -44,7 +44,9 @@ export interface AppBottomSheetProps {
 }
 
 /** While someone types, the keyboard takes the lower half: the sheet uses all that is left. */
-const SHARE_WHILE_TYPING = '95%';
+const WHOLE_SHARE = '95%';
+/** A phone held sideways has no more: a part of it would leave a list no room. */
+const LOW_WINDOW = 480;
 
 /**
  * Slides up over the screen and stays until it is swiped down, pressed away or taken out by its owner. Draw it to open
@@ -71,8 +73,8 @@ export const AppBottomSheet = ({
   const t = useTranslate();
   const { height } = useWindowDimensions();
   const [isTyping, setIsTyping] = useState(false);
-  const isExtended = isTyping && keyboardBehavior === 'extend';
-  const shares = isExtended ? [SHARE_WHILE_TYPING] : snapPoints;
+  const isExtended = (isTyping && keyboardBehavior === 'extend') || height < LOW_WINDOW;
+  const shares = isExtended ? [WHOLE_SHARE] : snapPoints;
   return (
     <GlobalPortal>
       <SheetFrame
