@@ -55,12 +55,14 @@ interface LessonStartProps {
 }
 
 const HIGHEST_PICTURE = 345;
+/** Of the window: the title stays in sight, also on a phone that lies on its side. */
+const LARGEST_PICTURE_SHARE = 0.4;
 const PAGE_MARGIN = 16;
 
 /** What a lesson is about, and the button that starts it. */
 export default function LessonStart({ route, showMenuButton = false }: LessonStartProps) {
   const lessonId = route.params?.lessonId;
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isDesktop);
   const canLeave = useAppSelector(canLeaveLesson);
@@ -89,7 +91,7 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
   const shownLock = isSession ? undefined : lock;
   // Waiting doesn't help those who have something to do first, or no access.
   const canWait = shownLock && !shownLock.lessonsToDo.length && shownLock.reason !== 'noAccess';
-  const pictureHeight = Math.min(width / 1.6, HIGHEST_PICTURE);
+  const pictureHeight = Math.min(width / 1.6, HIGHEST_PICTURE, height * LARGEST_PICTURE_SHARE);
   const hasPageHeader = isWide && canLeave;
   return (
     <View style={styles.page}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { finalize } from 'rxjs';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
@@ -7,7 +7,6 @@ import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { goToScanner } from '@/common/navigation/navigationThunks';
 import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { lessonDisplayed } from '@/core/context/appContextActions';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { resetAdaptivePath } from '@/core/learner-api/progress/adaptiveRequests';
 import { retryLesson, startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
@@ -35,18 +34,21 @@ import type { LessonFailure } from './useLessonFetch';
 
 const Bar = ({ children }: { readonly children: ReactNode }) => <View style={styles.bar}>{children}</View>;
 
-/** As wide as the page's texts. Buttons lie side by side only where there is room for their words in every language. */
+/** From here on there is room for two buttons side by side, with their words in every language. */
+const ROW_MIN_WIDTH = 630;
+
+/** As wide as the page's texts. */
 const Buttons = ({ children }: { readonly children: ReactNode }) => {
-  const isLarge = useAppSelector(isLargeScreen);
-  return <View style={[styles.buttons, isLarge && styles.row]}>{children}</View>;
+  const { width } = useWindowDimensions();
+  return <View style={[styles.buttons, width >= ROW_MIN_WIDTH && styles.row]}>{children}</View>;
 };
 
 const useButtonLook = () => {
-  const isLarge = useAppSelector(isLargeScreen);
+  const { width } = useWindowDimensions();
   return {
     size: 'large',
     color: useAppSelector(getMainColor),
-    containerStyle: isLarge ? styles.share : styles.fullWidth,
+    containerStyle: width >= ROW_MIN_WIDTH ? styles.share : styles.fullWidth,
     style: styles.fullWidth,
   } as const;
 };
