@@ -88,6 +88,8 @@ export const test = base.extend<{ app: App }>({
     const service = await startService({ port: 0 });
     const server = await startAppServer(service.url);
     await use(new App(page, server.url, service.url));
+    // A page that is still there calls again and again, and the servers would wait for it.
+    await page.close();
     await server.close();
     await service.close();
   },

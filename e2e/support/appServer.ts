@@ -93,6 +93,8 @@ export const startAppServer = async (serviceUrl: string, port = 0): Promise<AppS
     socket.on('close', () => lines.delete(socket));
     const outgoing = request(`${serviceUrl}${incoming.url}`, { headers: incoming.headers });
     outgoing.on('upgrade', (answer, serviceSocket, firstMessage) => {
+      // The page may have gone meanwhile, and nothing would ever end this line.
+      if (socket.destroyed) return void serviceSocket.destroy();
       const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}`);
       socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('\r\n')}\r\n\r\n`);
       socket.write(firstMessage);
