@@ -16,7 +16,9 @@ export default function LessonStartSessionActionsButtons({ lesson }: { readonly 
   const user = useAppSelector(({ userProfile }) => userProfile);
   const session = useAppSelector((state) => selectOwnNextSession(state, lesson));
   const status = rules.getRegistrationStatusForUser({ session, user });
-  const hasStarted = useTimed(() => rules.hasSessionStarted(session));
+  const isRegistrationOpen = useTimed(
+    () => rules.isSessionInRegistrationPeriod(session) && !rules.hasSessionStarted(session),
+  );
   // Who has not chosen a date yet does so above.
   if (!session) return null;
 
@@ -25,7 +27,7 @@ export default function LessonStartSessionActionsButtons({ lesson }: { readonly 
     isRegistrationConditional: isRegistrationConditional(session),
   });
   const canChange =
-    !hasStarted &&
+    isRegistrationOpen &&
     !rules.isCurrentUserPresenterOnSession(session, user._id) &&
     (canLeave || status === 'rejected');
   return (
