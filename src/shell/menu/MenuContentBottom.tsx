@@ -32,7 +32,14 @@ export const MenuContentBottom = () => {
 };
 
 const styles = StyleSheet.create({
-  bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: 8 },
+  bottom: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    padding: 8,
+    borderTopWidth: 1,
+    borderTopColor: Look.color.line,
+  },
   build: { marginStart: 'auto', alignItems: 'flex-end' },
   text: { ...Look.type.fact, color: Look.color.hint },
 });

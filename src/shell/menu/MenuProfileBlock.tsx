@@ -49,14 +49,18 @@ export const MenuProfileBlock = () => {
           </View>
         </View>
       </Pressable>
-      {isShared && <DisconnectButton variant="secondary-default" />}
+      {isShared && (
+        <DisconnectButton variant="secondary-default" containerStyle={styles.out} btnStyle={styles.outBox} />
+      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', padding: 16, gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, alignSelf: 'stretch' },
+  block: { padding: 16, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  out: { alignSelf: 'stretch' },
+  outBox: { width: '100%' },
   texts: { flex: 1, gap: 4 },
   name: { fontWeight: 'bold', ...Look.type.text },
   line: Look.type.hint,
