@@ -18,7 +18,8 @@ interface Question {
   readonly request: () => Promise<Answer>;
 }
 
-const QUESTIONS: Readonly<Record<Permission, Question>> = {
+/** The app holds nothing that could follow anybody through other apps: that can't be asked for. */
+const QUESTIONS: Readonly<Partial<Record<Permission, Question>>> = {
   camera: { check: () => getCameraPermissionsAsync(), request: () => requestCameraPermissionsAsync() },
   microphone: { check: getRecordingPermissionsAsync, request: requestRecordingPermissionsAsync },
   mediaLibrary: {
@@ -27,17 +28,18 @@ const QUESTIONS: Readonly<Record<Permission, Question>> = {
   },
 };
 
-const read = ({ granted, canAskAgain }: Answer): PermissionStatus => {
-  if (granted) return 'granted';
-  return canAskAgain ? 'denied' : 'blocked';
+const read = (answer: Answer | undefined): PermissionStatus => {
+  if (!answer) return 'unavailable';
+  if (answer.granted) return 'granted';
+  return answer.canAskAgain ? 'denied' : 'blocked';
 };
 
 export const checkPermission = async (permission: Permission): Promise<PermissionStatus> =>
-  read(await QUESTIONS[permission].check());
+  read(await QUESTIONS[permission]?.check());
 
 /** Shows the system's question, where it may still be asked. */
 export const requestPermission = async (permission: Permission): Promise<PermissionStatus> =>
-  read(await QUESTIONS[permission].request());
+  read(await QUESTIONS[permission]?.request());
 
 /** Where the user can change their mind. */
 export const openAppSettings: (() => Promise<void>) | undefined = () => Linking.openSettings();

@@ -8,10 +8,13 @@ const STATES: Readonly<Record<string, PermissionStatus>> = {
 
 /** A browser asks for the files that are chosen, not for all of them. */
 const isAlwaysGranted = (permission: Permission): boolean => permission === 'mediaLibrary';
+/** Nor does it have a question for what only phones know. */
+const isUnknown = (permission: Permission): boolean =>
+  permission === 'appTrackingTransparency' || !navigator.mediaDevices;
 
 export const checkPermission = async (permission: Permission): Promise<PermissionStatus> => {
   if (isAlwaysGranted(permission)) return 'granted';
-  if (!navigator.mediaDevices) return 'unavailable';
+  if (isUnknown(permission)) return 'unavailable';
   try {
     const { state } = await navigator.permissions.query({ name: permission as PermissionName });
     return STATES[state] ?? 'denied';
@@ -24,7 +27,7 @@ export const checkPermission = async (permission: Permission): Promise<Permissio
 /** The browser asks when the device is first used. */
 export const requestPermission = async (permission: Permission): Promise<PermissionStatus> => {
   if (isAlwaysGranted(permission)) return 'granted';
-  if (!navigator.mediaDevices) return 'unavailable';
+  if (isUnknown(permission)) return 'unavailable';
   try {
     const wanted = permission === 'camera' ? { video: true } : { audio: true };
     const stream = await navigator.mediaDevices.getUserMedia(wanted);

@@ -3,6 +3,8 @@ export const PERMISSIONS = {
   CAMERA: 'camera',
   MEDIA_LIBRARY: 'mediaLibrary',
   MICROPHONE: 'microphone',
+  /** To follow somebody through the apps of others. */
+  APP_TRACKING_TRANSPARENCY: 'appTrackingTransparency',
 } as const;
 export type Permission = (typeof PERMISSIONS)[keyof typeof PERMISSIONS];
 

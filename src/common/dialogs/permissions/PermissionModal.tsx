@@ -26,6 +26,7 @@ const NAMES: Readonly<Record<Permission, string>> = {
   camera: 'camera',
   microphone: 'recordAudio',
   mediaLibrary: 'mediaLibrary',
+  appTrackingTransparency: 'appTrackingTransparency',
 };
 
 const NOTHING: PermissionModalProps = { permissions: [], permissionsStatus: 'denied' };

@@ -19,10 +19,12 @@ interface Found {
 }
 
 /** Colleagues whose name holds a text. Each letter drops the search for the text before it. */
-export const useUserSearch = (text: string, fetchUsers: FetchUsers) => {
+export const useUserSearch = (typed: string, fetchUsers: FetchUsers) => {
+  // A phone's keyboard adds a blank to the word that it completes.
+  const text = typed.trim();
   const userId = useAppSelector(getUserId);
   const [found, setFound] = useState<Found>();
-  const isSearched = text.trim().length >= MIN_LETTERS;
+  const isSearched = text.length >= MIN_LETTERS;
 
   const search = useEffectEvent((wanted: string) =>
     fetchUsers(wanted)

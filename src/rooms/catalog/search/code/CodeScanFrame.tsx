@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askPermissions, checkPermissions } from '@/common/dialogs/permissions/askPermissions';
+import { showPermissionModal } from '@/core/context/appContextActions';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { Look } from '@/design-system/tokens/look';
@@ -11,6 +12,7 @@ import { CodeCamera } from '@/platform/codeCamera/CodeCamera';
 
 /** The camera reports what it sees many times a second. */
 const PAUSE = 750;
+const PERMISSIONS = ['camera'] as const;
 
 interface CodeScanFrameProps {
   readonly isPaused: boolean;
@@ -21,11 +23,12 @@ interface CodeScanFrameProps {
 /** The camera looks for codes until it is paused. Who refuses it can type. */
 export const CodeScanFrame = ({ isPaused, isInvalid, onCode }: CodeScanFrameProps) => {
   const t = useTranslate();
+  const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const [isAllowed, setIsAllowed] = useState(false);
   const lastLook = useRef(0);
   useEffect(() => {
-    const request = checkPermissions(['camera']).subscribe({
+    const request = checkPermissions(PERMISSIONS).subscribe({
       next: (status) => setIsAllowed(status === 'granted'),
       error: () => {},
     });
@@ -33,8 +36,19 @@ export const CodeScanFrame = ({ isPaused, isInvalid, onCode }: CodeScanFrameProp
   }, []);
 
   const allow = (): void => {
-    askPermissions(['camera']).subscribe({
-      next: (status) => setIsAllowed(status === 'granted'),
+    askPermissions(PERMISSIONS).subscribe({
+      next: (permissionsStatus) => {
+        setIsAllowed(permissionsStatus === 'granted');
+        // The system asks no more: without a word the button would seem dead.
+        if (permissionsStatus === 'blocked')
+          dispatch(
+            showPermissionModal({
+              permissions: PERMISSIONS,
+              permissionsStatus,
+              onValidate: () => setIsAllowed(true),
+            }),
+          );
+      },
       error: () => {},
     });
   };
