@@ -6,6 +6,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 interface ControlProps {
   readonly Icon: IconComponent;
   readonly label: string;
+  readonly labelGroup?: string;
   readonly size: number;
   readonly text?: string;
   /** Something else is drawn in its place; it can still be pressed. */
@@ -14,12 +15,20 @@ interface ControlProps {
 }
 
 /** A white sign on a film or on the dark around it. */
-export const Control = ({ Icon, label, size, text, isCovered, onPress }: ControlProps) => {
+export const Control = ({
+  Icon,
+  label,
+  labelGroup = 'accessibility.button',
+  size,
+  text,
+  isCovered,
+  onPress,
+}: ControlProps) => {
   const t = useTranslate();
   return (
     <Pressable
       role="button"
-      aria-label={t(`global-user:accessibility.button.${label}`)}
+      aria-label={t(`global-user:${labelGroup}.${label}`)}
       onPress={onPress}
       style={({ pressed }) => [styles.control, pressed && styles.pressed]}
     >

@@ -3,6 +3,7 @@ import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
 import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
+import { StopIcon } from '@/design-system/icons/general/StopIcon';
 import { Look } from '@/design-system/tokens/look';
 import { formatDurationToTime } from '@/i18n/clockDurations';
 import { Control } from './FilmControl';
@@ -11,12 +12,15 @@ import type { Film } from './useFilm';
 /** Below a film whose picture has to stay free. */
 export const FilmControlsBar = ({ film }: { readonly film: Film }) => (
   <View style={styles.bar}>
-    <Control
-      Icon={film.isPlaying ? PauseIcon : PlayIcon}
-      label={film.isPlaying ? 'videoPause' : 'videoPlay'}
-      size={28}
-      onPress={film.togglePlayPause}
-    />
+    <View style={styles.group}>
+      <Control
+        Icon={film.isPlaying ? PauseIcon : PlayIcon}
+        label={film.isPlaying ? 'videoPause' : 'videoPlay'}
+        size={28}
+        onPress={film.togglePlayPause}
+      />
+      <Control Icon={StopIcon} label="stop" labelGroup="lesson.finish" size={24} onPress={film.stop} />
+    </View>
     <Text style={styles.time}>
       {formatDurationToTime(film.time)} / {formatDurationToTime(film.duration)}
     </Text>
@@ -36,5 +40,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: Look.color.text,
   },
+  group: { flexDirection: 'row' },
   time: { ...Look.type.hint, fontVariant: ['tabular-nums'], color: 'white' },
 });

@@ -95,6 +95,8 @@ it('goes to a moment, and pays no attention to what was reported before it got t
   expect(film().time).toBe(2700);
   playTo(3.4);
   expect(film().time).toBe(2900);
+  act(() => film().stop());
+  expect([film().time, seeks.at(-1), film().isPlaying]).toEqual([0, 1, false]);
 });
 
 it('knows the length of a film that is one file when it is loaded, and waits while nobody looks', () => {

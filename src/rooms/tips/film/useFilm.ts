@@ -173,6 +173,10 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
     retry: () => setFailedUrl(''),
     goTo,
     togglePlayPause: isPlaying ? pause : play,
+    stop: () => {
+      if (isPlaying) pause();
+      goTo(0);
+    },
     toggleMute: () => setIsMuted(!isMuted),
     moveForward: () => goTo(time + JUMP),
     moveBackward: () => goTo(time - JUMP),
