@@ -53,14 +53,14 @@ export const TipContent = ({
     case 'information':
     case 'product-sheet':
       return (
-        <TipText tip={tip}>
+        <TipText tip={tip} isVisible={isVisible}>
           <TipPicture tip={tip} />
         </TipText>
       );
     case 'podcast': {
       const url = getContentPageAudioUrl(tip.notion as ContentPage | undefined);
       return (
-        <TipText tip={tip}>
+        <TipText tip={tip} isVisible={isVisible}>
           <TipPicture tip={tip} />
           {url && isVisible && (
             <View style={styles.sound}>
@@ -82,7 +82,7 @@ export const TipContent = ({
       );
       if (isTextApart) return <FilmStage>{film}</FilmStage>;
       return (
-        <TipText tip={tip}>
+        <TipText tip={tip} isVisible={isVisible}>
           <View style={styles.stage}>
             <View style={styles.film}>{film}</View>
           </View>

@@ -7,19 +7,21 @@ import { Heading } from '@/design-system/typography/Heading';
 
 interface TipTextProps {
   readonly tip: Tip;
+  /** What plays in the text is silent while another page shows. */
+  readonly isVisible: boolean;
   /** What is looked at or listened to, above the text. */
   readonly children?: ReactNode;
 }
 
 /** What an author wrote, under what belongs to it. */
-export const TipText = ({ tip, children }: TipTextProps) => (
+export const TipText = ({ tip, isVisible, children }: TipTextProps) => (
   <ScrollView contentContainerStyle={styles.content}>
     {children}
     <View style={styles.texts}>
       <Heading namespace="Vedo" level={2}>
         {getTipTitle(tip)}
       </Heading>
-      <MDRenderNative text={getTipContent(tip)} fontSize={17} selectable />
+      <MDRenderNative text={getTipContent(tip)} fontSize={17} selectable isActive={isVisible} />
     </View>
   </ScrollView>
 );
