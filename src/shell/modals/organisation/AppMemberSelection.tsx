@@ -30,7 +30,9 @@ export const AppMemberSelectionWithProps = ({ onClose }: AppMemberSelectionProps
   const ownerId = useAppSelector(getCurrentOwnerMemberId);
   const selectedDesign = useAppSelector(({ appContext }) => appContext.selectedDesign);
   const mainColor = useAppSelector(getMainColor);
-  const [ticked, setTicked] = useState(() => configs.find(({ _id }) => _id === selectedDesign));
+  // By its id: each answer of the service brings new records of the same organisations.
+  const [tickedId, setTickedId] = useState(selectedDesign);
+  const ticked = configs.find((config) => getId(config) === tickedId);
 
   const obvious =
     (ownerId && configs.find(({ _memberId }) => _memberId === ownerId)) ||
@@ -58,7 +60,7 @@ export const AppMemberSelectionWithProps = ({ onClose }: AppMemberSelectionProps
                   role="radio"
                   aria-checked={isTicked}
                   aria-label={getDesignName(config)}
-                  onPress={() => setTicked(config)}
+                  onPress={() => setTickedId(getId(config))}
                   style={styles.row}
                 >
                   {logo ? <CachedImage url={logo} style={styles.logo} /> : <View style={styles.logo} />}
