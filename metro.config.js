@@ -21,14 +21,18 @@ const standIns = [
   [/^\.\/components\/(Animated(?:Flat|Section)List)$/, 'src/platform/animatedLists/$1.ts'],
   // Our tabs have bars of their own.
   [/^\.\/(?:views\/)?(?:MaterialTop)?TabBar\.js$/, 'src/platform/unusedTabBars.ts'],
+  // `rxjs` needs two helpers of a large package.
+  [/^(?:\.\.\/)+util\/isReadableStreamLike$/, 'src/platform/asyncIterables/isReadableStreamLike.ts'],
 ];
-const findFile = (moduleName, platform) => {
+const iterableHelpers = path.join(__dirname, 'src/platform/asyncIterables/iterableHelpers.ts');
+const findFile = (moduleName, platform, importer) => {
   if (Object.hasOwn(files, moduleName)) return files[moduleName];
+  if (platform === 'web' && moduleName === 'tslib' && importer.includes('/rxjs/')) return iterableHelpers;
   const [pattern, file] = (platform === 'web' && standIns.find(([name]) => name.test(moduleName))) || [];
   return pattern && path.join(__dirname, moduleName.replace(pattern, file));
 };
 config.resolver.resolveRequest = (context, moduleName, platform) => {
-  const filePath = findFile(moduleName, platform);
+  const filePath = findFile(moduleName, platform, context.originModulePath);
   return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, moduleName, platform);
 };
 

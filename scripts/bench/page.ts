@@ -1,4 +1,4 @@
-import { chromium, type Locator, type Page, type Response } from '@playwright/test';
+import { chromium, type Locator, type Page } from '@playwright/test';
 import { startService } from '../../demo-service/startService';
 import { App, LESSONS } from '../../e2e/support/app';
 import { startAppServer } from '../../e2e/support/appServer';
@@ -33,27 +33,36 @@ const withApp = async <Result>(work: (app: App, page: Page) => Promise<Result>):
   }
 };
 
-/** How long the page takes until something is there, and the bytes of script that it fetches for it. */
-const open = async (app: App, page: Page, wanted: Locator): Promise<Opening> => {
-  const sizes: Promise<number>[] = [];
-  const count = (response: Response): void => {
-    if (!new URL(response.url()).pathname.endsWith('.js')) return;
-    const size = response.request().sizes();
-    sizes.push(size.then(({ responseBodySize }) => responseBodySize));
-  };
-  page.on('response', count);
+/** Words within an element of this kind. */
+interface Wanted {
+  readonly selector: string;
+  readonly text: string;
+}
+
+const FIELD: Wanted = { selector: '#root', text: 'Enter your email address' };
+const HOME: Wanted = { selector: '#root', text: 'When someone collapses' };
+
+/** How long the page takes until something is drawn, and the bytes of script that came before it. */
+const open = async (app: App, page: Page, wanted: Wanted): Promise<Opening> => {
   const start = performance.now();
   await page.goto(app.url, { waitUntil: 'commit' });
-  await wanted.waitFor();
+  // Looked for in each frame: what is fetched behind the first one does not count.
+  const found = await page.waitForFunction(
+    ({ selector, text }) =>
+      [...document.querySelectorAll(selector)].some(({ textContent }) => textContent?.includes(text)) &&
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
+        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
+    wanted,
+    { polling: 'raf' },
+  );
   const duration = performance.now() - start;
-  page.off('response', count);
-  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-  return { duration, bytes };
+  return { duration, bytes: Number(await found.jsonValue()) };
 };
 
-const openFirstScreen = () => withApp((app, page) => open(app, page, page.getByRole('textbox')));
+const openFirstScreen = () => withApp((app, page) => open(app, page, FIELD));
 
-const getHome = (page: Page): Locator => page.getByText('When someone collapses').first();
+const getHome = (page: Page): Locator => page.getByText(HOME.text).first();
 
 const signIn = async (app: App, page: Page): Promise<void> => {
   await app.signIn();
@@ -67,12 +76,51 @@ const openHomeAgain = () =>
     // What changed is written some seconds later.
     await page.waitForTimeout(SAVED_AFTER);
     await app.turn('delay', { ms: SLOW_SERVICE });
-    return open(app, page, getHome(page));
+    return open(app, page, HOME);
   });
 
+const MANY = 2000;
+
+interface Listed {
+  readonly _id: string;
+}
+
+/** Copies a list until it has some 2,000 entries. A lesson's copies get the same identifiers in each list. */
+const multiply = (items: readonly (Listed | string)[]): readonly (Listed | string)[] =>
+  Array.from({ length: Math.ceil(MANY / items.length) }, (_none, copy) => {
+    const rename = (id: string) =>
+      copy ? id.slice(0, 6) + String(copy).padStart(6, '0') + id.slice(12) : id;
+    return items.map((item) =>
+      typeof item === 'string' ? rename(item) : { ...item, _id: rename(item._id) },
+    );
+  }).flat();
+
+/** Gives the organisation 2,000 lessons: the service answers with copies of those that it has. */
+const enlargeOrganisation = async (app: App, page: Page): Promise<void> => {
+  const visitor = await page.context().browser()?.newPage();
+  if (!visitor) throw new Error('The browser has gone.');
+  // The longer address first: the service takes the first answer whose address begins like the request's.
+  const lists = ['/lessons/private/access', '/lessons/private'].map((address) =>
+    visitor.waitForResponse((response) => new URL(response.url()).pathname.endsWith(address)),
+  );
+  await signIn(new App(visitor, app.url, app.serviceUrl), visitor);
+  for (const list of lists) {
+    const response = await list;
+    const body = await response.json();
+    await app.turn('answer', {
+      path: new URL(response.url()).pathname,
+      status: 200,
+      body: Array.isArray(body) ? multiply(body) : { ...body, results: multiply(body.results) },
+      times: MANY,
+    });
+  }
+  await visitor.context().close();
+};
+
 /** From the password to home, on a processor as slow as that of a cheap phone. */
-const timeSignIn = () =>
+const timeSignIn = (prepare?: (app: App, page: Page) => Promise<void>) =>
   withApp(async (app, page) => {
+    await prepare?.(app, page);
     await page.goto(app.url);
     await page.getByRole('textbox').fill('alex@example.org');
     await page.keyboard.press('Enter');
@@ -140,16 +188,24 @@ const getDuration = (openings: readonly Opening[]): number =>
 export const measurePage = async (): Promise<readonly Measurement[]> => {
   const first = await repeat(openFirstScreen);
   const again = await repeat(openHomeAgain);
+  // In turn, so that both meet the same machine.
+  const signIns = await repeat(
+    async () => [await timeSignIn(), await timeSignIn(enlargeOrganisation)] as const,
+  );
+  const small = median(signIns.map(([time]) => time));
+  const large = median(signIns.map(([, time]) => time));
   return [
     inKilobytes('script of the first screen, gzip', first[0]?.bytes ?? 0, 300),
     inMilliseconds('first usable field', getDuration(first), 1000),
     inKilobytes('script until home when one comes back, gzip', again[0]?.bytes ?? 0, 550),
     inMilliseconds('coming back home, service answering after 8 s', getDuration(again), 1500),
-    inMilliseconds(
-      `sign-in to home, processor slowed ${SLOWDOWN} times`,
-      median(await repeat(timeSignIn)),
-      2500,
-    ),
+    inMilliseconds(`sign-in to home, processor slowed ${SLOWDOWN} times`, small, 2500),
+    {
+      name: 'the same with 2,000 lessons, beside it',
+      value: Math.round((100 * large) / small) / 100,
+      unit: 'times',
+      limit: 1.5,
+    },
     inMilliseconds(`answer to feedback, processor slowed ${SLOWDOWN} times`, await timeFeedback(), 80),
   ];
 };

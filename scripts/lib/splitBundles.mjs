@@ -83,16 +83,16 @@ const SHARED = ['home', 'shared'];
  * Lets the shared modules run before every bundle that needs them; all are fetched at the same time. A bundle that ran
  * without them would stay broken.
  */
-const printLoader = (sharedAddresses, needs) => `(function(load){
-var shared=${JSON.stringify(sharedAddresses)},names=${JSON.stringify(SHARED)},needs=${JSON.stringify(needs)};
+const printLoader = (sharedAddresses) => `(function(load){
+var shared=${JSON.stringify(sharedAddresses)},names=${JSON.stringify(SHARED)};
 var fetchShared=function(count){return Promise.all(shared.slice(0,count).map(function(address){return load(address)}))};
 return function(address){
 var count=names.indexOf(address)+1;
 if(count)return fetchShared(count);
-count=needs[address];
+count=/\\.(\\d)\\.js$/.exec(address);
 if(!count)return load(address);
 var hint=document.createElement("link");hint.rel="preload";hint.as="script";hint.href=address;document.head.appendChild(hint);
-return fetchShared(count).then(function(){return load(address)})
+return fetchShared(+count[1]).then(function(){return load(address)})
 }})`;
 
 /** Where the bundler's own runtime names its loader. */
@@ -144,11 +144,22 @@ export const splitBundles = (outputFolder) => {
   const takeModules = (place) => common.modules.filter(({ id }) => places.get(id) === place);
   const countNeeded = (name) =>
     Math.max(0, ...[...collect(idsOf(name), byId)].map((id) => places.get(id) ?? 0));
+  const others = names.filter((name) => name !== commonName && name !== indexName);
+  /** A file's name tells how many of the shared ones it needs: the first screen then carries no list of it. */
+  const newNames = new Map(
+    others.map((name) => {
+      const count = countNeeded(name);
+      return [name, count ? name.replace(/js$/, `${count}.js`) : name];
+    }),
+  );
+  const rename = (text) => text.replace(/[\w-]+\.js/g, (name) => newNames.get(name) ?? name);
   const print = (modules, ending) =>
-    printBundle({
-      modules: modules.map((item) => withPaths(item, (id) => SHARED[places.get(id) - 1])),
-      ending,
-    });
+    rename(
+      printBundle({
+        modules: modules.map((item) => withPaths(item, (id) => SHARED[places.get(id) - 1])),
+        ending,
+      }),
+    );
 
   const write = (name, text) => writeFileSync(path.join(folder, name), text);
   const writeHashed = (start, text) => {
@@ -157,17 +168,15 @@ export const splitBundles = (outputFolder) => {
     return name;
   };
 
-  const others = names.filter((name) => name !== commonName && name !== indexName);
-  for (const name of others) write(name, print(bundles.get(name).modules, bundles.get(name).ending));
+  for (const name of others) {
+    rmSync(path.join(folder, name));
+    write(newNames.get(name), print(bundles.get(name).modules, bundles.get(name).ending));
+  }
 
   const sharedNames = SHARED.map((name, index) =>
     writeHashed(`__${name}`, print(takeModules(index + 1), '')),
   );
-  const needs = others.map((name) => [`/${FOLDER}/${name}`, countNeeded(name)]).filter(([, count]) => count);
-  const loader = printLoader(
-    sharedNames.map((name) => `/${FOLDER}/${name}`),
-    Object.fromEntries(needs),
-  );
+  const loader = printLoader(sharedNames.map((name) => `/${FOLDER}/${name}`));
   const entry = print(bundles.get(indexName).modules, bundles.get(indexName).ending);
   if (!LOADER.test(entry)) throw new Error('The bundler names its loader in a new way.');
 
