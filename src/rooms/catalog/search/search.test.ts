@@ -62,6 +62,24 @@ it.each([
   expect(getScreenOfCode(code)).toBe(screen);
 });
 
+it('opens a track whose code only the service knows', async () => {
+  const [track] = app.getState().tracks.tracks.values();
+  await app.control('answer', {
+    path: 'user/content/bycode',
+    status: 200,
+    body: { type: 'track', data: track },
+  });
+  expect(await lastValueFrom(app.dispatch(getContentFromCode('path1')))).toEqual({ type: 'track', track });
+});
+
+it('calls no code wrong while there is no line', async () => {
+  await app.control('offline', { seconds: 60 });
+  await expect(lastValueFrom(app.dispatch(getContentFromCode('path1')))).rejects.toMatchObject({
+    isNetworkError: true,
+  });
+  await app.control('offline', { seconds: 0 });
+});
+
 // The last one: requests go to the service of the latest app.
 it('finds a session whose capsule the device has never had', async () => {
   const newcomer = await startSignedInApp();

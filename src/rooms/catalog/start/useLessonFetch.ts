@@ -13,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import type { RequestFailure } from '@/platform/network/types';
 
+const ERRORS = 'global-user:errors.fetchSingleLessonRessources.status';
 const REFUSALS: readonly (number | undefined)[] = [403, 404];
 
 export interface LessonFailure {
@@ -74,10 +75,12 @@ export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): 
       );
   }, [chapters]);
 
+  // A link that has lost its end leads to nothing.
+  if (!lessonId) return { text: `${ERRORS}404` };
   if (!failure || failure.lessonId !== lessonId) return undefined;
   const isRefused = REFUSALS.includes(failure.status);
   return {
-    text: `global-user:errors.fetchSingleLessonRessources.status${isRefused ? failure.status : 500}`,
+    text: `${ERRORS}${isRefused ? failure.status : 500}`,
     retry: isRefused ? undefined : () => setAttempt(attempt + 1),
   };
 };

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
+import { tap } from 'rxjs';
 import { goToUrl } from '@/common/navigation/navigationService';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { retryLost } from '@/core/store/request/retryLost';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
@@ -14,6 +16,8 @@ const PAUSE_IN_TYPING = 250;
 const LONGEST_CODE = 20;
 const TIME_TO_NOTICE = 2000;
 const DANGER = Look.color.danger;
+const WRONG_CODE = 'global-user:search.noResultsByCode';
+const NO_LINE = 'global-user:connection.noInternet';
 
 interface CodeReaderProps {
   /** Something else is in front: the camera rests. */
@@ -28,7 +32,7 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
   const dispatch = useAppDispatch();
   const { mainColor } = useAppSelector(getDesign);
   const [code, setCode] = useState('');
-  const [isInvalid, setIsInvalid] = useState(false);
+  const [errorKey, setErrorKey] = useState<string>();
   const [found, setFound] = useState<FoundContent | null>(null);
   const [isTyping, setIsTyping] = useState(false);
 
@@ -40,17 +44,19 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
     if (!code.trim()) return;
     let search: { unsubscribe: () => void } | undefined;
     const timer = setTimeout(() => {
-      setIsInvalid(false);
+      setErrorKey(undefined);
       const screen = getScreenOfCode(code);
       if (screen) {
         openScreen(screen);
         return;
       }
-      search = dispatch(getContentFromCode(code)).subscribe((content) => {
-        if (content) Keyboard.dismiss();
-        setFound(content);
-        setIsInvalid(!content);
-      });
+      search = dispatch(getContentFromCode(code))
+        .pipe(tap({ error: () => setErrorKey(NO_LINE) }), retryLost())
+        .subscribe((content) => {
+          if (content) Keyboard.dismiss();
+          setFound(content);
+          setErrorKey(content ? undefined : WRONG_CODE);
+        });
     }, PAUSE_IN_TYPING);
     // An answer to an earlier text says nothing about this one.
     return () => {
@@ -61,16 +67,17 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
 
   const reset = (): void => {
     setCode('');
-    setIsInvalid(false);
+    setErrorKey(undefined);
     setFound(null);
   };
   // A wrong code makes room for the next one.
+  const isInvalid = errorKey === WRONG_CODE;
   const hasWrongScan = isInvalid && !isTyping && canScanCodes;
   useEffect(() => {
     if (!hasWrongScan) return undefined;
     const timer = setTimeout(() => {
       setCode('');
-      setIsInvalid(false);
+      setErrorKey(undefined);
     }, TIME_TO_NOTICE);
     return () => clearTimeout(timer);
   }, [hasWrongScan]);
@@ -101,9 +108,9 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
             style={styles.field}
           />
         </View>
-        {isInvalid && (
+        {errorKey && (
           <Text role="alert" style={styles.error}>
-            {t('global-user:search.noResultsByCode')}
+            {t(errorKey)}
           </Text>
         )}
       </View>

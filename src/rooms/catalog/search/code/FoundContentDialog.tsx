@@ -4,12 +4,14 @@ import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import {
   goToLessonSession,
   goToStartLesson,
+  goToTrack,
   goToViewProductSheet,
 } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
 import { getLessonImage } from '@/core/model/lesson/getters';
 import { getTipCoverImageUrl, getTipTitle } from '@/core/model/tip/getters';
+import { getTrackImage } from '@/core/model/track/rules';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { Look } from '@/design-system/tokens/look';
@@ -24,6 +26,19 @@ interface FoundContentDialogProps {
   readonly onOpened?: () => void;
 }
 
+const describeContent = (
+  found: FoundContent,
+): { readonly title?: string; readonly image?: string | null } => {
+  switch (found.type) {
+    case 'productSheet':
+      return { title: getTipTitle(found.productSheet), image: getTipCoverImageUrl(found.productSheet) };
+    case 'track':
+      return { title: found.track.title, image: getTrackImage(found.track, 'site') };
+    default:
+      return { title: found.lesson.title, image: getLessonImage(found.lesson, 'site') };
+  }
+};
+
 /** Shows what a code stands for, and offers to open it. */
 export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDialogProps) => {
   const t = useTranslate();
@@ -32,13 +47,14 @@ export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDia
   const user = useAppSelector(({ userProfile }) => userProfile);
   const areRecordsKnown = useKnownRecords('ordinary');
   const isSheet = found.type === 'productSheet';
-  const title = isSheet ? getTipTitle(found.productSheet) : found.lesson.title;
-  const image = isSheet ? getTipCoverImageUrl(found.productSheet) : getLessonImage(found.lesson, 'site');
+  const { title, image } = describeContent(found);
 
   const open = (): void => {
     onClose();
     if (isSheet) {
       dispatch(goToViewProductSheet(found.productSheet.cid));
+    } else if (found.type === 'track') {
+      dispatch(goToTrack(found.track._id));
     } else if (found.type === 'session') {
       const { lesson, session } = found;
       dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: session._id, forceRegister: true }));
@@ -56,7 +72,7 @@ export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDia
       title={() => (
         <View style={styles.content}>
           {image ? <CachedImage url={image} style={styles.image} /> : null}
-          {!isSheet && (
+          {(found.type === 'lesson' || found.type === 'session') && (
             <Text style={styles.text}>
               {t(found.type === 'session' ? 'global-user:scan.unlockSession' : 'global-user:scan.unlock')}
             </Text>

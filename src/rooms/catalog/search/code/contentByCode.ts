@@ -1,4 +1,4 @@
-import { catchError, concatMap, defer, map, type Observable, of } from 'rxjs';
+import { catchError, concatMap, defer, map, type Observable, of, throwError } from 'rxjs';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
 import { listOf } from '@/core/model/collections';
@@ -10,7 +10,7 @@ import { LESSON_TYPES } from '@/core/model/lesson/vocabularies';
 import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Tip } from '@/core/model/records/tips';
-import type { LessonSession } from '@/core/model/records/tracks';
+import type { LessonSession, Track } from '@/core/model/records/tracks';
 import { searchSessionByCode } from '@/core/model/session/codes';
 import { getAllSessions } from '@/core/model/session/sessions';
 import { getProductSheets } from '@/core/model/tip/learnerTips';
@@ -20,10 +20,12 @@ import { requestAction } from '@/core/store/request/requestAction';
 import { get } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
+import type { RequestFailure } from '@/platform/network/types';
 
 export type FoundContent =
   | { readonly type: 'lesson'; readonly lesson: DecoratedLesson }
   | { readonly type: 'session'; readonly session: LessonSession; readonly lesson: DecoratedLesson }
+  | { readonly type: 'track'; readonly track: Track }
   | { readonly type: 'productSheet'; readonly productSheet: Tip };
 
 const findStoredSession = (state: AppState, code: string): LessonSession | undefined =>
@@ -58,8 +60,9 @@ const getStoreOf = ({ type, data }: SentContent): string | undefined => {
   return OWN_TYPES.has(lesson.type) ? 'lessonPrivate' : 'lessonExternal';
 };
 
+/** Stores what the service finds. Tracks don't carry their codes: one that is found is handed on. */
 const fetchContentByCode =
-  (code: string): Thunk<Observable<unknown>> =>
+  (code: string): Thunk<Observable<Track | undefined>> =>
   (dispatch) =>
     dispatch(
       requestAction<SentContent | null>(
@@ -70,6 +73,7 @@ const fetchContentByCode =
       map(({ body }) => {
         if (body?.type && body.data)
           dispatch({ type: STORE_CONTENT, payload: body.data, subType: getStoreOf(body) });
+        return body?.type === 'track' ? (body.data as Track) : undefined;
       }),
     );
 
@@ -83,25 +87,35 @@ export const getScreenOfCode = (code: string): string | undefined => APP_ADDRESS
 
 /** Looks on the device, then asks the service, whose answer lies on the device afterwards. */
 const lookUp =
-  <Found>(code: string, find: () => Observable<Found | null>): Thunk<Observable<Found | null>> =>
+  <Found>(code: string, find: (sent?: Track) => Observable<Found | null>): Thunk<Observable<Found | null>> =>
   (dispatch) =>
-    defer(find).pipe(
-      concatMap((stored) => (stored ? of(stored) : dispatch(fetchContentByCode(code)).pipe(concatMap(find)))),
+    defer(() => find()).pipe(
+      concatMap((stored) =>
+        stored ? of(stored) : dispatch(fetchContentByCode(code)).pipe(concatMap((sent) => find(sent))),
+      ),
     );
 
-/** What a code opens: what the device knows, else what the service does. Null for nothing. */
+/**
+ * What a code opens: what the device knows, else what the service does. Null for nothing. Fails without a line: nobody
+ * knows then whether the code is good.
+ */
 export const getContentFromCode =
   (typedCode: string): Thunk<Observable<FoundContent | null>> =>
   (dispatch, getState) => {
     const code = typedCode.trim().toUpperCase();
     const find = () => findStoredContent(getState(), code);
-    const findWithLesson = (): Observable<FoundContent | null> => {
+    const findWithLesson = (track?: Track): Observable<FoundContent | null> => {
+      if (track) return of({ type: 'track', track });
       const stored = find();
       const session = !stored && findStoredSession(getState(), code);
       // People are invited to sessions whose lesson they have never had.
       return session ? dispatch(getLessonOrFetch(session._lessonId)).pipe(map(find)) : of(stored);
     };
-    return dispatch(lookUp(code, findWithLesson)).pipe(catchError(() => of(null)));
+    return dispatch(lookUp(code, findWithLesson)).pipe(
+      catchError((failure: RequestFailure) =>
+        failure.isNetworkError ? throwError(() => failure) : of(null),
+      ),
+    );
   };
 
 const SESSION_ADDRESS = /\/capsule\/(\w+)\/session\/(\w+)/;
