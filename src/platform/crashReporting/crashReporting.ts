@@ -1,54 +1,54 @@
+import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { reportUncaught } from './uncaught';
 import { withoutSecrets } from './withoutSecrets';
 
 interface CrashReportingSettings {
   readonly isEnabled: boolean;
-  /** Where reports are posted. Without one they only reach the console. */
+  /** Where reports are sent, as the reporting service names the address. Without one they go nowhere. */
   readonly reportUrl?: string;
   readonly release: string;
   readonly environment: string;
 }
 
+type Client = typeof import('./client');
+
 let settings: CrashReportingSettings | undefined;
+let client: Promise<Client> | undefined;
 let userId: string | undefined;
 const extras: Record<string, unknown> = {};
+
+/** The client is fetched behind the first screen, or with the first report. */
+const fetchClient = (): Promise<Client> | undefined => {
+  if (!settings?.isEnabled || !settings.reportUrl) return undefined;
+  const { reportUrl, release, environment } = settings;
+  client ??= import('./client').then(
+    (loaded) => {
+      loaded.startClient({ reportUrl, release, environment });
+      loaded.describeSession(userId, extras);
+      return loaded;
+    },
+    (error: unknown) => {
+      client = undefined;
+      throw error;
+    },
+  );
+  return client;
+};
+
+// What cannot be sent is dropped: reporting must never become a fault of its own.
+const ignore = (): void => {};
 
 const send = (
   level: 'error' | 'message',
   content: unknown,
   details: Readonly<Record<string, unknown>>,
 ): void => {
-  const report = withoutSecrets({ level, content, details, extras });
-  if (process.env.NODE_ENV !== 'production') {
-    console.warn(report);
-    return;
-  }
-  if (!settings?.isEnabled || !settings.reportUrl) return;
-  const { reportUrl, release, environment } = settings;
-  const body = JSON.stringify({
-    ...(report as object),
-    release,
-    environment,
-    userId,
-    date: new Date().toISOString(),
-  });
-  // A report that cannot be sent is dropped: reporting must never become a fault of its own.
-  fetch(reportUrl, { method: 'POST', headers: { 'content-type': 'application/json' }, body }).catch(() => {});
-};
-
-export const startCrashReporting = (newSettings: CrashReportingSettings): void => {
-  settings = newSettings;
-  reportUncaught(captureException);
-};
-
-export const setCrashReportingUser = (id: string | undefined): void => {
-  userId = id;
-};
-
-/** Adds a named value to every later report; nothing removes it. */
-export const setCrashReportingExtra = (name: string, value: unknown): void => {
-  if (value === undefined || value === null) delete extras[name];
-  else extras[name] = value;
+  if (process.env.NODE_ENV !== 'production')
+    console.warn(withoutSecrets({ level, content, details, extras }));
+  else
+    fetchClient()
+      ?.then(({ sendReport }) => sendReport(level, content, details), ignore)
+      .catch(ignore);
 };
 
 export const captureException = (error: unknown, details: Readonly<Record<string, unknown>> = {}): void =>
@@ -56,3 +56,35 @@ export const captureException = (error: unknown, details: Readonly<Record<string
 
 export const captureMessage = (message: string, details: Readonly<Record<string, unknown>> = {}): void =>
   send('message', message, details);
+
+const LONGEST_FLUSH = 2000;
+
+/** Resolves when all reports have left, or when it has taken too long. Nothing to wait for where none are sent. */
+const settleReports = (): Promise<unknown> | undefined =>
+  client &&
+  Promise.race([
+    client.then(({ flush }) => flush()).catch(ignore),
+    new Promise((done) => setTimeout(done, LONGEST_FLUSH)),
+  ]);
+
+export const startCrashReporting = (newSettings: CrashReportingSettings): void => {
+  settings = newSettings;
+  reportUncaught(captureException, settleReports);
+  afterInteractions(() => fetchClient()?.catch(ignore));
+};
+
+const describeSession = (): void => {
+  client?.then((loaded) => loaded.describeSession(userId, extras)).catch(ignore);
+};
+
+export const setCrashReportingUser = (id: string | undefined): void => {
+  userId = id;
+  describeSession();
+};
+
+/** Adds a named value to every later report; nothing removes it. */
+export const setCrashReportingExtra = (name: string, value: unknown): void => {
+  if (value === undefined || value === null) delete extras[name];
+  else extras[name] = value;
+  describeSession();
+};
