@@ -15,6 +15,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { RoundedButton } from '@/design-system/base/RoundedButton';
 import { DialogContent } from '@/design-system/modals/DialogContent';
+import { PORTAL_Z_INDEX } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { ownLayer } from '@/design-system/tokens/ownLayer';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -122,7 +123,8 @@ export const DeletionModal = (props: ConfirmModalProps) => {
 };
 
 const styles = StyleSheet.create({
-  area: { ...StyleSheet.absoluteFill, zIndex: 10 },
+  // A link from outside may ask while a sheet is open, which stays beneath.
+  area: { ...StyleSheet.absoluteFill, zIndex: PORTAL_Z_INDEX + 1 },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)', ...ownLayer },
   fill: { flex: 1 },
   strip: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
