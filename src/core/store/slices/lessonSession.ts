@@ -78,6 +78,19 @@ const receiveAll = (
   status: 'loading-success',
 });
 
+const getStepTime = (session: LessonSession | undefined): number =>
+  Date.parse(session?.statusData?.updateTime ?? '') || 0;
+
+/** Whoever has gone on to the next step while the answer was under way is not taken back. */
+const receiveSome = (
+  stored: LessonSessionState['lessonSessions'],
+  fetched: readonly LessonSession[] | undefined,
+): LessonSessionState['lessonSessions'] =>
+  replaceRecords(
+    stored,
+    fetched?.filter((session) => getStepTime(session) >= getStepTime(stored.get(session._id))),
+  );
+
 const isBefore = (date: string | undefined, { days = 0, months = 0 }): boolean => {
   const limit = new Date();
   limit.setMonth(limit.getMonth() - months, limit.getDate() - days);
@@ -115,7 +128,7 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
     case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):
       return {
         ...state,
-        lessonSessions: replaceRecords(state.lessonSessions, action.payload),
+        lessonSessions: receiveSome(state.lessonSessions, action.payload),
         hasFetchByLessonId: state.hasFetchByLessonId.set(action.originalData.lessonId, true),
         status: 'loading-success',
       };

@@ -10,6 +10,7 @@ import { drawMissingQuestions } from '@/core/learner-api/progress/lessonLifeCycl
 import { isBattle } from '@/core/model/lesson/getters';
 import { downloadLessonMedias } from '@/core/offline/downloads';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { retryLost } from '@/core/store/request/retryLost';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import type { LessonScreenProps } from './lessonContext';
 
@@ -57,10 +58,12 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt, as soon as the chapters are here.
   useLayoutEffect(() => drawQuestions(), [hasChapters, attempt]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again when they were lost.
   useEffect(() => {
     if (!lessonId) return undefined;
-    const request = dispatch(fetchLessonChapters(lessonId)).subscribe({ error: () => {} });
+    // Who has none yet waits for them; the others only see whether something has changed.
+    const request = dispatch(fetchLessonChapters(lessonId))
+      .pipe(retryLost({ count: hasChapters ? 0 : undefined }))
+      .subscribe({ error: () => {} });
     return () => request.unsubscribe();
   }, [lessonId, hasChapters, dispatch]);
 };

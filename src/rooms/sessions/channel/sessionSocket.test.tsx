@@ -1,7 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { NEVER } from 'rxjs';
 import { byId, makeState } from '@/core/model/testing/makers';
 import { lessonSession } from '@/core/store/slices/lessonSession';
 import type { AppState } from '@/core/store/state/AppState';
@@ -27,6 +29,16 @@ jest.mock('@/core/store/sockets/sockets', () => ({
   getMemberLearningSessionSocket: () => mockPresenters,
 }));
 
+const mockRefresh = jest.fn();
+const mockPending = NEVER;
+jest.mock('@/core/learner-api/sessions/requests', () => ({
+  ...jest.requireActual('@/core/learner-api/sessions/requests'),
+  fetchLessonSessionsForLesson: (lessonId: string) => () => {
+    mockRefresh(lessonId);
+    return mockPending;
+  },
+}));
+
 const initial = makeState({ userProfile: { _id: 'iris' }, appContextNatif: { appState: 'active' } });
 const reduce = (state: AppState = initial, action: { readonly type: string }): AppState => ({
   ...state,
@@ -34,7 +46,7 @@ const reduce = (state: AppState = initial, action: { readonly type: string }): A
 });
 
 it('follows a session, and changes the line once it turns out that the user presents it', () => {
-  const store = createStore(reduce);
+  const store = createStore(reduce, applyMiddleware(thunk));
   const wrapper = ({ children }: { readonly children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
@@ -55,7 +67,9 @@ it('follows a session, and changes the line once it turns out that the user pres
     ['presenters', 'join-lesson-session', 'S'],
   ]);
 
+  // Their line tells nothing of what has happened before.
   mockPresenters.receive('connect');
+  expect(mockRefresh.mock.calls).toEqual([['L'], ['L']]);
   unmount();
   mockPresenters.receive('connect');
   expect(mockSent).toEqual([

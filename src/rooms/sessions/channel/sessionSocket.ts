@@ -1,12 +1,14 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import type { Subscription } from 'rxjs';
 import type { Socket } from 'socket.io-client';
 import { isAppActive } from '@/core/context/appContextSelectors';
-import { updateLiveSession } from '@/core/learner-api/sessions/requests';
+import { fetchLessonSessionsForLesson, updateLiveSession } from '@/core/learner-api/sessions/requests';
 import type { Id } from '@/core/model/records/common';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { isCurrentUserPresenterOnSession } from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { retryLost } from '@/core/store/request/retryLost';
 import { getLearningSessionSocket, getMemberLearningSessionSocket } from '@/core/store/sockets/sockets';
 
 /** Until the session is known, everybody counts as a learner. */
@@ -36,17 +38,30 @@ export const useInitSessionSocket = ({
   const isPresenter = useIsPresenter(sessionId);
   const isActive = useAppSelector(isAppActive);
   const [isLoading, setIsLoading] = useState(true);
+  const lessonId = useAppSelector((state) => selectSession(state, sessionId)?._lessonId);
   const joinedId = isDisabled || !isActive ? undefined : sessionId;
+
+  const refresh = useEffectEvent(() =>
+    lessonId
+      ? dispatch(fetchLessonSessionsForLesson(lessonId))
+          .pipe(retryLost({ count: 2 }))
+          .subscribe({ error: () => {} })
+      : undefined,
+  );
 
   useEffect(() => {
     if (!joinedId) return undefined;
     const socket = getSocket(isPresenter);
     const learner = { roomId: joinedId, userId };
     const identity = isWidget ? { isWidget, roomId: joinedId } : isPresenter ? joinedId : learner;
-    // After a break in the line the server has forgotten who is in the room, and a learner may have missed a step.
+    let request: Subscription | undefined;
+    // After a break in the line the server has forgotten who is in the room, and anybody may have missed a step. The
+    // presenters' line only tells what changes from now on: a command made from an old step would take everybody back.
     const join = (): void => {
       socket.emit('join-lesson-session', identity);
-      if (!isPresenter) socket.emit('fetch-lesson-session', { sessionId: joinedId });
+      request?.unsubscribe();
+      if (isPresenter) request = refresh();
+      else socket.emit('fetch-lesson-session', { sessionId: joinedId });
     };
     const update = (session: LessonSession): void => {
       dispatch(updateLiveSession(session));
@@ -56,6 +71,7 @@ export const useInitSessionSocket = ({
     socket.on('updated', update);
     if (socket.connected) join();
     return () => {
+      request?.unsubscribe();
       socket.off('connect', join);
       socket.off('updated', update);
       if (socket.connected) socket.emit('leave-lesson-session', identity);

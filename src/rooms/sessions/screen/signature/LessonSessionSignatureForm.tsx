@@ -21,6 +21,8 @@ interface LessonSessionSignatureFormProps extends SignatureState {
   readonly isPresenter?: boolean;
   /** Instead of the form's own. */
   readonly title?: string;
+  /** Less where the form has little room, so that all of it is seen. */
+  readonly canvasHeight?: number;
 }
 
 const TEXTS = 'global-user:session.signature';
@@ -40,6 +42,7 @@ export const LessonSessionSignatureForm = ({
   lesson,
   isPresenter = false,
   title,
+  canvasHeight,
   signature,
   isConfirmed,
   onSignatureChange,
@@ -96,7 +99,7 @@ export const LessonSessionSignatureForm = ({
         </View>
         <SignaturePad
           key={sheet}
-          height={isLarge ? 320 : 210}
+          height={canvasHeight ?? (isLarge ? 320 : 210)}
           name={name.trim()}
           label={t(`${TEXTS}.canvasNotice`)}
           onChange={onSignatureChange}

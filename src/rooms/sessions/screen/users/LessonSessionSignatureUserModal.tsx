@@ -52,6 +52,7 @@ export const LessonSessionSignatureUserModal = ({
         {...form}
         session={session}
         lesson={lesson}
+        canvasHeight={170}
         title={t('global-user:session.signature.modal.content.title', {
           userAlias: getUserDisplayName(user),
         })}
@@ -85,7 +86,7 @@ export const LessonSessionSignatureUserModal = ({
 const styles = StyleSheet.create({
   card: {
     maxWidth: 580,
-    height: 680,
+    height: 700,
     maxHeight: '100%',
     padding: 0,
     backgroundColor: Look.color.page,
