@@ -1,17 +1,10 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { BackHandler, type View } from 'react-native';
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import { useAndroidBackHandler } from './useAndroidBackHandler';
 
 /** The phone's back button leaves the dialog that was opened last. */
-export const useDialogLayer = (
-  _container: RefObject<View | null>,
-  onLeave: (() => void) | undefined,
-): void => {
-  const leave = useEffectEvent(() => {
+export const useDialogLayer = (_container: RefObject<View | null>, onLeave: (() => void) | undefined): void =>
+  useAndroidBackHandler(() => {
     onLeave?.();
     return true;
   });
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => leave());
-    return () => subscription.remove();
-  }, []);
-};

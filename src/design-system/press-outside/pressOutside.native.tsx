@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { BackHandler, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
 import { noticeUserInput } from '@/platform/userInput/userInput';
 import type { UsePressOutside } from './types';
 
@@ -49,19 +50,17 @@ export const usePressOutside: UsePressOutside = (views, onPressOutside, isActive
     if (!hits.includes(true)) onPressOutside();
   });
 
-  const leave = useEffectEvent(() => {
+  useAndroidBackHandler(() => {
     onPressOutside();
     return true;
-  });
+  }, isActive);
 
   useEffect(() => {
     if (!isActive) return;
     const listener = (point: Point) => void judge(point);
     listeners.add(listener);
-    const backButton = BackHandler.addEventListener('hardwareBackPress', () => leave());
     return () => {
       listeners.delete(listener);
-      backButton.remove();
     };
   }, [isActive]);
 };
