@@ -10,7 +10,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
 import { TipQuestionContent } from '@/rooms/tips/question/TipQuestionContent';
 import { FilmStage } from './FilmStage';
-import { TipText } from './TipText';
+import { TEXT_MARGIN, TipText } from './TipText';
 
 interface TipContentProps {
   readonly tip: Tip;
@@ -23,6 +23,7 @@ interface TipContentProps {
 }
 
 const USUAL_RATIO = 2;
+const FILM_WIDTH = 560;
 
 const TipPicture = ({ tip }: { readonly tip: Tip }) => {
   const url = getTipNotionImageUrl(tip, 'site');
@@ -82,7 +83,7 @@ export const TipContent = ({
       );
       if (isTextApart) return <FilmStage>{film}</FilmStage>;
       return (
-        <TipText tip={tip} isVisible={isVisible}>
+        <TipText tip={tip} isVisible={isVisible} maxWidth={FILM_WIDTH + 2 * TEXT_MARGIN}>
           <View style={styles.stage}>
             <View style={styles.film}>{film}</View>
           </View>
@@ -95,6 +96,6 @@ export const TipContent = ({
 const styles = StyleSheet.create({
   picture: { maxWidth: 640, alignSelf: 'center', borderRadius: 0 },
   stage: { width: '100%', alignItems: 'center', backgroundColor: 'black' },
-  film: { width: '100%', maxWidth: 560 },
+  film: { width: '100%', maxWidth: FILM_WIDTH },
   sound: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 20 },
 });

@@ -5,19 +5,23 @@ import type { Tip } from '@/core/model/records/tips';
 import { getTipContent, getTipTitle } from '@/core/model/tip/getters';
 import { Heading } from '@/design-system/typography/Heading';
 
+export const TEXT_MARGIN = 20;
+
 interface TipTextProps {
   readonly tip: Tip;
   /** What plays in the text is silent while another page shows. */
   readonly isVisible: boolean;
+  /** Of the lines, with the space at both their ends. */
+  readonly maxWidth?: number;
   /** What is looked at or listened to, above the text. */
   readonly children?: ReactNode;
 }
 
 /** What an author wrote, under what belongs to it. */
-export const TipText = ({ tip, isVisible, children }: TipTextProps) => (
+export const TipText = ({ tip, isVisible, maxWidth = 640, children }: TipTextProps) => (
   <ScrollView contentContainerStyle={styles.content}>
     {children}
-    <View style={styles.texts}>
+    <View style={[styles.texts, { maxWidth }]}>
       <Heading namespace="Vedo" level={2}>
         {getTipTitle(tip)}
       </Heading>
@@ -30,10 +34,9 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 32 },
   texts: {
     width: '100%',
-    maxWidth: 640,
     alignSelf: 'center',
     gap: 12,
     paddingTop: 20,
-    paddingHorizontal: 20,
+    paddingHorizontal: TEXT_MARGIN,
   },
 });
