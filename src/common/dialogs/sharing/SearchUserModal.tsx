@@ -18,6 +18,8 @@ interface SearchUserModalProps {
   readonly onClose: () => void;
   /** Those who have it already. */
   readonly selectedUsers?: readonly Id[];
+  /** Read aloud after the title, for whoever does not see what lies behind. */
+  readonly purpose?: string;
   /** An opponent is chosen, and nothing sent. */
   readonly isBattle?: boolean;
 }
@@ -40,6 +42,7 @@ export const SearchUserModal = ({
   onUserChoosed,
   onClose,
   selectedUsers = [],
+  purpose,
   isBattle = false,
 }: SearchUserModalProps) => {
   const t = useTranslate();
@@ -47,10 +50,16 @@ export const SearchUserModal = ({
   const [text, setText] = useState('');
   const { users, isLoading, isSearched } = useUserSearch(text, fetchUserFunction);
   const placeholder = t('global-user:modal.searchUser.placeholder');
+  const title = t(`global-user:modal.searchUser.${isBattle ? 'chooseOpponent' : 'title'}`);
   return (
     <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {t(`global-user:modal.searchUser.${isBattle ? 'chooseOpponent' : 'title'}`)}
+      <Text
+        role="heading"
+        aria-level={2}
+        aria-label={purpose && `${title} - ${purpose}`}
+        style={styles.title}
+      >
+        {title}
       </Text>
       <SearchInput
         autoFocus

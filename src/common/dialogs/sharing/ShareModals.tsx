@@ -5,6 +5,7 @@ import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Tip } from '@/core/model/records/tips';
 import { useAppDispatch } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
 import { SearchUserModal } from './SearchUserModal';
 import { createLessonToShare, createTipsToShare } from './shareActions';
 
@@ -17,10 +18,12 @@ interface LessonShareModalProps {
 
 /** Sends a lesson to colleagues who may open it. */
 export const LessonShareModal = ({ lesson: { _id }, onClose }: LessonShareModalProps) => {
+  const t = useTranslate();
   const dispatch = useAppDispatch();
   const [sharedWith, setSharedWith] = useState<readonly Id[]>([]);
   return (
     <SearchUserModal
+      purpose={t('global-user:lesson.finish.shareLesson')}
       fetchUserFunction={(text) => dispatch(fetchLessonUsers(_id, text))}
       selectedUsers={sharedWith}
       onUserChoosed={(user) => {
