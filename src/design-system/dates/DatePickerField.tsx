@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormField, type FormFieldTexts } from '@/design-system/forms/FormField';
 import { CalendarIcon } from '@/design-system/icons/general/CalendarIcon';
 import { TextInput } from '@/design-system/inputs/TextInput';
+import { useLayerSize } from '@/design-system/layout/layerRoom';
 import { Spacer } from '@/design-system/layout/Spacer';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { useDropdownPlace } from '@/design-system/selects/useDropdownPlace';
@@ -71,6 +72,14 @@ export const DatePickerField = ({
 }: DatePickerFieldProps) => {
   const field = useRef<View>(null);
   const place = useDropdownPlace(field, isOpen, PANEL_HEIGHT);
+  const layer = useLayerSize();
+  // A calendar doesn't scroll: where neither side of the field has room for it, it lies over the field.
+  const isCut = Number(place?.maxHeight) < PANEL_HEIGHT;
+  const wholePlace = {
+    top: Math.max(0, layer.height - PANEL_HEIGHT),
+    bottom: undefined,
+    maxHeight: undefined,
+  };
   const [viewType, setViewType] = useState<CalendarView>('day');
 
   const choose = (date: Date) => {
@@ -97,7 +106,7 @@ export const DatePickerField = ({
       </View>
       {place && (
         <GlobalPortal>
-          <View style={[styles.panel, place]}>
+          <View style={[styles.panel, place, isCut && wholePlace]}>
             <Calendar
               {...calendar}
               viewType={viewType}

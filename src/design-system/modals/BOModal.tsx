@@ -156,7 +156,9 @@ export const BOQuestionModal = (modalProps: PresetProps) => (
 const styles = StyleSheet.create({
   header: {
     width: '100%',
-    height: BO_MODAL_HEADER_HEIGHT,
+    // Higher for a title that takes several lines on a phone.
+    minHeight: BO_MODAL_HEADER_HEIGHT,
+    paddingVertical: spacing.$2,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
