@@ -54,7 +54,7 @@ export const LessonHorizontalCardItem = memo(
             <View style={styles.kind}>
               <LessonKind lesson={lesson} hasAuthor />
             </View>
-            <Text numberOfLines={2} style={styles.title}>
+            <Text numberOfLines={3} style={styles.title}>
               {lesson.title}
             </Text>
             {lesson.summary ? (
