@@ -27,7 +27,8 @@ const listSessions = (call: Call): readonly LessonSession[] =>
     .filter(({ registrations = [] }) => registrations.some(({ _userId }) => isManaged(call, _userId)))
     .map((session) => writeSession(call, session));
 
-const DECISIONS: readonly (RegistrationStatus | undefined)[] = ['confirmed', 'rejected'];
+/** "request" takes a decision back. */
+const DECISIONS: readonly (RegistrationStatus | undefined)[] = ['confirmed', 'rejected', 'request'];
 
 const decideRegistrations = (call: Call): object => {
   const sent = (call.body.items ?? []) as readonly LessonSession[];
@@ -39,7 +40,7 @@ const decideRegistrations = (call: Call): object => {
       if (!session || !known || !decision || !isManaged(call, _userId)) continue;
       const isOwn = ({ _managerId }: typeof decision): boolean => _managerId === call.person._id;
       const earlier = known.validations?.managers ?? [];
-      const isNews = earlier.find(isOwn)?.status !== decision.status;
+      const isNews = (earlier.find(isOwn)?.status ?? 'request') !== decision.status;
       if (!isNews || !DECISIONS.includes(decision.status)) continue;
       const others = earlier.filter((item) => !isOwn(item));
       const decided = { status: decision.status, managers: [...others, decision] };

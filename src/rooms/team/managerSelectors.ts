@@ -107,5 +107,7 @@ export const getManagedUsersSessionsRegistrations: (
     }),
   );
   return (state, groupId, managerId) =>
-    select(state.manager.managedUsersSessions, getManagedUsersByGroupId(state, groupId), managerId);
+    state.manager.managedUsersSessionsGroupId === groupId
+      ? select(state.manager.managedUsersSessions, getManagedUsersByGroupId(state, groupId), managerId)
+      : NOTHING;
 })();

@@ -139,7 +139,11 @@ const requests: Readonly<Record<string, ManagedRequest>> = {
   },
   [FETCH_MANAGED_USERS_SESSIONS]: {
     setStatus: statusIn('managedUsersSessionsLoadingStatus'),
-    store: (state, { payload }) => ({ ...state, managedUsersSessions: keyById(payload) }),
+    store: (state, { payload, originalData }) => ({
+      ...state,
+      managedUsersSessions: keyById(payload),
+      managedUsersSessionsGroupId: originalData?.userGroupId,
+    }),
   },
   [FETCH_MANAGED_USER_CERTIFICATES]: {
     setStatus: statusIn('userCertificatesLoading'),

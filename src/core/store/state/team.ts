@@ -50,6 +50,8 @@ export interface ManagerState {
   readonly userUserGroups: Map<Id, readonly Pick<UserGroup, '_id' | 'title'>[]>;
   readonly userUserGroupsLoading: Map<Id, LoadingStatus>;
   readonly managedUsersSessions: Map<Id, LessonSession>;
+  /** Whose sessions these are. */
+  readonly managedUsersSessionsGroupId?: Id;
   readonly managedUsersSessionsLoadingStatus: LoadingStatus;
   readonly deactivateUserLoadingStatus: LoadingStatus;
   readonly ignoreUserDeactivationWarnings: Map<Id, true>;

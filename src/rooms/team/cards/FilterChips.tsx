@@ -15,6 +15,8 @@ interface FilterChipsProps<Filter extends string> {
   readonly onChange: (filter: Filter | undefined) => void;
   /** There is always one. */
   readonly isRequired?: boolean;
+  /** The padding around the row: chips that don't fit leave at the edge of the page, not before it. */
+  readonly edge?: number;
 }
 
 /** At most one of some filters. Pressing the active one shows everything again. */
@@ -23,6 +25,7 @@ export const FilterChips = <Filter extends string>({
   active,
   onChange,
   isRequired = false,
+  edge = 0,
 }: FilterChipsProps<Filter>) => {
   const mainColor = useAppSelector(getMainColor);
   return (
@@ -30,8 +33,8 @@ export const FilterChips = <Filter extends string>({
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      style={styles.scroller}
-      contentContainerStyle={styles.row}
+      style={[styles.scroller, { marginHorizontal: -edge }]}
+      contentContainerStyle={[styles.row, { paddingHorizontal: edge }]}
     >
       {items.map(({ id, label, spokenLabel }) => (
         <Chip

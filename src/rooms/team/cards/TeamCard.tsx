@@ -10,15 +10,24 @@ interface TeamCardProps {
   readonly title?: string;
   readonly subtitle?: string;
   readonly onShowMorePress?: () => void;
+  /** Where the page itself is white. */
+  readonly isFlat?: boolean;
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
 }
 
 /** A white card, with the head of a section if it has a title. */
-export const TeamCard = ({ title, subtitle, onShowMorePress, style, children }: TeamCardProps) => {
+export const TeamCard = ({
+  title,
+  subtitle,
+  onShowMorePress,
+  isFlat = false,
+  style,
+  children,
+}: TeamCardProps) => {
   const mainColor = useAppSelector(getMainColor);
   return (
-    <View style={[styles.card, style]}>
+    <View style={[styles.content, !isFlat && styles.card, style]}>
       {title ? (
         <View>
           <TitleWithShowMore title={title} color={mainColor} onShowMorePress={onShowMorePress} />
@@ -31,8 +40,8 @@ export const TeamCard = ({ title, subtitle, onShowMorePress, style, children }: 
 };
 
 const styles = StyleSheet.create({
+  content: { gap: 12 },
   card: {
-    gap: 12,
     padding: 16,
     borderRadius: Look.corner.card,
     backgroundColor: 'white',

@@ -12,7 +12,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { RemoveContentModal } from '../cards/RemoveContentModal';
 import { refreshManagedGroupLessons, refreshManagedGroupTracks } from '../requests/refreshes';
 import { type Refreshing, useRefreshes } from '../useRefreshes';
-import { useLearnersTab, useLessonsTab, useTracksTab } from './groupTabs';
+import { TAB_PADDING, useLearnersTab, useLessonsTab, useTracksTab } from './groupTabs';
 
 const TABS = ['Learners', 'Lessons', 'Tracks'] as const;
 type TabKey = (typeof TABS)[number];
@@ -124,7 +124,13 @@ export const GroupLists = ({
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { flexGrow: 1, paddingBottom: 32 },
-  tabs: { gap: 4, paddingTop: 12, paddingBottom: 4, paddingHorizontal: 16, backgroundColor: 'white' },
-  row: { paddingHorizontal: 16 },
+  tabs: {
+    gap: 4,
+    paddingTop: 12,
+    paddingBottom: 4,
+    paddingHorizontal: TAB_PADDING,
+    backgroundColor: 'white',
+  },
+  row: { paddingHorizontal: TAB_PADDING },
   loader: { height: 160 },
 });

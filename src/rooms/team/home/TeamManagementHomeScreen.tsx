@@ -11,6 +11,7 @@ import { isDesktop } from '@/core/context/appContextSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
 import { getManagedGroupList } from '../managerSelectors';
@@ -122,7 +123,7 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  top: { gap: 12, padding: 16, paddingBottom: 4 },
+  top: { gap: 12, padding: 16, backgroundColor: Look.color.page },
   sidebar: { gap: 16 },
   card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
 });

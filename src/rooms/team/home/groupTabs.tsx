@@ -32,6 +32,9 @@ import { filterLearners, getRanks, type LearnerFilter, searchGroupUsers } from '
 import { GroupContentItem } from './GroupContentItem';
 import { TeamLearnerItem } from './TeamLearnerItem';
 
+/** At both sides of what a tab shows. */
+export const TAB_PADDING = 16;
+
 interface Group {
   readonly groupId: Id;
   readonly searchText: string;
@@ -81,6 +84,7 @@ export const useLearnersTab = (
           items={LEARNER_FILTERS.map(({ id, key }) => ({ id, label: text(key) }))}
           active={filter}
           onChange={setFilter}
+          edge={TAB_PADDING}
         />
         {filter === 'inactive' && (
           <Text role="status" style={styles.explanation}>
@@ -138,6 +142,7 @@ const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove
         }))}
         active={filter}
         onChange={setFilter}
+        edge={TAB_PADDING}
       />
     ),
     rows: isKnown ? [...byId.keys()] : undefined,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { FlatList, StyleSheet, Text } from 'react-native';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import {
@@ -7,16 +7,15 @@ import {
   selectDistributedContentIdsByUserId,
 } from '@/core/model/learner/distributedContent';
 import type { Id } from '@/core/model/records/common';
-import type { DistributedContentReport } from '@/core/model/records/team';
+import type { DistributedContentReport, LearnerLesson } from '@/core/model/records/team';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
-import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { LessonsModal } from '../cards/LessonsModal';
 import { RemoveContentModal } from '../cards/RemoveContentModal';
-import { ShowMoreButton } from '../cards/ShowMoreButton';
 import { TeamCard } from '../cards/TeamCard';
 import { filterLearnerLessons } from '../contentLists';
 import { fetchUserDistributedContentReport } from '../requests/learnerRequests';
@@ -46,7 +45,6 @@ const useReport = ({ groupId, userId }: DistributedContentProps): DistributedCon
 };
 
 const SHOWN_AT_FIRST = 4;
-const MOST_WITHOUT_SEARCH = 15;
 
 /** The capsules that managers recommended to a learner, or to the whole group. */
 export const DistributedContent = ({ groupId, userId }: DistributedContentProps) => {
@@ -57,8 +55,7 @@ export const DistributedContent = ({ groupId, userId }: DistributedContentProps)
     userId,
   });
   const [chosenKey, setChosenKey] = useState('to-learner');
-  const [isExpanded, setIsExpanded] = useState(false);
-  const [searchText, setSearchText] = useState('');
+  const [areAllShown, setAreAllShown] = useState(false);
   const [lessonToRemove, setLessonToRemove] = useState<Id>();
   const text = (key: string): string => t(`global-user:team.users.distributedContent.${key}`);
 
@@ -68,42 +65,56 @@ export const DistributedContent = ({ groupId, userId }: DistributedContentProps)
   ].filter(({ lessons }) => lessons.length > 0);
   const tab = tabs.find(({ key }) => key === chosenKey) ?? tabs[0];
   if (!tab) return null;
-  const hasSearch = isExpanded && tab.lessons.length > MOST_WITHOUT_SEARCH;
-  const shown = filterLearnerLessons(tab.lessons, hasSearch ? searchText : '');
-  const placeholder = t('global-user:team.lessonModalPlaceholder');
-  return (
-    <TeamCard title={text('title')} subtitle={tabs.length > 1 ? undefined : tab.title}>
-      {tabs.length > 1 && <PillTabs tabs={tabs} activeKey={tab.key} onChange={setChosenKey} />}
-      {hasSearch && (
-        <SearchInput
+  const subtitle = tabs.length > 1 ? undefined : tab.title;
+  const closeAll = (): void => setAreAllShown(false);
+
+  const renderTabs = () =>
+    tabs.length > 1 && <PillTabs tabs={tabs} activeKey={tab.key} onChange={setChosenKey} />;
+  const renderLesson = (lesson: LearnerLesson) => (
+    <LearnerLessonRow
+      key={lesson._id}
+      lesson={lesson}
+      hasSummary
+      onPress={() => {
+        closeAll();
+        dispatch(goToStartLesson(lesson._id));
+      }}
+      action={
+        <APPIconButtonDWQ
           size="medium"
-          value={searchText}
-          onChange={setSearchText}
-          onClear={() => setSearchText('')}
-          placeholder={placeholder}
-          accessibilityLabel={placeholder}
+          variant="ghost-danger"
+          Icon={TrashIcon}
+          accessibilityLabel={`${t('global-user:team.deleteContentModal.confirm')}: ${lesson.title}`}
+          onPress={() => setLessonToRemove(lesson._id)}
         />
-      )}
-      {isExpanded && <Text style={styles.count}>{t('global-user:lessonNbr', { count: shown.length })}</Text>}
-      {shown.slice(0, isExpanded ? undefined : SHOWN_AT_FIRST).map((lesson) => (
-        <LearnerLessonRow
-          key={lesson._id}
-          lesson={lesson}
-          hasSummary
-          onPress={() => dispatch(goToStartLesson(lesson._id))}
-          action={
-            <APPIconButtonDWQ
-              size="medium"
-              variant="ghost-danger"
-              Icon={TrashIcon}
-              accessibilityLabel={`${t('global-user:team.deleteContentModal.confirm')}: ${lesson.title}`}
-              onPress={() => setLessonToRemove(lesson._id)}
-            />
-          }
-        />
-      ))}
-      {tab.lessons.length > SHOWN_AT_FIRST && (
-        <ShowMoreButton isExpanded={isExpanded} onToggle={() => setIsExpanded(!isExpanded)} />
+      }
+    />
+  );
+  return (
+    <TeamCard
+      title={text('title')}
+      subtitle={subtitle}
+      onShowMorePress={
+        tabs.some(({ lessons }) => lessons.length > SHOWN_AT_FIRST) ? () => setAreAllShown(true) : undefined
+      }
+    >
+      {renderTabs()}
+      {filterLearnerLessons(tab.lessons, '').slice(0, SHOWN_AT_FIRST).map(renderLesson)}
+      {areAllShown && (
+        <LessonsModal title={text('title')} subtitle={subtitle} count={tab.lessons.length} onClose={closeAll}>
+          {(searchText) => (
+            <>
+              {renderTabs()}
+              <Text style={styles.count}>{t('global-user:lessonNbr', { count: tab.lessons.length })}</Text>
+              <FlatList
+                data={filterLearnerLessons(tab.lessons, searchText)}
+                keyExtractor={({ _id }) => _id}
+                keyboardShouldPersistTaps="handled"
+                renderItem={({ item }) => renderLesson(item)}
+              />
+            </>
+          )}
+        </LessonsModal>
       )}
       {lessonToRemove && (
         <RemoveContentModal

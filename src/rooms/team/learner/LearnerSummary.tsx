@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getUserCreationConfigFields } from '@/core/context/configuration/groups';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { UserGroup } from '@/core/model/records/organisation';
@@ -37,6 +38,7 @@ interface LearnerSummaryProps {
 export const LearnerSummary = ({ user, group, stats }: LearnerSummaryProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
+  const isLarge = useAppSelector(isLargeScreen);
   const editUser = useUserEditing(user, group);
   const completed = stats ? (stats.nbDistinctLessonCompleted ?? 0) : (user.nbCompletedLessons ?? 0);
   const successRate = getPercentage(stats?.nbDistinctLessonSucceeded, completed);
@@ -78,8 +80,8 @@ export const LearnerSummary = ({ user, group, stats }: LearnerSummaryProps) => {
             label: text('stats.completed'),
             value: completed,
             color: mainColor,
-            // In pairs, whatever is known.
-            isWide: !endDate,
+            // In pairs on a phone, whatever is known.
+            isWide: !endDate && !isLarge,
           },
           ...(endDate
             ? [

@@ -24,6 +24,8 @@ interface LearnerTrackLessonsProps {
   /** What shows the list makes way first. */
   readonly onLeave?: () => void;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
+  /** The padding in that style. */
+  readonly edge?: number;
 }
 
 /** The capsules of a track by status and name, with how far one learner came with each. */
@@ -34,6 +36,7 @@ export const LearnerTrackLessons = ({
   searchText,
   onLeave,
   contentContainerStyle,
+  edge,
 }: LearnerTrackLessonsProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
@@ -55,7 +58,7 @@ export const LearnerTrackLessons = ({
       ListHeaderComponent={
         <View style={styles.tools}>
           <View style={styles.chips}>
-            <FilterChips items={filters} active={status} onChange={setStatus} />
+            <FilterChips items={filters} active={status} onChange={setStatus} edge={edge} />
           </View>
           <APPLabelButtonDWQ
             size="small"

@@ -3,7 +3,7 @@ import { DesktopLayout } from '@/common/page/DesktopLayout';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
-import { usePageListStyle } from '../cards/usePageListStyle';
+import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
 import { getUserTrackStats } from '../managerSelectors';
 import { ReportPage } from '../report/ReportPage';
 import { fetchManagedUserStats } from '../requests/learnerRequests';
@@ -45,6 +45,7 @@ export const TeamManagerCapsuleList = ({
             groupId={groupId}
             searchText={searchText}
             contentContainerStyle={listStyle}
+            edge={PAGE_LIST_PADDING}
           />
         </DesktopLayout>
       )}

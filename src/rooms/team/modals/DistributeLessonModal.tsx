@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import type { Observable } from 'rxjs';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
@@ -23,6 +24,7 @@ import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { RssSimpleIcon } from '@/design-system/icons/general/RssSimpleIcon';
@@ -31,7 +33,7 @@ import { Look } from '@/design-system/tokens/look';
 import { matchSearchValue } from '@/i18n/searchHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
-import { getManagedGroupList, getManagedUsersByGroupId } from '../managerSelectors';
+import { areManagedUsersKnown, getManagedGroupList, getManagedUsersByGroupId } from '../managerSelectors';
 import { refreshManagedUserGroupUsers } from '../requests/refreshes';
 import { useRefreshes } from '../useRefreshes';
 import { sortByUsername } from '../userLists';
@@ -96,6 +98,7 @@ interface DistributeLessonModalProps {
 /** Recommends a capsule to whole groups, or to single learners of a group. */
 export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModalProps) => {
   const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
   const lessonId = lesson._id;
   const [searchText, setSearchText] = useState('');
   const [tab, setTab] = useState<string>(TABS.GROUPS);
@@ -105,7 +108,8 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
   const ownId = useAppSelector(({ userProfile }) => userProfile._id);
   const ofGroups = useAppSelector(selectDistributedContentIdsByGroup);
   const ofUsers = useAppSelector(selectDistributedContentIdsByUser);
-  useRefreshes(groupId ?? '', () =>
+  const areUsersKnown = useAppSelector((state) => areManagedUsersKnown(state, groupId));
+  const { hasFailed, retry } = useRefreshes(groupId ?? '', () =>
     groupId ? [refreshManagedUserGroupUsers({ userGroupId: groupId })] : [],
   );
 
@@ -137,6 +141,18 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
       : distributeContentToUser({ lessonId, userGroupId: groupId ?? '', userId: id });
 
   const text = (key: string, nb?: number): string => t(`global-user:modal.distributeLesson.${key}`, { nb });
+  const renderEmpty = () => {
+    if (isForGroups || areUsersKnown)
+      return (
+        <ListMessage
+          Icon={MagnifyingGlassIcon}
+          title={text(`emptyList.noResultTitle.${tab}`)}
+          text={`${text('emptyList.searchAdviceTitle')}\n${text('emptyList.searchAdviceText')}`}
+        />
+      );
+    if (hasFailed) return <LoadFailure onRetry={retry} />;
+    return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+  };
   return (
     <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
       <Text role="heading" aria-level={2} style={styles.title}>
@@ -167,6 +183,7 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
           active={groupId}
           isRequired
           onChange={setGroupId}
+          edge={CARD_PADDING}
         />
       )}
       <FlatList
@@ -176,17 +193,13 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
         windowSize={7}
         style={styles.list}
         renderItem={({ item }) => <TargetRow target={item} distribute={() => distribute(item.id)} />}
-        ListEmptyComponent={
-          <ListMessage
-            Icon={MagnifyingGlassIcon}
-            title={text(`emptyList.noResultTitle.${tab}`)}
-            text={`${text('emptyList.searchAdviceTitle')}\n${text('emptyList.searchAdviceText')}`}
-          />
-        }
+        ListEmptyComponent={renderEmpty()}
       />
     </SimpleModal>
   );
 };
+
+const CARD_PADDING = 20;
 
 const styles = StyleSheet.create({
   card: {
@@ -195,10 +208,11 @@ const styles = StyleSheet.create({
     maxHeight: 680,
     justifyContent: 'flex-start',
     gap: 12,
-    padding: 20,
+    padding: CARD_PADDING,
   },
   title: { paddingEnd: 32, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   list: { flex: 1 },
+  loader: { height: 160 },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
 });

@@ -1,32 +1,29 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { concatMap } from 'rxjs';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { getUserName } from '@/core/model/user/profileFields';
-import { UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS } from '@/core/store/actions/generalActionTypes';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { CalendarCheckIcon } from '@/design-system/icons/general/CalendarCheckIcon';
-import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
-import { usePageListStyle } from '../cards/usePageListStyle';
-import { getManagedUsersByGroupId, getManagedUsersSessionsRegistrations } from '../managerSelectors';
-import { fetchManagedUsersSessions, updateManagedUserRegistrationsStatuses } from '../requests/groupRequests';
+import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
+import { getManagedUsersByGroupId } from '../managerSelectors';
 import { refreshManagedUserGroupUsers } from '../requests/refreshes';
 import { useRefreshes } from '../useRefreshes';
 import { sortByUsername } from '../userLists';
 import { filterRegistrations, SESSION_PERIODS, type SessionPeriod } from './registrationFilters';
 import { SessionRegistrations } from './SessionRegistrations';
+import { useDecisions } from './useDecisions';
 
 interface RegistrationsRootProps {
   readonly route: { readonly params?: { readonly groupId?: Id } };
@@ -35,25 +32,16 @@ interface RegistrationsRootProps {
 /** Who of a group wants to take part in which session, and the manager's word on it. */
 export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const userGroupId = route.params?.groupId;
   const mainColor = useAppSelector(getMainColor);
-  const managerId = useAppSelector(({ userProfile }) => userProfile._id);
   const usersById = useAppSelector((state) => getManagedUsersByGroupId(state, userGroupId));
-  const sessions = useAppSelector((state) =>
-    getManagedUsersSessionsRegistrations(state, userGroupId, managerId),
-  );
+  const { managerId, sessions, fetchSessions, decide, save, isSaving } = useDecisions(userGroupId);
   const [userId, setUserId] = useState<Id>();
   const [period, setPeriod] = useState<SessionPeriod>();
-  const [isSaving, setIsSaving] = useState(false);
-  const [isChanged, setIsChanged] = useState(false);
   const listStyle = usePageListStyle();
   const { isLoading } = useRefreshes(
     userGroupId ?? '',
-    () => [
-      fetchManagedUsersSessions({ userGroupId }),
-      ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : []),
-    ],
+    () => [fetchSessions, ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : [])],
     defaultErrorToast,
   );
   const learners = sortByUsername([...usersById.values()]).flatMap((user) => {
@@ -61,23 +49,6 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
     return _id === managerId ? [] : [{ _id, title: getUserName(user) }];
   });
   const shown = filterRegistrations(sessions, { userId, period });
-
-  const save = (): void => {
-    setIsSaving(true);
-    dispatch(updateManagedUserRegistrationsStatuses(sessions))
-      .pipe(concatMap(() => dispatch(fetchManagedUsersSessions({ userGroupId }))))
-      .subscribe({
-        error: (failure) => {
-          setIsSaving(false);
-          showRequestFailure(failure);
-        },
-        complete: () => {
-          setIsSaving(false);
-          setIsChanged(false);
-          defaultSuccessToast();
-        },
-      });
-  };
   return (
     <View style={styles.page}>
       <PageHeader title={t('global-user:header.teamRequests')} />
@@ -101,6 +72,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
                 items={SESSION_PERIODS.map((id) => ({ id, label: t(`global-user:period.${id}`) }))}
                 active={period}
                 onChange={setPeriod}
+                edge={PAGE_LIST_PADDING}
               />
             </View>
           }
@@ -118,16 +90,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
             <SessionRegistrations
               session={item}
               managerId={managerId}
-              onDecide={(decidedId, status) => {
-                setIsChanged(true);
-                dispatch({
-                  type: UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
-                  sessionId: item._id,
-                  managerId,
-                  userId: decidedId,
-                  status,
-                });
-              }}
+              onDecide={(decidedId, status) => decide(item._id, decidedId, status)}
             />
           )}
         />
@@ -138,7 +101,6 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
               variant="primary-default"
               color={mainColor}
               label={t('global-user:save')}
-              isDisabled={!isChanged}
               isLoading={isSaving}
               onPress={save}
               containerStyle={styles.button}

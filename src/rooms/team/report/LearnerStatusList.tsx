@@ -53,6 +53,6 @@ export const LearnerStatusList = ({ learners, searchText, onPress, renderMore }:
 };
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, padding: 16, paddingBottom: 32 },
+  list: { flexGrow: 1, padding: 16, paddingTop: 8, paddingBottom: 32, backgroundColor: 'white' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });

@@ -11,6 +11,8 @@ interface ReportPart {
   readonly key: string;
   readonly title: string;
   readonly render: () => ReactNode;
+  /** It brings cards of its own, which need none around them. */
+  readonly hasCards?: boolean;
 }
 
 interface ReportLayoutProps {
@@ -51,17 +53,22 @@ export const ReportLayout = ({ summary, details, hasDetailsFirst = false }: Repo
         <Pages parts={hasDetailsFirst ? [...details, summary] : [summary, ...details]} />
       </View>
     );
+  const [detail] = details;
   return (
     <DesktopLayout renderSidebar={summary.render}>
-      <View style={[desktopCard, styles.card]}>
-        {details.length > 1 ? <Pages parts={details} /> : details[0]?.render()}
-      </View>
+      {details.length === 1 && detail?.hasCards ? (
+        detail.render()
+      ) : (
+        <View style={[desktopCard, styles.card]}>
+          {details.length > 1 ? <Pages parts={details} /> : detail?.render()}
+        </View>
+      )}
     </DesktopLayout>
   );
 };
 
 const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', maxWidth: DESKTOP_CONTAINER_WIDTH, alignSelf: 'center' },
-  tabs: { padding: 16, paddingBottom: 0 },
+  tabs: { paddingVertical: 12, paddingHorizontal: 16, backgroundColor: 'white' },
   card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
 });

@@ -5,6 +5,7 @@ import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { Look } from '@/design-system/tokens/look';
 import type { Refreshing } from '../useRefreshes';
 
 interface ReportPageProps {
@@ -41,6 +42,6 @@ export const ReportPage = ({
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   loader: { flexGrow: 1 },
 });

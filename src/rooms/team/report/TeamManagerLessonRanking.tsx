@@ -18,7 +18,7 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
 import { TeamCard } from '../cards/TeamCard';
-import { usePageListStyle } from '../cards/usePageListStyle';
+import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
 import { getManagerLessonReport, getUserGroupsOfManagedUser } from '../managerSelectors';
 import { fetchUserGroupsOfManagedUser } from '../requests/learnerRequests';
 import { useRefreshes } from '../useRefreshes';
@@ -80,7 +80,7 @@ export const TeamManagerLessonRanking = ({
           keyExtractor={({ _userId }) => _userId}
           contentContainerStyle={[listStyle, styles.list]}
           ListHeaderComponent={
-            <TeamCard title={text('ranking')} subtitle={text('totalScoreCapsule')} style={styles.head}>
+            <TeamCard title={text('ranking')} subtitle={text('totalScoreCapsule')} isFlat style={styles.head}>
               {groups.length > 0 && (
                 <Text role="heading" aria-level={3} style={styles.choice}>
                   {text('selectGroup')}
@@ -92,6 +92,7 @@ export const TeamManagerLessonRanking = ({
                 items={groups.map(({ _id, title = '' }) => ({ id: _id, label: title }))}
                 active={chosenGroupId}
                 onChange={setChosenGroupId}
+                edge={PAGE_LIST_PADDING}
               />
             </TeamCard>
           }

@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { goToTeamManagementLessonRanking } from '@/common/navigation/navigationThunks';
+import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
 import { scoreByCapsule } from '@/common/people/ranking/scoreSelectors';
+import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
 import { isBattle, isRankingActive } from '@/core/model/lesson/getters';
@@ -35,6 +37,7 @@ export const TeamManagerUserLessonStats = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
+  const isWide = useAppSelector(isDesktop);
   const report = useAppSelector((state) => getManagerLessonReport(state, groupId, lessonId));
   const stats = useAppSelector((state) => getManagedUserLessonStats(state, managedUserId, lessonId));
   const known = useAppSelector((state) => getManagedUser(state, groupId, managedUserId));
@@ -76,8 +79,9 @@ export const TeamManagerUserLessonStats = ({
             {
               key: 'Learner',
               title: t('global-user:team.tabs.Learner'),
+              hasCards: true,
               render: () => (
-                <ScrollView contentContainerStyle={styles.cards}>
+                <ScrollView contentContainerStyle={[styles.cards, isWide && styles.wide]}>
                   <LearnerLessonCard user={user} stats={stats?.lessonStats} />
                   <AttemptsCard lessonId={lessonId} attempts={attempts} />
                   {isBattle(lesson) && <BattleStatsCard stats={stats?.battleStats} />}
@@ -101,4 +105,8 @@ export const TeamManagerUserLessonStats = ({
   );
 };
 
-const styles = StyleSheet.create({ cards: { gap: 12, padding: 16, paddingBottom: 32 } });
+const styles = StyleSheet.create({
+  cards: { gap: 12, padding: 16, paddingBottom: 32 },
+  // In line with the sidebar, with room for the shadows.
+  wide: { paddingVertical: DESKTOP_CONTAINER_PADDING, paddingHorizontal: 2 },
+});

@@ -105,7 +105,7 @@ export const TrackReportCapsules = ({ track, lessons, groupId, searchText }: Tra
 };
 
 const styles = StyleSheet.create({
-  list: { gap: 10, padding: 16, paddingBottom: 32 },
+  list: { flexGrow: 1, gap: 10, padding: 16, paddingTop: 8, paddingBottom: 32, backgroundColor: 'white' },
   pressed: { opacity: 0.6 },
   lesson: {
     minHeight: 68,

@@ -88,6 +88,7 @@ export const fetchManagedUsersSessions = ({
   requestAction(
     get(managerPath('lesson-sessions'), { query: { userGroupId } }),
     FETCH_MANAGED_USERS_SESSIONS,
+    { userGroupId },
   );
 
 export const updateManagedUserRegistrationsStatuses = (

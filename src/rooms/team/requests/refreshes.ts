@@ -9,7 +9,7 @@ import {
   FETCH_MANAGED_USERS_GLOBAL_STATS,
   FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
 } from '@/core/store/actions/generalActionTypes';
-import { FSARefreshCreator, RefreshCreator } from '@/core/store/request/refreshThrottles';
+import { FSARefreshCreator } from '@/core/store/request/refreshThrottles';
 import type { RequestThunk } from '@/core/store/request/requestAction';
 import type { Thunk } from '@/core/store/types';
 import * as groups from './groupRequests';
@@ -66,7 +66,7 @@ export const refreshUserDistributedContentReport = refreshes(
   false,
 );
 
-const listRefresh = RefreshCreator({ timeInSeconds: 180 });
+const listRefresh = FSARefreshCreator({ timeInSeconds: 180 });
 /** Everybody whom the manager looks after, for callers that read the answer themselves. */
 export const refreshManagedUserList = (): Thunk<Observable<unknown>> => (dispatch) =>
-  listRefresh({ func: () => dispatch(groups.fetchManagedUserList()), needData: true });
+  dispatch(listRefresh({ func: () => dispatch(groups.fetchManagedUserList()), needData: true }));
