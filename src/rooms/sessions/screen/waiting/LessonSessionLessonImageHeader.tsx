@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { getLessonImage } from '@/core/model/lesson/getters';
+import { getLessonPicture } from '@/core/model/lesson/picture';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { ImageBackgroundWrapper } from '@/design-system/media/ImageBackgroundWrapper';
@@ -10,7 +10,7 @@ import { Look } from '@/design-system/tokens/look';
 /** The lesson's picture, before a band that is made of it. */
 export const LessonSessionLessonImageHeader = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const isLarge = useAppSelector(isLargeScreen);
-  const url = getLessonImage(lesson, 'site');
+  const url = getLessonPicture(lesson, 'site');
   const size = isLarge ? 220 : 180;
   return (
     <View style={styles.header}>

@@ -58,9 +58,11 @@ export const LessonSessionUserWaitScreen = ({ session, lesson, isConnected }: Se
               />
             )}
           </View>
-          <Text selectable style={styles.summary}>
-            {lesson.summary}
-          </Text>
+          {lesson.summary ? (
+            <Text selectable style={styles.summary}>
+              {lesson.summary}
+            </Text>
+          ) : null}
           {lesson.nbNotions ? (
             <APPLabelButtonDWQ
               size="large"

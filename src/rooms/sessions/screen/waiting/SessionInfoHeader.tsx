@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { getLessonImage } from '@/core/model/lesson/getters';
+import { getLessonPicture } from '@/core/model/lesson/picture';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import type { SessionScreenProps } from '../types';
@@ -15,7 +15,7 @@ export const SessionInfoHeader = ({ session, lesson }: Pick<SessionScreenProps, 
     <View style={isLarge ? styles.row : styles.column}>
       <View style={[styles.lesson, isLarge && styles.half]}>
         <CachedImage
-          url={getLessonImage(lesson, 'mobile')}
+          url={getLessonPicture(lesson, 'mobile')}
           style={{ width: size, height: size, borderRadius: Look.corner.card }}
         />
         <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={3} style={styles.title}>
