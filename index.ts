@@ -1,4 +1,4 @@
-import registerRootComponent from 'expo/src/launch/registerRootComponent';
+import { registerRootComponent } from 'expo';
 import { startMonitoring } from '@/core/activity/monitoring/crashReportingStart';
 import { getAppCreationParams } from '@/core/context/build/appCreationParams';
 import { buildParameters, reportingSettings, whiteBrandConfig } from '@/core/context/build/buildParameters';
