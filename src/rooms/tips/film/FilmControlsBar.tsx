@@ -24,12 +24,14 @@ export const FilmControlsBar = ({ film }: { readonly film: Film }) => (
     <Text style={styles.time}>
       {formatDurationToTime(film.time)} / {formatDurationToTime(film.duration)}
     </Text>
-    <Control
-      Icon={film.isMuted ? SpeakerNoneIcon : SpeakerHighIcon}
-      label={film.isMuted ? 'videoTurnOnSound' : 'videoTurnOffSound'}
-      size={24}
-      onPress={film.toggleMute}
-    />
+    <View style={[styles.group, styles.end]}>
+      <Control
+        Icon={film.isMuted ? SpeakerNoneIcon : SpeakerHighIcon}
+        label={film.isMuted ? 'videoTurnOnSound' : 'videoTurnOffSound'}
+        size={24}
+        onPress={film.toggleMute}
+      />
+    </View>
   </View>
 );
 
@@ -37,9 +39,9 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     backgroundColor: Look.color.text,
   },
-  group: { flexDirection: 'row' },
+  group: { flex: 1, flexDirection: 'row' },
+  end: { justifyContent: 'flex-end' },
   time: { ...Look.type.hint, fontVariant: ['tabular-nums'], color: 'white' },
 });
