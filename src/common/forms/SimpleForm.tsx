@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
   scroll: { flexShrink: 1 },
   fields: { gap: Tokens.spacing.lg },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Tokens.spacing.md, paddingTop: Tokens.spacing.lg },
-  button: { flexGrow: 1, flexBasis: 130 },
+  // Side by side; a long label takes a row of its own.
+  button: { flexGrow: 1, minWidth: 130 },
   box: { width: '100%' },
 });

@@ -1,21 +1,33 @@
 import { TagItem } from '@/design-system/controls/TagItem';
+import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { CompletionStatus } from '../contentLists';
 
 const LOOKS = {
-  'not-started': { key: 'notStarted', variant: 'secondary-neutral' },
-  'in-progress': { key: 'inProgress', variant: 'secondary-warning' },
-  succeeded: { key: 'succeeded', variant: 'secondary-success' },
-  failed: { key: 'failed', variant: 'secondary-danger' },
+  'not-started': { key: 'notStarted', capsuleKey: 'unStarted', variant: 'secondary-neutral' },
+  'in-progress': { key: 'inProgress', capsuleKey: 'inProgress', variant: 'secondary-warning' },
+  succeeded: { key: 'succeeded', capsuleKey: 'validated', variant: 'secondary-success' },
+  failed: { key: 'failed', capsuleKey: 'failed', variant: 'secondary-danger' },
 } as const;
 
 export const COMPLETION_STATUSES = Object.keys(LOOKS) as readonly CompletionStatus[];
 
-export const getStatusKey = (status: CompletionStatus): string =>
-  `global-user:team.completionStatus.${LOOKS[status].key}`;
+interface CompletionStatusTagProps {
+  readonly status: CompletionStatus;
+  /** Says it of a capsule in a list, not of the learner. */
+  readonly isOfCapsule?: boolean;
+}
+
+/** How a list of capsules calls it, inside of a sentence. */
+export const getCapsuleStatusKey = (status: CompletionStatus): string =>
+  `global-user:track.${LOOKS[status].capsuleKey}`;
 
 /** How far a learner came. */
-export const CompletionStatusTag = ({ status }: { readonly status: CompletionStatus }) => {
+export const CompletionStatusTag = ({ status, isOfCapsule = false }: CompletionStatusTagProps) => {
   const t = useTranslate();
-  return <TagItem size="small" variant={LOOKS[status].variant} label={t(getStatusKey(status))} />;
+  const { key, variant } = LOOKS[status];
+  const label = isOfCapsule
+    ? capitalizeFirstLetter(t(getCapsuleStatusKey(status)))
+    : t(`global-user:team.completionStatus.${key}`);
+  return <TagItem size="small" variant={variant} label={label} />;
 };

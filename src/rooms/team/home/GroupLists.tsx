@@ -1,4 +1,4 @@
-import { type ReactElement, useDeferredValue, useRef, useState } from 'react';
+import { type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
@@ -45,7 +45,23 @@ export const GroupLists = ({
   const [lessonToRemove, setLessonToRemove] = useState<Id>();
   // Whoever types in front of two thousand names sees the letters first.
   const searchText = useDeferredValue(typedText);
-  const group = { groupId, searchText };
+
+  const list = useRef<FlatList<string>>(null);
+  const offset = useRef(0);
+  const { layout, onLayout } = useLayout();
+  const { height: windowHeight } = useWindowDimensions();
+  const headerHeight = header ? layout.height : 0;
+  /** Another list begins at its beginning, under the tabs. */
+  const showBeginning = (): void => {
+    if (offset.current > headerHeight)
+      list.current?.scrollToOffset({ offset: headerHeight, animated: false });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was found, or another group, begins at the top
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [groupId, searchText]);
+
+  const group = { groupId, searchText, onFilter: showBeginning };
   const tabs = {
     Learners: useLearnersTab(group, toBeDeactivatedUserIds),
     Lessons: useLessonsTab(group, setLessonToRemove),
@@ -58,17 +74,10 @@ export const GroupLists = ({
   const { filters, rows, renderRow, empty } = tabs[activeKey];
   const { hasFailed, retry } = activeKey === 'Learners' ? learners : contents;
 
-  const list = useRef<FlatList<string>>(null);
-  const offset = useRef(0);
-  const { layout, onLayout } = useLayout();
-  const { height: windowHeight } = useWindowDimensions();
-  const headerHeight = header ? layout.height : 0;
   const changeTab = (key: string): void => {
     if (!isTab(key)) return;
     setActiveKey(key);
-    // Another list begins at its beginning, under the tabs.
-    if (offset.current > headerHeight)
-      list.current?.scrollToOffset({ offset: headerHeight, animated: false });
+    showBeginning();
   };
   const renderState = () => {
     if (rows?.length) return null;

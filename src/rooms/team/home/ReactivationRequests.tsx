@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { concatMap, type Observable } from 'rxjs';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
@@ -5,6 +6,7 @@ import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButto
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
+import type { Person } from '@/core/model/records/people';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
@@ -22,6 +24,62 @@ import {
   removeManagedUserAskForReactivation,
 } from '../requests/learnerChanges';
 
+interface RequestRowProps {
+  readonly user: Person;
+  readonly groupId: Id;
+}
+
+/** One word is enough: until it has arrived neither button takes another. */
+const RequestRow = ({ user, groupId }: RequestRowProps) => {
+  const t = useTranslate();
+  const dispatch = useAppDispatch();
+  const mainColor = useAppSelector(getMainColor);
+  const [running, setRunning] = useState<'ignore' | 'approve'>();
+  const name = user.alias ?? getUserName(user);
+  const target = { userGroupId: groupId, userId: user._id };
+
+  const run = (answer: 'ignore' | 'approve', request: Thunk<Observable<unknown>>): void => {
+    setRunning(answer);
+    dispatch(request).subscribe({
+      error: (failure) => {
+        setRunning(undefined);
+        showRequestFailure(failure);
+      },
+    });
+  };
+  const approve: Thunk<Observable<unknown>> = () =>
+    dispatch(activateManagedUserAskForReactivation(target)).pipe(
+      concatMap(() => dispatch(fetchManagedUserGroupUsers({ userGroupId: groupId }))),
+    );
+  return (
+    <View style={styles.user}>
+      <ProfilePictureButton profile={user} size={44} fallbackToAvatar disableAccessibility />
+      <Text numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+      <APPLabelButtonDWQ
+        size="small"
+        variant="secondary-default"
+        color={mainColor}
+        label={t('global-user:ignore')}
+        accessibilityLabel={`${t('global-user:ignore')} ${name}`}
+        isLoading={running === 'ignore'}
+        isDisabled={running === 'approve'}
+        onPress={() => run('ignore', removeManagedUserAskForReactivation(target))}
+      />
+      <APPLabelButtonDWQ
+        size="small"
+        variant="primary-success"
+        label={t('global-user:approve')}
+        accessibilityLabel={`${t('global-user:approve')} ${name}`}
+        isLoading={running === 'approve'}
+        isDisabled={running === 'ignore'}
+        onPress={() => run('approve', approve)}
+      />
+    </View>
+  );
+};
+
 interface ReactivationRequestsProps {
   readonly groupId: Id;
   readonly onClose: () => void;
@@ -30,22 +88,9 @@ interface ReactivationRequestsProps {
 /** Learners whose account has ended and who ask to come back. Each leaves the list with the manager's answer. */
 export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsProps) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isWide = useAppSelector(isDesktop);
   const users = useAppSelector((state) => getManagerAskForReactivationGroupUsers(state, groupId));
-
-  const run = (answer: Thunk<Observable<unknown>>): void => {
-    dispatch(answer).subscribe({ error: showRequestFailure });
-  };
-  const ignore = (userId: Id): void =>
-    run(removeManagedUserAskForReactivation({ userGroupId: groupId, userId }));
-  const approve = (userId: Id): void =>
-    run(() =>
-      dispatch(activateManagedUserAskForReactivation({ userGroupId: groupId, userId })).pipe(
-        concatMap(() => dispatch(fetchManagedUserGroupUsers({ userGroupId: groupId }))),
-      ),
-    );
 
   const content = (
     <DialogContent style={styles.content}>
@@ -56,37 +101,19 @@ export const ReactivationRequests = ({ groupId, onClose }: ReactivationRequestsP
         </Text>
       </View>
       <Text style={styles.subtitle}>{t('global-user:team.summary.requestModal.subtitle')}</Text>
-      {users.map((user) => {
-        const name = user.alias ?? getUserName(user);
-        return (
-          <View key={user._id} style={styles.user}>
-            <ProfilePictureButton profile={user} size={44} fallbackToAvatar disableAccessibility />
-            <Text numberOfLines={2} style={styles.name}>
-              {name}
-            </Text>
-            <APPLabelButtonDWQ
-              size="small"
-              variant="secondary-default"
-              color={mainColor}
-              label={t('global-user:ignore')}
-              accessibilityLabel={`${t('global-user:ignore')} ${name}`}
-              onPress={() => ignore(user._id)}
-            />
-            <APPLabelButtonDWQ
-              size="small"
-              variant="primary-success"
-              label={t('global-user:approve')}
-              accessibilityLabel={`${t('global-user:approve')} ${name}`}
-              onPress={() => approve(user._id)}
-            />
-          </View>
-        );
-      })}
+      {users.map((user) => (
+        <RequestRow key={user._id} user={user} groupId={groupId} />
+      ))}
     </DialogContent>
   );
   if (!isWide)
     return (
-      <AppBottomSheet enableDynamicSizing actionButtonVariant="secondary" onClose={onClose}>
+      <AppBottomSheet
+        enableDynamicSizing
+        actionButtonVariant="secondary"
+        actionButtonColor={mainColor}
+        onClose={onClose}
+      >
         {content}
       </AppBottomSheet>
     );

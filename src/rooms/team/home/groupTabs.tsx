@@ -38,6 +38,8 @@ export const TAB_PADDING = 16;
 interface Group {
   readonly groupId: Id;
   readonly searchText: string;
+  /** The list is another one now. */
+  readonly onFilter: () => void;
 }
 
 /** What a tab lists: the list itself is one for all tabs, so that the page keeps its place when they change. */
@@ -56,7 +58,7 @@ const LEARNER_FILTERS = [
 ] as const;
 
 export const useLearnersTab = (
-  { groupId, searchText }: Group,
+  { groupId, searchText, onFilter }: Group,
   toBeDeactivatedUserIds: readonly Id[],
 ): GroupTab => {
   const t = useTranslate();
@@ -83,7 +85,10 @@ export const useLearnersTab = (
         <FilterChips
           items={LEARNER_FILTERS.map(({ id, key }) => ({ id, label: text(key) }))}
           active={filter}
-          onChange={setFilter}
+          onChange={(chosen) => {
+            setFilter(chosen);
+            onFilter();
+          }}
           edge={TAB_PADDING}
         />
         {filter === 'inactive' && (
@@ -117,16 +122,23 @@ const FILTER_KEYS: Readonly<Record<ContentFilter, string>> = {
   'not-succeeded': 'notSucceeded',
 };
 
-interface Contents {
+interface Contents extends Omit<Group, 'groupId'> {
   readonly kind: 'lesson' | 'track';
   readonly contents: readonly GroupContent[];
   readonly isKnown: boolean;
-  readonly searchText: string;
   readonly onPress: (id: Id) => void;
   readonly onRemove?: (id: Id) => void;
 }
 
-const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove }: Contents): GroupTab => {
+const useContentsTab = ({
+  kind,
+  contents,
+  isKnown,
+  searchText,
+  onFilter,
+  onPress,
+  onRemove,
+}: Contents): GroupTab => {
   const t = useTranslate();
   const [filter, setFilter] = useState<ContentFilter>();
   const isTrack = kind === 'track';
@@ -141,7 +153,10 @@ const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove
           label: t(`global-user:team.${kind}.filters.${FILTER_KEYS[id]}`),
         }))}
         active={filter}
-        onChange={setFilter}
+        onChange={(chosen) => {
+          setFilter(chosen);
+          onFilter();
+        }}
         edge={TAB_PADDING}
       />
     ),
@@ -160,7 +175,7 @@ const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove
   };
 };
 
-export const useLessonsTab = ({ groupId, searchText }: Group, onRemove: (id: Id) => void): GroupTab => {
+export const useLessonsTab = ({ groupId, ...search }: Group, onRemove: (id: Id) => void): GroupTab => {
   const dispatch = useAppDispatch();
   const lessons = useAppSelector((state) => getManagerLessonsContentFromGroupId(state, groupId));
   const given = useAppSelector((state) =>
@@ -174,7 +189,7 @@ export const useLessonsTab = ({ groupId, searchText }: Group, onRemove: (id: Id)
     contents: addRecommandedToLessonList(given, lessons),
     // What was recommended can be taken back before the rest is known, and without a line.
     isKnown: Boolean(lessons) || given.length > 0,
-    searchText,
+    ...search,
     onPress: (lessonId) => dispatch(goToTeamDistributedLessonStats(groupId, lessonId)),
     onRemove,
   });
@@ -182,14 +197,14 @@ export const useLessonsTab = ({ groupId, searchText }: Group, onRemove: (id: Id)
 
 const NO_TRACKS: readonly GroupContent[] = [];
 
-export const useTracksTab = ({ groupId, searchText }: Group): GroupTab => {
+export const useTracksTab = ({ groupId, ...search }: Group): GroupTab => {
   const dispatch = useAppDispatch();
   const tracks = useAppSelector((state) => getManagerTracksByGroup(state, groupId));
   return useContentsTab({
     kind: 'track',
     contents: tracks ?? NO_TRACKS,
     isKnown: Boolean(tracks),
-    searchText,
+    ...search,
     onPress: (trackId) => dispatch(goToTeamManagementTrackList(trackId, groupId)),
   });
 };

@@ -35,7 +35,7 @@ export const LearnerLessonRow = ({ lesson, onPress, hasSummary = false, action }
           {lesson.title}
           {hasSummary && lesson.summary ? ` | ${lesson.summary}` : ''}
         </Text>
-        <CompletionStatusTag status={getLearnerLessonStatus(lesson)} />
+        <CompletionStatusTag status={getLearnerLessonStatus(lesson)} isOfCapsule />
       </View>
     </Pressable>
     {action}

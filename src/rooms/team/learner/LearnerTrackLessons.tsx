@@ -7,11 +7,12 @@ import type { Id } from '@/core/model/records/common';
 import type { LearnerTrack } from '@/core/model/records/team';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
 import { SortAscendingIcon } from '@/design-system/icons/general/SortAscendingIcon';
 import { SortDescendingIcon } from '@/design-system/icons/general/SortDescendingIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { COMPLETION_STATUSES, getStatusKey } from '../cards/CompletionStatusTag';
+import { COMPLETION_STATUSES, getCapsuleStatusKey } from '../cards/CompletionStatusTag';
 import { FilterChips } from '../cards/FilterChips';
 import { type CompletionStatus, filterLearnerLessons } from '../contentLists';
 import { LearnerLessonRow } from './LearnerLessonRow';
@@ -45,9 +46,13 @@ export const LearnerTrackLessons = ({
   const [isReversed, setIsReversed] = useState(false);
   const lessons = filterLearnerLessons(track?.lessonStats, searchText, status);
   const filters = COMPLETION_STATUSES.map((id) => {
-    const label = t(getStatusKey(id));
+    const name = t(getCapsuleStatusKey(id));
     const action = id === status ? 'showAllCapsule' : 'showCapsule';
-    return { id, label, spokenLabel: t(`global-user:track.${action}`, { status: label }) };
+    return {
+      id,
+      label: capitalizeFirstLetter(name),
+      spokenLabel: t(`global-user:track.${action}`, { status: name }),
+    };
   });
   return (
     <FlatList

@@ -86,7 +86,11 @@ export const TeamUserFieldsModal = ({
               <Text role="heading" aria-level={2} style={styles.title}>
                 {text(userId ? 'summary.editUser' : 'summary.newUser')}
               </Text>
-              {user && <Text numberOfLines={1}>{getUserName(user)}</Text>}
+              {user && (
+                <Text numberOfLines={1} style={styles.name}>
+                  {getUserName(user)}
+                </Text>
+              )}
             </View>
           </View>
           <SimpleForm
@@ -113,5 +117,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingEnd: 24 },
   texts: { flex: 1 },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  name: { ...Look.type.hint, color: Look.color.hint },
   fields: { paddingBottom: 8 },
 });
