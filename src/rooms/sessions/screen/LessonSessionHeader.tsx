@@ -13,6 +13,7 @@ import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useBackButton } from '@/rooms/player/stack/useBackButton';
 import { describeSessionDate } from './sessionDate';
 
 /** The session goes on without it: it comes when it is there. */
@@ -41,12 +42,14 @@ export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSess
     setIsAsking(false);
     dispatch(closeLesson());
   };
+  const ask = (): void => setIsAsking(true);
+  useBackButton(isPresenter ? ask : undefined);
   const date = describeSessionDate(session);
   return (
     <View style={[styles.bar, { backgroundColor: mainColor }]}>
       <Pressable
         role="button"
-        onPress={isPresenter ? () => setIsAsking(true) : leave}
+        onPress={isPresenter ? ask : leave}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <ArrowLeftIcon size={20} color={mainColorText} />
