@@ -80,9 +80,9 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.round,
     backgroundColor: 'rgba(255, 255, 255, 0.92)',
   },
-  chips: { position: 'absolute', top: 6, start: 6, end: 6, flexDirection: 'row', gap: 4 },
+  chips: { position: 'absolute', top: 5, start: 5, end: 5, flexDirection: 'row', gap: 4 },
   chip: {
-    paddingHorizontal: 7,
+    paddingHorizontal: 5,
     borderRadius: Look.corner.chip,
     ...Look.type.fact,
     fontWeight: '600',
