@@ -2,7 +2,7 @@
 import { lastValueFrom } from 'rxjs';
 import { fetchAll } from '@/core/learner-api/fetchAll';
 import { type SignedInApp, startSignedInApp } from '@/core/learner-api/testing/signedInApp';
-import { getContentFromCode, getScreenOfCode } from './code/contentByCode';
+import { getContentFromCode, getScreenOfCode, getSessionFromCode } from './code/contentByCode';
 import { refreshSearch } from './useSearchRefresh';
 
 let app: SignedInApp;
@@ -78,6 +78,18 @@ it('calls no code wrong while there is no line', async () => {
     isNetworkError: true,
   });
   await app.control('offline', { seconds: 0 });
+});
+
+it('finds the session of a code in any case, and of the link that its presenter shows', async () => {
+  const find = (code: string) => lastValueFrom(app.dispatch(getSessionFromCode(code)));
+  const place = { lessonId: '5eed05000000000000000074', sessionId: '5eed08000000000000000008' };
+  expect(await find(' K7m2p9 ')).toEqual(place);
+  const path = `capsule/${place.lessonId}/session/${place.sessionId}`;
+  expect(await find(`https://app.example.org/logged/home/${path}?userId=O&forceRegister=true`)).toEqual(
+    place,
+  );
+  expect(await find('night7')).toBeNull();
+  await expect(find('nothing')).rejects.toMatchObject({ status: 404 });
 });
 
 // The last one: requests go to the service of the latest app.
