@@ -1,8 +1,12 @@
+import type { Page } from '@playwright/test';
+import { id } from '../demo-service/content/ids';
 import { App, expect, LESSONS, lessonId, test } from './support/app';
 
 const FIELD = 'Comment';
 /** Nobody has written about it. */
 const QUIET_LESSON = 30;
+
+const SESSION_TALK = `/logged/home/discussions/lesson-session?contentId=${id('session', 1)}`;
 
 const getDiscussion = (lesson: number): string =>
   `/logged/home/discussions/lesson?contentId=${lessonId(lesson)}`;
@@ -30,6 +34,34 @@ test('a comment with three addresses reaches a colleague, each leading where it 
   const opened = colleaguePage.waitForEvent('popup');
   await colleaguePage.getByRole('link', { name: 'www.example.org/map' }).click();
   await (await opened).waitForURL('https://www.example.org/map');
+});
+
+test('a talk shows its latest message, but leaves whoever reads further up where they are', async ({
+  app,
+  page,
+  browser,
+}) => {
+  const colleaguePage = await (await browser.newContext()).newPage();
+  const colleague = new App(colleaguePage, app.url, app.serviceUrl);
+  await app.signInToHome();
+  await colleague.signIn(undefined, 'zoe@example.org');
+  await expect(colleaguePage.getByRole('button', { name: 'Menu', exact: true }).first()).toBeVisible();
+  const write = async (writer: Page, text: string): Promise<void> => {
+    await writer.getByRole('textbox', { name: FIELD, exact: true }).fill(text);
+    await writer.getByRole('button', { name: 'Send the message' }).click();
+  };
+  for (const reader of [page, colleaguePage]) await reader.goto(app.url + SESSION_TALK);
+
+  for (let number = 1; number <= 9; number += 1) await write(page, `Message ${number}`);
+  await write(colleaguePage, 'The latest');
+  await expect(page.getByText('The latest')).toBeInViewport();
+
+  await page.getByText('The latest').hover();
+  await page.mouse.wheel(0, -5000);
+  await expect(page.getByText('Message 1')).toBeInViewport();
+  await write(colleaguePage, 'One more');
+  await expect(page.getByText('One more')).toBeAttached();
+  await expect(page.getByText('Message 1')).toBeInViewport();
 });
 
 test('an empty discussion without the event server invites to write within a second', async ({

@@ -1,9 +1,10 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import type { Thread } from '@/core/model/discussion/discussionSelectors';
 import type { Id } from '@/core/model/records/common';
 import { Look } from '@/design-system/tokens/look';
 import { AboveKeyboard } from './AboveKeyboard';
+import { useFollowedEnd } from './useFollowedEnd';
 
 interface DiscussionFrameProps {
   readonly ref?: Ref<DiscussionFrameHandle>;
@@ -23,11 +24,8 @@ export interface DiscussionFrameHandle {
   readonly scrollTo: (discussionId: Id) => void;
 }
 
-/** So close to the end, one reads the latest message. */
-const NEAR = 80;
-
-/** Rows are drawn as they come into view, and reach their height in steps. */
-const SETTLING = 300;
+/** A row that was never drawn has no place yet. */
+const DRAWING = 300;
 
 /** Messages that scroll over the field in which the next one is written. */
 export const DiscussionFrame = ({
@@ -40,46 +38,15 @@ export const DiscussionFrame = ({
   composer,
 }: DiscussionFrameProps) => {
   const list = useRef<FlatList<Thread>>(null);
-  /** The list's new row has its place only after it was drawn. */
-  const target = useRef<'start' | 'end' | undefined>(staysAtEnd ? 'end' : undefined);
-  /** Whoever reads what was said before is not torn away by the next message. */
-  const isReadingBack = useRef(false);
-  const lastOffset = useRef(0);
+  const { goTo, listProps } = useFollowedEnd(list, staysAtEnd);
   useImperativeHandle(ref, () => ({
-    scrollToEnd: () => {
-      target.current = 'end';
-      isReadingBack.current = false;
-    },
-    scrollToStart: () => {
-      target.current = 'start';
-    },
+    scrollToEnd: () => goTo('end'),
+    scrollToStart: () => goTo('start'),
     scrollTo: (discussionId) => {
       const index = discussions.findIndex(({ _id }) => _id === discussionId);
       if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: 20 });
     },
   }));
-  const showTarget = (): void => {
-    if (target.current === 'start') list.current?.scrollToOffset({ offset: 0 });
-    if (target.current === 'end') list.current?.scrollToEnd({ animated: !staysAtEnd });
-  };
-  const noticeScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR;
-    if (isNearEnd) isReadingBack.current = false;
-    // Only a hand scrolls up; the list itself goes to its end.
-    else if (contentOffset.y < lastOffset.current) isReadingBack.current = true;
-    lastOffset.current = contentOffset.y;
-  };
-  const follow = (): void => {
-    if (!target.current || (staysAtEnd && isReadingBack.current)) return;
-    showTarget();
-    if (staysAtEnd) return;
-    // The list learns the new height of a row after its content has grown: only then it knows where its end is.
-    setTimeout(() => {
-      showTarget();
-      target.current = undefined;
-    }, SETTLING);
-  };
   return (
     <AboveKeyboard style={styles.frame}>
       <FlatList
@@ -90,12 +57,10 @@ export const DiscussionFrame = ({
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={header ? <View style={styles.header}>{header}</View> : null}
         ListEmptyComponent={empty}
-        onContentSizeChange={follow}
-        onScroll={staysAtEnd ? noticeScroll : undefined}
-        scrollEventThrottle={16}
+        {...listProps}
         onScrollToIndexFailed={({ index, averageItemLength }) => {
           list.current?.scrollToOffset({ offset: averageItemLength * index });
-          setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 20 }), SETTLING);
+          setTimeout(() => list.current?.scrollToIndex({ index, viewOffset: 20 }), DRAWING);
         }}
         keyboardShouldPersistTaps="handled"
         initialNumToRender={10}
