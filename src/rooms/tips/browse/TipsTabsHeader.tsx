@@ -1,4 +1,4 @@
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { BackButton } from '@/common/page/BackButton';
 import { HeaderBar } from '@/common/page/HeaderBar';
 import { SearchBarInput } from '@/common/page/SearchBarInput';
@@ -33,14 +33,16 @@ export const TipsTabsHeader = ({
   return (
     <HeaderBar>
       {isSearching ? (
-        <SearchBarInput
-          autoFocus
-          value={searchText}
-          placeholder={t('global-user:search.searchTips')}
-          onChange={onSearch}
-          onSubmit={Keyboard.dismiss}
-          style={styles.field}
-        />
+        <View style={styles.search}>
+          <SearchBarInput
+            autoFocus
+            value={searchText}
+            placeholder={t('global-user:search.searchTips')}
+            onChange={onSearch}
+            onSubmit={Keyboard.dismiss}
+            style={styles.field}
+          />
+        </View>
       ) : (
         <>
           <BackButton color={mainColor} style={styles.side} />
@@ -70,6 +72,7 @@ export const TipsTabsHeader = ({
 
 const styles = StyleSheet.create({
   side: { width: 60, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  field: { flex: 1, maxWidth: 520, marginStart: 16 },
+  search: { flex: 1, alignItems: 'center', paddingStart: 16 },
+  field: { width: '100%', maxWidth: 520 },
   tabs: { height: '100%', alignItems: 'flex-end' },
 });
