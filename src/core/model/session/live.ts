@@ -117,10 +117,14 @@ export const getSessionProgress = (session: MaybeSession): number => session?.st
 export const isLastUpdateDayOld = (session: MaybeSession): boolean =>
   isDayOld(session?.statusData?.updateTime);
 
+/** Left a day ago without an end. What a presenter tried out before the day of the session ends nothing. */
+const isAbandoned = (session: MaybeSession): boolean =>
+  isLastUpdateDayOld(session) && (!session?.startDate || isDayOld(session.startDate));
+
 export const isSessionFinished = (session: MaybeSession): boolean =>
   isFinishedScreen(session) ||
   (isPastDate(session?.startDate) && isPastDate(session?.endDate)) ||
-  isLastUpdateDayOld(session);
+  isAbandoned(session);
 
 export const isContentOnScreen = (
   session: MaybeSession,

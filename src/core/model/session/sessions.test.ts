@@ -3,6 +3,7 @@ import dayjs from '@/i18n/dates';
 import type { LessonSession } from '../records/tracks';
 import { byId, makeLesson, makeRecord } from '../testing/makers';
 import * as codes from './codes';
+import { isSessionFinished } from './live';
 import * as rules from './rules';
 import { getNextAvailableSessionForUser, sessionsAchievedByCapsule } from './sessions';
 
@@ -31,6 +32,16 @@ it.each([
   ],
 ] as const)('registration to %s: %j', (_what, fields, isAllowed) => {
   expect(rules.isSessionRegistrationAllowed(makeSession(fields))).toBe(isAllowed);
+});
+
+it.each([
+  ['left two days ago', { startDate: inHours(-50) }, true],
+  ['without a date, left two days ago', { startDate: undefined }, true],
+  ['tried out two days ago, and still to come', {}, false],
+  ['tried out two days ago, and begun an hour ago', { startDate: inHours(-1) }, false],
+])('tells whether a session is over: %s', (_what, fields, isOver) => {
+  const statusData = { presenterScreen: 'wait', updateTime: inHours(-48) } as const;
+  expect(isSessionFinished(makeSession({ endDate: undefined, statusData, ...fields }))).toBe(isOver);
 });
 
 it('stays open to those who take part until they are done', () => {
