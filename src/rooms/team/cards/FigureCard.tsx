@@ -11,6 +11,8 @@ export interface FigureCardProps {
   readonly color?: string;
   /** A sentence rather than a number: it takes the whole width. */
   readonly isWide?: boolean;
+  /** In a wide card. */
+  readonly columns?: 3 | 4;
 }
 
 /** One figure and what it counts. */
@@ -20,11 +22,16 @@ export const FigureCard = ({
   value,
   color = Look.color.hint,
   isWide = false,
+  columns = 4,
 }: FigureCardProps) => (
   <View
     accessible
     aria-label={`${label}: ${value}`}
-    style={[styles.card, isWide && styles.wide, { backgroundColor: alpha(color, 0.08) }]}
+    style={[
+      styles.card,
+      // Less than its share, for the gaps; it grows into the rest.
+      { flexBasis: isWide ? '100%' : `${90 / columns}%`, backgroundColor: alpha(color, 0.08) },
+    ]}
   >
     <View style={styles.disc}>
       <Icon size={20} color={color} weight="fill" />
@@ -43,11 +50,11 @@ export const FIGURE_COLORS = {
   danger: Look.color.danger,
 };
 
-/** Figures side by side, as many as there is room for. */
+/** Figures side by side, as many as there is room for, in rows of equal length. */
 export const FigureGrid = ({ figures }: { readonly figures: readonly FigureCardProps[] }) => (
   <View style={styles.grid}>
     {figures.map((figure) => (
-      <FigureCard key={figure.label} {...figure} />
+      <FigureCard key={figure.label} columns={figures.length % 3 ? 4 : 3} {...figure} />
     ))}
   </View>
 );
@@ -56,14 +63,13 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   card: {
     flexGrow: 1,
-    flexBasis: 148,
+    minWidth: 148,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
     padding: 10,
     borderRadius: Look.corner.field,
   },
-  wide: { flexBasis: '100%' },
   disc: {
     width: 36,
     height: 36,

@@ -33,7 +33,7 @@ export const LearnerLessonRow = ({ lesson, onPress, hasSummary = false, action }
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>
           {lesson.title}
-          {hasSummary && lesson.summary ? ` | ${lesson.summary}` : ''}
+          {hasSummary && lesson.summary ? <Text style={styles.summary}> | {lesson.summary}</Text> : null}
         </Text>
         <CompletionStatusTag status={getLearnerLessonStatus(lesson)} isOfCapsule />
       </View>
@@ -54,4 +54,5 @@ const styles = StyleSheet.create({
   picture: { width: 52, height: 52, borderRadius: Look.corner.chip },
   texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
   title: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  summary: { fontWeight: 'normal', color: Look.color.hint },
 });

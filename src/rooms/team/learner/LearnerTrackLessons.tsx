@@ -72,6 +72,7 @@ export const LearnerTrackLessons = ({
             LeadingIcon={isReversed ? SortAscendingIcon : SortDescendingIcon}
             label={t('global-user:team.alphabeticOrder')}
             onPress={() => setIsReversed(!isReversed)}
+            containerStyle={styles.order}
           />
         </View>
       }
@@ -97,5 +98,6 @@ export const LearnerTrackLessons = ({
 const styles = StyleSheet.create({
   // The button stands beside the filters where there is room for both.
   tools: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  order: { marginStart: 'auto' },
   chips: { flexGrow: 1, flexShrink: 1, flexBasis: 340 },
 });

@@ -82,48 +82,50 @@ export const TeamUserStatsScreen = ({
       refreshing={refreshing}
     >
       {(user || allTracks) && (
-        <DesktopLayout>
-          <FlatList
-            data={tracks}
-            keyExtractor={({ _trackId }) => _trackId}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.list}
-            ListHeaderComponent={
-              <View style={styles.head}>
-                {!searchText && user && (
-                  <>
-                    <DeactivationWarning user={user} group={group} />
-                    <LearnerSummary user={user} group={group} stats={stats} />
-                    <LearnerTimeSpent userId={userId} />
-                    <LearnerCertificates certificates={certificates} />
-                    {canDistribute && <DistributedContent groupId={groupId} userId={userId} />}
-                  </>
-                )}
-                {tracks.length > 0 && (
-                  <TitleWithShowMore title={t('global-user:team.users.followedTracks')} color={mainColor} />
-                )}
-              </View>
-            }
-            ListEmptyComponent={renderEmpty()}
-            renderItem={({ item }) => (
-              <LearnerTrackCard
-                track={item}
-                onPress={() => {
-                  if (isLarge) setOpenTrackId(item._trackId);
-                  else dispatch(goToTeamManagementCapsuleList(item._trackId, userId, groupId));
-                }}
-              />
-            )}
-          />
-        </DesktopLayout>
-      )}
-      {openTrack && (
-        <TeamUserTrackLessonsModal
-          track={openTrack}
-          userId={userId}
-          groupId={groupId}
-          onClose={() => setOpenTrackId(undefined)}
-        />
+        <>
+          <DesktopLayout>
+            <FlatList
+              data={tracks}
+              keyExtractor={({ _trackId }) => _trackId}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={styles.list}
+              ListHeaderComponent={
+                <View style={styles.head}>
+                  {!searchText && user && (
+                    <>
+                      <DeactivationWarning user={user} group={group} />
+                      <LearnerSummary user={user} group={group} stats={stats} />
+                      <LearnerTimeSpent userId={userId} />
+                      <LearnerCertificates certificates={certificates} />
+                      {canDistribute && <DistributedContent groupId={groupId} userId={userId} />}
+                    </>
+                  )}
+                  {tracks.length > 0 && (
+                    <TitleWithShowMore title={t('global-user:team.users.followedTracks')} color={mainColor} />
+                  )}
+                </View>
+              }
+              ListEmptyComponent={renderEmpty()}
+              renderItem={({ item }) => (
+                <LearnerTrackCard
+                  track={item}
+                  onPress={() => {
+                    if (isLarge) setOpenTrackId(item._trackId);
+                    else dispatch(goToTeamManagementCapsuleList(item._trackId, userId, groupId));
+                  }}
+                />
+              )}
+            />
+          </DesktopLayout>
+          {openTrack && (
+            <TeamUserTrackLessonsModal
+              track={openTrack}
+              userId={userId}
+              groupId={groupId}
+              onClose={() => setOpenTrackId(undefined)}
+            />
+          )}
+        </>
       )}
     </ReportPage>
   );
