@@ -1,7 +1,13 @@
 import type { LessonSession } from '@/core/model/records/tracks';
 import { makeChapter, makeLesson, makeQuestion, makeQuizz } from '@/core/model/testing/makers';
 import { cloneSession, createInitialSession, generateRandomAccessCode } from './newSession';
-import { getNextStep, getPreviousStep, type SessionStatusData, showToBoth } from './statusData';
+import {
+  changeStatusData,
+  getNextStep,
+  getPreviousStep,
+  type SessionStatusData,
+  showToBoth,
+} from './statusData';
 
 const question = (_id: string, survey = false) => makeQuestion({ _id, survey });
 const lesson = makeLesson({
@@ -68,6 +74,12 @@ describe('a live session', () => {
   ] as const)('goes back: %s', (_what, statusData, fields, expected) => {
     expect(step(getPreviousStep, makeSession({ statusData, ...fields }))).toEqual(expected);
   });
+});
+
+it('goes on through a break, which ends with the session', () => {
+  const session = makeSession({ statusData: { ...at('ranking', 'two', 'last'), paused: true } });
+  expect(changeStatusData(session, showToBoth('result')).paused).toBe(true);
+  expect(changeStatusData(session, showToBoth('finished')).paused).toBe(false);
 });
 
 it('closes a session without live mode by its signatures, if it has any', () => {

@@ -12,7 +12,10 @@ import * as status from './statusData';
  * own too, moves when the changed session comes back.
  */
 const send = (session: LessonSession, changes: status.SessionStatusData): status.SessionStatusData => {
-  const statusData = { ...status.getStatusData(session), ...changes, updateTime: new Date().toISOString() };
+  const statusData = {
+    ...status.changeStatusData(session, changes),
+    updateTime: new Date().toISOString(),
+  };
   getMemberLearningSessionSocket().emit('statusUpdate', { statusData, room: session._id });
   return statusData;
 };

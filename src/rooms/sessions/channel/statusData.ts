@@ -32,8 +32,14 @@ export const createDefaultStatusData = (): SessionStatusData => ({
   updateTime: dayjs().format(),
 });
 
-export const getStatusData = ({ statusData }: LessonSession): SessionStatusData =>
+const getStatusData = ({ statusData }: LessonSession): SessionStatusData =>
   statusData ?? createDefaultStatusData();
+
+/** A break ends with the session: else the learners would wait for ever for it to go on. */
+export const changeStatusData = (session: LessonSession, changes: SessionStatusData): SessionStatusData => {
+  const status = { ...getStatusData(session), ...changes };
+  return status.presenterScreen === 'finished' && status.paused ? { ...status, paused: false } : status;
+};
 
 export const showToBoth = (screen: LiveScreen): SessionStatusData => ({
   presenterScreen: screen,
