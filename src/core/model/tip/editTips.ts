@@ -14,14 +14,16 @@ export const getEditTipList: (state: AppState) => Map<string, EditableTip> = cre
 export const getCurrentEditedTip = (state: AppState, cid: string | undefined): EditableTip | null =>
   (cid && getEditTipList(state).get(cid)) || null;
 
-/** The tip to show: a published one, or the user's own, which others see only once it was accepted. */
+/**
+ * The tip to show: a published one, or the user's own, which others see only once it was accepted. Its author previews
+ * what was written last, also of a tip that others already read.
+ */
 export const getTipOrEditedTip = (
   state: AppState,
   key: string | undefined,
   isPreview: boolean,
 ): Tip | undefined => {
-  const published = getTip(state, key);
-  if (published) return published;
   const own = getCurrentEditedTip(state, key);
-  return own && (isPreview || own.validationStatus === 'validated') ? own : undefined;
+  if (own && isPreview) return own;
+  return getTip(state, key) ?? (own?.validationStatus === 'validated' ? own : undefined);
 };

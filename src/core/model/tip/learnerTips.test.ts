@@ -2,6 +2,7 @@ import { Map } from 'immutable';
 import type { Tip } from '../records/tips';
 import { makeState } from '../testing/makers';
 import { getAccurateTipsMetrics } from './activity';
+import { getTipOrEditedTip } from './editTips';
 import { getFilteredTips, selectTipsFromSearch } from './learnerTips';
 
 const tip = (cid: string, name: string, fields: Partial<Tip> = {}): Tip => ({
@@ -67,4 +68,23 @@ it('counts a mood that is still to be sent, which takes the place of the one bef
     },
   });
   expect(getAccurateTipsMetrics(state, tips.get('liked'))).toMatchObject({ likes: 3, usefulls: 3 });
+});
+
+it('shows what is published, and to an author who looks at the own tip what was written last', () => {
+  const state = makeState({
+    tips: { tips },
+    memberTips: {
+      tips: byCid(tip('accepted', 'Own', { validationStatus: 'validated' }), tip('new', 'Axles')),
+      tempTips: byCid(tip('new', 'Axles and wheels'), tip('draft', 'Not sent')),
+    },
+  });
+  const getName = (cid: string, isPreview: boolean) => getTipOrEditedTip(state, cid, isPreview)?.notion?.name;
+  expect(
+    ['new', 'accepted', 'draft', 'seen'].map((cid) => [getName(cid, false), getName(cid, true)]),
+  ).toEqual([
+    ['Axles', 'Axles and wheels'],
+    ['Own', 'Own'],
+    [undefined, 'Not sent'],
+    ['Brakes', 'Brakes'],
+  ]);
 });
