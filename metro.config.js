@@ -24,11 +24,17 @@ const standIns = [
   // `rxjs` needs two helpers of a large package.
   [/^(?:\.\.\/)+util\/isReadableStreamLike$/, 'src/platform/asyncIterables/isReadableStreamLike.ts'],
 ];
-const iterableHelpers = path.join(__dirname, 'src/platform/asyncIterables/iterableHelpers.ts');
+/** The same where it depends on who asks. */
+const findPart = (moduleName, importer) => {
+  if (moduleName === 'tslib' && importer.includes('/rxjs/')) return 'asyncIterables/iterableHelpers.ts';
+  return moduleName === 'expo' && importer === path.join(__dirname, 'index.ts') && 'rootComponent.js';
+};
 const findFile = (moduleName, platform, importer) => {
   if (Object.hasOwn(files, moduleName)) return files[moduleName];
-  if (platform === 'web' && moduleName === 'tslib' && importer.includes('/rxjs/')) return iterableHelpers;
-  const [pattern, file] = (platform === 'web' && standIns.find(([name]) => name.test(moduleName))) || [];
+  if (platform !== 'web') return undefined;
+  const part = findPart(moduleName, importer);
+  if (part) return path.join(__dirname, 'src/platform', part);
+  const [pattern, file] = standIns.find(([name]) => name.test(moduleName)) ?? [];
   return pattern && path.join(__dirname, moduleName.replace(pattern, file));
 };
 config.resolver.resolveRequest = (context, moduleName, platform) => {

@@ -41,6 +41,18 @@ const AppPrompts = lazyScreen(
   () => null,
 );
 
+const LONGEST_FETCH = 5000;
+
+/** The next screens come once home is there: fetched before, they would hold up what is to be drawn. */
+const useMainRoadAhead = (): void => {
+  const isFetching = useAppSelector(({ appContextNatif }) => appContextNatif['global-loading']);
+  useEffect(() => {
+    if (!isFetching) return afterInteractions(preloadMainRoad);
+    const timer = setTimeout(preloadMainRoad, LONGEST_FETCH);
+    return () => clearTimeout(timer);
+  }, [isFetching]);
+};
+
 /** What runs as long as somebody is signed in: sending what waits, and fetching what is new. */
 const useSessionWork = (): void => {
   const dispatch = useAppDispatch();
@@ -60,7 +72,6 @@ const useSessionWork = (): void => {
     dispatch({ type: PULL_INITIAL_LESSON_FROM_DB });
     const cancelStart = afterInteractions(() => {
       dispatch(resetSynchronisation());
-      preloadMainRoad();
       downloads = dispatch(startDownloadProcess()).subscribe({ error: captureException });
     });
     const check = setInterval(() => dispatch(refreshWhenOld()), CHECK_INTERVAL);
@@ -151,6 +162,7 @@ const GatedContent = ({ children }: { readonly children: ReactNode }) => {
 /** Wraps everything that a signed-in user sees, and decides what they may see yet. */
 export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
   useSessionWork();
+  useMainRoadAhead();
   useActivityMonitoring();
   useAnalytics();
   return (
