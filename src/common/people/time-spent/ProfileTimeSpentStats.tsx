@@ -18,12 +18,14 @@ const getLastDays = () => {
 export const ProfileTimeSpentStats = () => {
   const dispatch = useAppDispatch();
   const [lastDays] = useState(getLastDays);
+  const [attempt, setAttempt] = useState(1);
   const chosen = useAppSelector(({ userProfile }) => userProfile.timeSpentFilters);
   const stats = useAppSelector(({ userProfile }) => userProfile.timeSpentStats);
   const status = useAppSelector(({ userProfile }) => userProfile.timeSpentStatsLoadingStatus);
   const startDate = chosen?.startDate ?? lastDays.startDate;
   const endDate = chosen?.endDate ?? lastDays.endDate;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
   useEffect(() => {
     const subscription = dispatch(fetchProfileUserTimeSpentStats({ startDate, endDate })).subscribe({
       // The card says so.
@@ -31,13 +33,14 @@ export const ProfileTimeSpentStats = () => {
     });
     // The answer for a period that was left must not come after the one for the next.
     return () => subscription.unsubscribe();
-  }, [dispatch, startDate, endDate]);
+  }, [dispatch, startDate, endDate, attempt]);
   return (
     <TimeSpentStatsCard
       stats={stats}
       status={status}
       startDate={startDate}
       endDate={endDate}
+      onRetry={() => setAttempt(attempt + 1)}
       onPeriodChange={(period) => dispatch(changeProfileUserStatsFilters(period))}
     />
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Iso, Ms } from '@/core/model/records/common';
@@ -20,6 +21,7 @@ interface TimeSpentStatsCardProps {
   readonly startDate: Iso;
   readonly endDate: Iso;
   readonly onPeriodChange: (period: { readonly startDate: Iso; readonly endDate: Iso }) => void;
+  readonly onRetry: () => void;
 }
 
 const CHART_HEIGHT = 200;
@@ -31,6 +33,7 @@ export const TimeSpentStatsCard = ({
   startDate,
   endDate,
   onPeriodChange,
+  onRetry,
 }: TimeSpentStatsCardProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
@@ -49,11 +52,7 @@ export const TimeSpentStatsCard = ({
     <View style={styles.card}>
       <TitleWithShowMore title={t('global-user:team.users.timeSpent')} color={mainColor} />
       <TimeSpentPeriodPicker startDate={startDate} endDate={endDate} onChange={onPeriodChange} />
-      {status === 'loading-error' && (
-        <Text role="alert" style={styles.label}>
-          {t('design-system:toast.error')}
-        </Text>
-      )}
+      {status === 'loading-error' && <LoadFailure onRetry={onRetry} />}
       {stats?.totalDuration ? (
         <View style={isStale && styles.stale}>
           {renderTotal('dailyAverage', stats.averageDuration)}

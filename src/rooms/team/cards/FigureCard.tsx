@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   card: {
     flexGrow: 1,
-    minWidth: 148,
+    // Two side by side on the narrowest phones.
+    minWidth: 132,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,

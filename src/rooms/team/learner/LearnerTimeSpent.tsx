@@ -14,6 +14,7 @@ const getLastMonth = () => ({
 export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
   const dispatch = useAppDispatch();
   const [lastMonth] = useState(getLastMonth);
+  const [attempt, setAttempt] = useState(1);
   const chosen = useAppSelector(({ manager }) => manager.userTimeSpentFilters.get(userId));
   const stats = useAppSelector(({ manager }) => manager.userTimeSpentStats.get(userId));
   const status = useAppSelector(({ manager }) => manager.userTimeSpentStatsLoadingStatus);
@@ -21,6 +22,7 @@ export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
   const endDate = chosen?.endDate ?? lastMonth.endDate;
   const isCurrent = stats?.startDate === startDate && stats.endDate === endDate;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
   useEffect(() => {
     if (isCurrent) return undefined;
     const request = fetchManagedUserTimeSpentStats({ userId, startDate, endDate });
@@ -28,13 +30,14 @@ export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
     const subscription = dispatch(request).subscribe({ error: () => undefined });
     // The answer for a period that was left must not come after the one for the next.
     return () => subscription.unsubscribe();
-  }, [dispatch, userId, startDate, endDate, isCurrent]);
+  }, [dispatch, userId, startDate, endDate, isCurrent, attempt]);
   return (
     <TimeSpentStatsCard
       stats={stats}
       status={isCurrent ? null : status}
       startDate={startDate}
       endDate={endDate}
+      onRetry={() => setAttempt(attempt + 1)}
       onPeriodChange={(period) => dispatch(changeUserStatsFilters({ userId, ...period }))}
     />
   );

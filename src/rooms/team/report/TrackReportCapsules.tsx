@@ -81,7 +81,7 @@ export const TrackReportCapsules = ({ track, lessons, groupId, searchText }: Tra
   const t = useTranslate();
   const shown = filterLessonByTextSearch(lessons, searchText);
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.list}>
       <ListHeader
         Icon={TvlCapsuleIcon}
         text={t('global-user:team.listHeaders.capsules', { count: shown.length })}
@@ -105,7 +105,8 @@ export const TrackReportCapsules = ({ track, lessons, groupId, searchText }: Tra
 };
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, gap: 10, padding: 16, paddingTop: 8, paddingBottom: 32, backgroundColor: 'white' },
+  page: { backgroundColor: 'white' },
+  list: { gap: 10, padding: 16, paddingTop: 8, paddingBottom: 32 },
   pressed: { opacity: 0.6 },
   lesson: {
     minHeight: 68,
