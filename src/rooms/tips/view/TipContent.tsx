@@ -1,7 +1,11 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AudioBar } from '@/common/content/media/AudioBar';
 import { ImageWithZoom } from '@/common/content/media/ImageWithZoom';
+import { getWindowDimensions } from '@/core/context/appContextSelectors';
 import { getVideoAutoplaySetting } from '@/core/context/configuration/devices';
+import { headerHeight } from '@/core/context/screenSizes';
 import { getContentPageAudioUrl } from '@/core/model/chapter/contentPages';
 import type { ContentPage } from '@/core/model/records/lessons';
 import type { Tip } from '@/core/model/records/tips';
@@ -35,6 +39,18 @@ const TipPicture = ({ tip }: { readonly tip: Tip }) => {
       ratio={getTipCoverImageRatio(tip) ?? USUAL_RATIO}
       style={styles.picture}
     />
+  );
+};
+
+/** On a phone that lies on its side a film is as high as the page: all of it shows at once. */
+const FilmAboveText = ({ children }: { readonly children: ReactNode }) => {
+  const { height } = useAppSelector(getWindowDimensions);
+  const { top, bottom } = useSafeAreaInsets();
+  const room = height - headerHeight - top - bottom;
+  return (
+    <View style={styles.stage}>
+      <View style={[styles.film, { maxWidth: Math.min(FILM_WIDTH, room) }]}>{children}</View>
+    </View>
   );
 };
 
@@ -84,9 +100,7 @@ export const TipContent = ({
       if (isTextApart) return <FilmStage>{film}</FilmStage>;
       return (
         <TipText tip={tip} isVisible={isVisible} maxWidth={FILM_WIDTH + 2 * TEXT_MARGIN}>
-          <View style={styles.stage}>
-            <View style={styles.film}>{film}</View>
-          </View>
+          <FilmAboveText>{film}</FilmAboveText>
         </TipText>
       );
     }
@@ -96,6 +110,6 @@ export const TipContent = ({
 const styles = StyleSheet.create({
   picture: { maxWidth: 640, alignSelf: 'center', borderRadius: 0 },
   stage: { width: '100%', alignItems: 'center', backgroundColor: 'black' },
-  film: { width: '100%', maxWidth: FILM_WIDTH },
+  film: { width: '100%' },
   sound: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 20 },
 });
