@@ -9,6 +9,7 @@ import { getManagedGroups } from '@/core/model/user/managedGroups';
 import { sortIterableByAlphabeticalOrder } from '@/core/model/user/sorts';
 import type { AppState } from '@/core/store/state/AppState';
 import { memo } from '@/helpers/memo';
+import { getLearnerId } from './learnerId';
 
 // What is known of a manager's groups and their learners.
 
@@ -101,7 +102,7 @@ export const getManagedUsersSessionsRegistrations: (
           // Others than the group's learners are known by what the session tells of them.
           user:
             users.get(registration._userId) ??
-            session.registrationData?.find(({ _id, _userId }) => (_userId ?? _id) === registration._userId),
+            session.registrationData?.find((person) => getLearnerId(person) === registration._userId),
         }));
       return registrations.length ? [{ ...session, registrations }] : [];
     }),

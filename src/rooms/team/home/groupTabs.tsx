@@ -22,6 +22,7 @@ import {
   filterContents,
   type GroupContent,
 } from '../contentLists';
+import { getLearnerId } from '../learnerId';
 import {
   areManagedUsersKnown,
   getManagedUsersByGroupId,
@@ -98,7 +99,7 @@ export const useLearnersTab = (
         )}
       </>
     ),
-    rows: isKnown ? filterLearners(users, filter).map(({ _userId, _id }) => _userId ?? _id) : undefined,
+    rows: isKnown ? filterLearners(users, filter).map(getLearnerId) : undefined,
     renderRow: (id) => {
       const user = usersById.get(id);
       return user ? (

@@ -16,6 +16,7 @@ import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
+import { getLearnerId } from '../learnerId';
 import { isUserDeactivationWarningIgnored } from '../managerSelectors';
 import { hideUserDeactivationWarning } from '../requests/learnerRequests';
 import { useUserEditing } from './useUserEditing';
@@ -33,7 +34,7 @@ export const DeactivationWarning = ({ user, group }: DeactivationWarningProps) =
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const editUser = useUserEditing(user, group);
-  const userId = user._userId ?? user._id;
+  const userId = getLearnerId(user);
   const isIgnored = useAppSelector((state) => isUserDeactivationWarningIgnored(state, userId));
   const days = getDaysBeforeDeactivation(user);
   if (isIgnored || days === undefined || days >= DAYS_OF_WARNING) return null;

@@ -33,6 +33,7 @@ import { Look } from '@/design-system/tokens/look';
 import { matchSearchValue } from '@/i18n/searchHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
+import { getLearnerId } from '../learnerId';
 import { areManagedUsersKnown, getManagedGroupList, getManagedUsersByGroupId } from '../managerSelectors';
 import { refreshManagedUserGroupUsers } from '../requests/refreshes';
 import { useRefreshes } from '../useRefreshes';
@@ -116,8 +117,7 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
   const groups = allGroups.filter((obj) => matchSearchValue({ obj, keyName: 'title', searchText }));
   const users = sortByUsername([...usersById.values()]).filter(
     (user) =>
-      (user._userId ?? user._id) !== ownId &&
-      matchSearchValue({ obj: user, keyName: 'userName', searchText }),
+      getLearnerId(user) !== ownId && matchSearchValue({ obj: user, keyName: 'userName', searchText }),
   );
   const isForGroups = tab === TABS.GROUPS;
   const targets: readonly Target[] = isForGroups
@@ -127,7 +127,7 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
         isDistributed: Boolean(ofGroups.get(_id)?.includes(lessonId)),
       }))
     : users.map((user) => {
-        const id = user._userId ?? user._id;
+        const id = getLearnerId(user);
         return {
           id,
           name: getUserName(user),

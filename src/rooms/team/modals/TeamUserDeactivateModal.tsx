@@ -10,6 +10,7 @@ import { DialogContent } from '@/design-system/modals/DialogContent';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { getLearnerId } from '../learnerId';
 import { isDeactivatingUser } from '../managerSelectors';
 import { deactivateUser } from '../requests/learnerChanges';
 
@@ -30,7 +31,7 @@ export const TeamUserDeactivateModal = ({ user, onClose, onConfirm }: TeamUserDe
   const text = (key: string): string => t(`global-user:team.form.${key}`, { username: name });
 
   const deactivate = (): void => {
-    dispatch(deactivateUser({ userId: user._userId ?? user._id })).subscribe({
+    dispatch(deactivateUser({ userId: getLearnerId(user) })).subscribe({
       error: () => defaultErrorToast({ text: text('toast.errorDeactivate') }),
       complete: () => {
         defaultSuccessToast({ text: text('toast.successDeactivate') });

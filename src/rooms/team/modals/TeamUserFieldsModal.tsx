@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { getLearnerId } from '../learnerId';
 import { createUserAndFetchUserData, updateUserAndFetchUserData } from '../requests/learnerChanges';
 
 interface TeamUserFieldsModalProps {
@@ -43,7 +44,7 @@ export const TeamUserFieldsModal = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
-  const userId = user?._userId ?? user?._id;
+  const userId = user && getLearnerId(user);
   const draftKey = `team-user/${groupId}/${userId ?? ''}`;
   const text = (key: string): string => t(`global-user:team.${key}`);
 

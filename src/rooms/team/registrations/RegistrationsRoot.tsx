@@ -17,6 +17,7 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
 import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
+import { getLearnerId } from '../learnerId';
 import { getManagedUsersByGroupId } from '../managerSelectors';
 import { refreshManagedUserGroupUsers } from '../requests/refreshes';
 import { useRefreshes } from '../useRefreshes';
@@ -45,7 +46,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
     defaultErrorToast,
   );
   const learners = sortByUsername([...usersById.values()]).flatMap((user) => {
-    const _id = user._userId ?? user._id;
+    const _id = getLearnerId(user);
     return _id === managerId ? [] : [{ _id, title: getUserName(user) }];
   });
   const shown = filterRegistrations(sessions, { userId, period });

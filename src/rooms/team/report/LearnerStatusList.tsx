@@ -8,6 +8,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { CompletionStatusTag } from '../cards/CompletionStatusTag';
 import { LearnerRow } from '../cards/LearnerRow';
 import { getCompletionStatus } from '../contentLists';
+import { getLearnerId } from '../learnerId';
 import { getManagedUsersFiltered, sortByUsername } from '../userLists';
 import { ListHeader } from './ListHeader';
 
@@ -26,7 +27,7 @@ export const LearnerStatusList = ({ learners, searchText, onPress, renderMore }:
   return (
     <FlatList
       data={shown}
-      keyExtractor={({ _userId, _id }) => _userId ?? _id}
+      keyExtractor={getLearnerId}
       keyboardShouldPersistTaps="handled"
       initialNumToRender={12}
       windowSize={7}
@@ -41,7 +42,7 @@ export const LearnerStatusList = ({ learners, searchText, onPress, renderMore }:
         <ListMessage Icon={UsersThreeIcon} title={t('global-user:team.distributedContent.emptyList')} />
       }
       renderItem={({ item }) => (
-        <LearnerRow user={item} onPress={() => onPress(item._userId ?? item._id)}>
+        <LearnerRow user={item} onPress={() => onPress(getLearnerId(item))}>
           <View style={styles.tags}>
             <CompletionStatusTag status={getCompletionStatus(item)} />
             {renderMore?.(item)}

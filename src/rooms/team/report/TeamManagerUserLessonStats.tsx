@@ -10,6 +10,7 @@ import { getLessonFromId, getUserLessonActivesOnLesson } from '@/core/model/less
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
+import { getLearnerId } from '../learnerId';
 import { getManagedUser, getManagedUserLessonStats, getManagerLessonReport } from '../managerSelectors';
 import { fetchManagedUserLastActiveLessons, fetchManagedUserLessonStats } from '../requests/learnerRequests';
 import { refreshManagedGroupLessonReport } from '../requests/refreshes';
@@ -55,7 +56,7 @@ export const TeamManagerUserLessonStats = ({
   const lesson = report?.lesson ?? ownLesson;
   const isKnown = stats ?? report ?? (!refreshing.isLoading && !refreshing.hasFailed);
   // A link leads here before the group's list was ever fetched.
-  const user = known ?? userStatusData.find(({ _id, _userId }) => (_userId ?? _id) === managedUserId);
+  const user = known ?? userStatusData.find((learner) => getLearnerId(learner) === managedUserId);
   const entry = ranking.find(({ _userId }) => _userId === managedUserId);
 
   return (
