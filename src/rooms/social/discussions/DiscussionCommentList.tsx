@@ -34,10 +34,10 @@ export const DiscussionCommentList = ({
 }: DiscussionCommentListProps) => {
   const t = useTranslate();
   const [shown, setShown] = useState(showsAll ? Number.POSITIVE_INFINITY : FIRST_SHOWN);
-  const hasNew = comments.some(({ toCreate }) => toCreate);
+  const nbUnsent = comments.filter(({ toCreate }) => toCreate).length;
   useEffect(() => {
-    if (hasNew) setShown(Number.POSITIVE_INFINITY);
-  }, [hasNew]);
+    if (nbUnsent) setShown(Number.POSITIVE_INFINITY);
+  }, [nbUnsent]);
 
   const nbHidden = Math.max(0, comments.length - shown);
   return (
