@@ -83,7 +83,10 @@ export const editTip =
     const { isBeingDeleted: _, ...current } = tip;
     // A question is short: its draft stays without a word. What others see already is changed on purpose.
     const isAsked = tip.tipsType !== 'question' || tip.status === 'completed';
-    dispatch(updateLocalTip({ ...change(current), ...(isAsked && { tipsDidChange: true }) }));
+    // Once saved, it is saved again: its author's other devices have it, too.
+    const isSaved = getState().memberTips.tips.has(tipCid);
+    const mark = isAsked ? { tipsDidChange: true } : isSaved && { _canBeSaved: true };
+    dispatch(updateLocalTip({ ...change(current), ...mark }));
   };
 
 type Notion = NonNullable<EditableTip['notion']>;

@@ -1,8 +1,9 @@
 /** @jest-environment node */
 import { Map } from 'immutable';
 import { makeState } from '@/core/model/testing/makers';
-import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
+import { CREATE_OR_UPDATE_TIP, CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
+import { resolve } from '@/core/store/request/suffixes';
 import type { EditableTip } from '@/core/store/state/tips';
 import { configureStore } from '@/core/store/store';
 import { editNotion, finishEditing, setOpenTip } from './editTipActions';
@@ -63,6 +64,18 @@ it('holds a publication back while the tip is open, and takes it up with what wa
   expect(getTitles()).toEqual([]);
   store.dispatch(setOpenTip(null));
   expect(getTitles()).toEqual(['Other title']);
+});
+
+it('saves the draft of a question again after each change, once its author has saved it', () => {
+  const store = configureStore()(buildReducers());
+  const draft = makeTip({ tipsType: 'question', status: 'draft' });
+  store.dispatch({ type: CREATE_TIP_LOCAL, tip: draft });
+  store.dispatch(editNotion('tip', { name: 'Begun' }));
+  expect(getTipsThatNeedToBeUpdated(store.getState())).toEqual([]);
+
+  store.dispatch({ type: resolve(CREATE_OR_UPDATE_TIP), payload: { cid: 'tip' }, originalData: draft });
+  store.dispatch(editNotion('tip', { name: 'Changed' }));
+  expect(getTipsThatNeedToBeUpdated(store.getState())).toMatchObject([{ notion: { name: 'Changed' } }]);
 });
 
 it('publishes nothing that concerns the device alone', () => {
