@@ -16,14 +16,20 @@ export const AddQuestion = ({ tip }: { readonly tip: EditableTip }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
+  /** What was written and not saved: a press beside the dialog must not cost it. */
+  const [draft, setDraft] = useState<DraftQuestion>();
   const question = getTipQuestion(tip) as DraftQuestion | null;
   const problem = question && getQuestionProblem(question);
 
+  const leave = (): void => {
+    setDraft(undefined);
+    setIsOpen(false);
+  };
   const change = (changed: DraftQuestion | null): void => {
     // Without a type nothing was written.
     const questions = changed?.type ? [changed as QuizzQuestion] : [];
     dispatch(editNotion(tip.cid, { quizz: { ...tip.notion?.quizz, questions } }));
-    setIsOpen(false);
+    leave();
   };
   return (
     <>
@@ -35,7 +41,16 @@ export const AddQuestion = ({ tip }: { readonly tip: EditableTip }) => {
       >
         {question?.title || t('global-user:tipsEdit.noQuestion')}
       </AddInput>
-      {isOpen && <AddQuestionModal question={question} onChange={change} onClose={() => setIsOpen(false)} />}
+      {isOpen && (
+        <AddQuestionModal
+          question={question}
+          draft={draft ?? question ?? {}}
+          onDraftChange={setDraft}
+          onChange={change}
+          onLeave={leave}
+          onCloseBeside={() => setIsOpen(false)}
+        />
+      )}
     </>
   );
 };

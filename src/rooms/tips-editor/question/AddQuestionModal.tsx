@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -19,29 +18,41 @@ import { withoutEmptyChoices } from './tipQuestion';
 
 interface AddQuestionModalProps {
   readonly question: DraftQuestion | null;
+  /** The question as it is being written. */
+  readonly draft: DraftQuestion;
+  readonly onDraftChange: (draft: DraftQuestion) => void;
   /** Null takes the question away. */
   readonly onChange: (question: DraftQuestion | null) => void;
-  readonly onClose: () => void;
+  /** Without what was written. */
+  readonly onLeave: () => void;
+  /** For the moment: a press may have missed the dialog. */
+  readonly onCloseBeside: () => void;
 }
 
 /** Writes the question of a tip. The tip gets it when it is saved. */
-export const AddQuestionModal = ({ question, onChange, onClose }: AddQuestionModalProps) => {
+export const AddQuestionModal = ({
+  question,
+  draft,
+  onDraftChange,
+  onChange,
+  onLeave,
+  onCloseBeside,
+}: AddQuestionModalProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
-  const [draft, setDraft] = useState<DraftQuestion>(question ?? {});
   const finished = withoutEmptyChoices(draft);
   const isComplete = isTipQuestionValid({ type: 'simple', ...finished });
   // In a window, nothing that was begun goes at a press beside it.
   const isUntouched = draft.title === question?.title && draft.choices === question?.choices;
   const closeBeside = (): void => {
-    if (isUntouched || isComplete) onClose();
+    if (isUntouched || isComplete) onCloseBeside();
   };
 
   const content = (
     <>
       <ScrollView style={styles.body} contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        <EditTipQuestionForm question={draft} onChange={setDraft} />
+        <EditTipQuestionForm question={draft} onChange={onDraftChange} />
       </ScrollView>
       <View style={styles.footer}>
         <APPLabelButtonDWQ
@@ -70,7 +81,7 @@ export const AddQuestionModal = ({ question, onChange, onClose }: AddQuestionMod
         enablePanDownToClose={false}
         enableOverDrag={false}
         disableActionButton
-        onClose={onClose}
+        onClose={onCloseBeside}
       >
         {content}
       </AppBottomSheet>
@@ -85,7 +96,7 @@ export const AddQuestionModal = ({ question, onChange, onClose }: AddQuestionMod
           color={mainColor}
           Icon={XIcon}
           accessibilityLabel={t('global-user:close')}
-          onPress={onClose}
+          onPress={onLeave}
         />
       </View>
       {content}
