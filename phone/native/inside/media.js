@@ -76,6 +76,9 @@
       this.currentTime = time;
     }
     setPlaybackRate() {}
+    async generateThumbnailsAsync(seconds) {
+      return seconds.map(() => ({ release() {} }));
+    }
   }
 
   class AudioRecorder extends SharedObject {
@@ -113,6 +116,12 @@
     return { canceled: false, assets: [asset] };
   };
 
+  let nbPictures = 0;
+  const savePicture = async () => {
+    nbPictures += 1;
+    return { uri: leave(`picture-${nbPictures}.jpg`, 'picture'), width: 640, height: 360 };
+  };
+
   let endFilm = () => {};
   const film = () =>
     new Promise((resolve) => {
@@ -137,8 +146,14 @@
       ...asking({ RecordingPermissionsAsync: 'microphone' }),
     },
     ExpoVideo: { VideoPlayer: Player, isPictureInPictureSupported: () => false },
-    ExpoVideoThumbnails: {
-      getThumbnail: async () => ({ uri: leave(`still-${Date.now()}.jpg`, 'still'), width: 640, height: 360 }),
+    ExpoImageManipulator: {
+      manipulate: () => ({
+        resize() {
+          return this;
+        },
+        renderAsync: async () => ({ saveAsync: savePicture, release() {} }),
+        release() {},
+      }),
     },
     ExponentImagePicker: {
       launchCameraAsync: pick,

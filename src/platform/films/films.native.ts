@@ -1,11 +1,16 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import { createVideoPlayer, type VideoPlayer } from 'expo-video';
-import { getThumbnailAsync } from 'expo-video-thumbnails';
+import {
+  createVideoPlayer,
+  type SourceLoadEventPayload,
+  type VideoPlayer,
+  type VideoThumbnail,
+} from 'expo-video';
 import { CACHE_DIR, downloadFile, removeFile } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
 import { getFileAddress, hasOwnFile, keepOwnFile } from '@/platform/ownFiles/ownFiles';
 import { getOwnFileName, nameFetchedFile } from '@/platform/ownFiles/types';
-import type { OwnFilm } from './types';
+import type { OwnFilm, StillOptions } from './types';
 
 const MIME = 'video/mp4';
 
@@ -14,24 +19,29 @@ const getMimeType = (path: string): string => (/\.mov$/i.test(path) ? 'video/qui
 /** Nothing else holds on to them: a player that is cleared away before it has answered never does. */
 const readers = new Set<VideoPlayer>();
 
-/** Asks a player, which has to open the film for it. */
+/** Opens a film out of sight, for as long as `work` takes. */
+const withFilm = async <Result>(
+  path: string,
+  work: (player: VideoPlayer, film: SourceLoadEventPayload) => Result | Promise<Result>,
+): Promise<Result> => {
+  const player = createVideoPlayer(path);
+  readers.add(player);
+  try {
+    const film = await new Promise<SourceLoadEventPayload>((resolve, reject) => {
+      player.addListener('sourceLoad', resolve);
+      player.addListener('statusChange', ({ error }) => error && reject(new Error(error.message)));
+    });
+    return await work(player, film);
+  } finally {
+    readers.delete(player);
+    player.release();
+  }
+};
+
 const readFilm = (path: string): Promise<Omit<OwnFilm, 'address'>> =>
-  new Promise((resolve, reject) => {
-    const player = createVideoPlayer(path);
-    readers.add(player);
-    const finish = (): void => {
-      if (readers.delete(player)) player.release();
-    };
-    player.addListener('sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
-      const { width = 1, height = 1 } = track?.size ?? {};
-      resolve({ duration: Math.floor(duration * 1000), ratio: width / height || 1 });
-      finish();
-    });
-    player.addListener('statusChange', ({ error }) => {
-      if (!error) return;
-      reject(new Error(error.message));
-      finish();
-    });
+  withFilm(path, (_player, { duration, availableVideoTracks: [track] }) => {
+    const { width = 1, height = 1 } = track?.size ?? {};
+    return { duration: Math.floor(duration * 1000), ratio: width / height || 1 };
   });
 
 /** Takes over what the camera or the library has laid down for the moment. */
@@ -46,21 +56,38 @@ export const pickFilm = async (): Promise<OwnFilm | null> => {
   return assets?.[0] ? keepFilm(assets[0].uri) : null;
 };
 
-const QUALITY = 0.15;
+const QUALITY = 0.8;
+/** Pictures held in memory at the same time. */
+const BATCH = 20;
+/** Hardly any film is more than twice as long one way as the other. */
+const LONGEST_RATIO = 2;
+
+const saveStill = async (still: VideoThumbnail): Promise<string> => {
+  const context = ImageManipulator.manipulate(still);
+  const picture = await context.renderAsync();
+  const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY });
+  for (const used of [context, picture, still]) used.release();
+  return uri;
+};
 
 /** Pictures out of a film, one for each of the moments. They lie where the system may clear them. */
-export const takeStills = async (
+export const takeStills = (
   address: string,
   times: readonly number[],
-  _height: number,
-): Promise<readonly string[]> => {
-  const stills: string[] = [];
-  for (const time of times) {
-    const { uri } = await getThumbnailAsync(getFileAddress(address), { time, quality: QUALITY });
-    stills.push(uri);
-  }
-  return stills;
-};
+  { side, onProgress }: StillOptions,
+): Promise<readonly string[]> =>
+  withFilm(getFileAddress(address), async (player) => {
+    const longest = side * LONGEST_RATIO;
+    const stills: string[] = [];
+    while (stills.length < times.length) {
+      const seconds = times.slice(stills.length, stills.length + BATCH).map((time) => time / 1000);
+      const taken = await player.generateThumbnailsAsync(seconds, { maxWidth: longest, maxHeight: longest });
+      if (!taken.length) throw new Error('The film gives no pictures');
+      for (const still of taken) stills.push(await saveStill(still));
+      onProgress?.(stills.length / times.length);
+    }
+    return stills;
+  });
 
 /** Where a film lies once it was fetched: however often that happens, it takes its room once. */
 export const getFetchedFilmAddress = (url: string): string | undefined =>

@@ -1,7 +1,7 @@
 import { keepOwnFile, readOwnFile } from '@/platform/ownFiles/ownFiles';
 import { isOwnFile } from '@/platform/ownFiles/types';
 import { drawStill, readFilm, withFilm } from './readFilm.web';
-import type { OwnFilm } from './types';
+import type { OwnFilm, StillOptions } from './types';
 
 const askForFile = (): Promise<File | undefined> =>
   new Promise((resolve) => {
@@ -25,13 +25,16 @@ export const pickFilm = async (): Promise<OwnFilm | null> => {
 export const takeStills = async (
   address: string,
   times: readonly number[],
-  height: number,
+  { side, onProgress }: StillOptions,
 ): Promise<readonly string[]> => {
   const file = isOwnFile(address) ? await readOwnFile(address) : address;
   if (!file) throw new Error('The film is gone');
   return withFilm(file, async (video) => {
     const stills: string[] = [];
-    for (const time of times) stills.push(await drawStill(video, time, height));
+    for (const time of times) {
+      stills.push(await drawStill(video, time, side));
+      onProgress?.(stills.length / times.length);
+    }
     return stills;
   });
 };

@@ -40,12 +40,13 @@ export const readFilm = (file: Blob): Promise<{ readonly duration: number; reado
     ratio: videoWidth / videoHeight || 1,
   }));
 
-/** What a film shows at a moment, as a data address. */
-export const drawStill = async (video: HTMLVideoElement, time: number, height: number): Promise<string> => {
+/** What a film shows at a moment, as a data address. Its shorter side has the given length. */
+export const drawStill = async (video: HTMLVideoElement, time: number, side: number): Promise<string> => {
   await seek(video, Math.min(time / 1000, video.duration));
   const canvas = document.createElement('canvas');
-  canvas.height = height;
-  canvas.width = Math.round((height * video.videoWidth) / video.videoHeight) || height;
+  const scale = side / Math.min(video.videoWidth, video.videoHeight);
+  canvas.width = Math.round(video.videoWidth * scale) || side;
+  canvas.height = Math.round(video.videoHeight * scale) || side;
   canvas.getContext('2d')?.drawImage(video, 0, 0, canvas.width, canvas.height);
   return canvas.toDataURL('image/jpeg', 0.8);
 };

@@ -11,6 +11,13 @@ export interface OwnFilm {
   readonly ratio: number;
 }
 
+export interface StillOptions {
+  /** Pixels that the shorter side needs. */
+  readonly side: number;
+  /** Told the share that is done, from 0 to 1. */
+  readonly onProgress?: (share: number) => void;
+}
+
 export interface FilmCameraHandle {
   /** Films until `stop`. Null when nothing came of it. */
   readonly record: () => Promise<OwnFilm | null>;

@@ -27,7 +27,7 @@ export const keepOwnFile = async (
 };
 
 /** Where the camera, the picker of pictures and others lay down what is needed for the moment. */
-const MOMENTARY_FOLDERS = ['Camera', 'ImagePicker', 'VideoThumbnails', 'certificates'] as const;
+const MOMENTARY_FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'certificates'] as const;
 
 export const getMomentaryFolder = (name: (typeof MOMENTARY_FOLDERS)[number]): string =>
   new Directory(Paths.cache, name).uri;

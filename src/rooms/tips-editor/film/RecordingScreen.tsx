@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { RawVideoPlayer } from '@/common/content/media/RawVideoPlayer';
@@ -7,6 +8,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
 import { editTip } from '@/core/learner-api/tips-writing/editTipActions';
 import type { Ms } from '@/core/model/records/common';
+import { getTipContent, getTipTitle } from '@/core/model/tip/getters';
 import { getTipsTimeline } from '@/core/model/tip/timeline';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
@@ -25,6 +27,8 @@ import { addFilms } from './addFilms';
 import { EditorHeader } from './EditorHeader';
 import { askBefore } from './editFilm';
 import { FilmBox } from './FilmBox';
+import { makeFrames } from './makeFrames';
+import { ProcessingOverlay } from './ProcessingOverlay';
 import { RecordingControls } from './RecordingControls';
 import { SequenceBar } from './SequenceBar';
 import { useClips } from './useClips';
@@ -36,11 +40,16 @@ interface RecordingScreenProps {
   readonly route: { readonly params?: { readonly markerPosition?: Ms } };
 }
 
+/** How far the work is, in per cent, when it begins and when the tip has its films. Their pictures take the rest. */
+const BEGUN = 5;
+const IN_TIP = 50;
+
 /** Films, or takes films from the library, and puts them into the tip together. */
 export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps) => {
   const { markerPosition = 0 } = params;
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const mainColor = useAppSelector(getMainColor);
   const tip = useEditedTip();
   const isAllowed = usePermissions(['camera', 'microphone']);
@@ -48,6 +57,8 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
   const [facing, setFacing] = useState<'back' | 'front'>('back');
   const [isWatching, setIsWatching] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
+  /** Per cent of what has to be done until the films can be cut. Undefined: nothing is done. */
+  const [progress, setProgress] = useState<number>();
   const last = clips.at(-1);
 
   const take = (film: OwnFilm): void => {
@@ -78,11 +89,21 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
     });
   const validate = () =>
     during(async () => {
-      await dispatch(addFilms(tip.cid, clips, markerPosition));
-      handOver();
-      dispatch(goToEditTipsHome(tip.cid, markerPosition));
+      setProgress(BEGUN);
+      try {
+        await dispatch(addFilms(tip.cid, clips, markerPosition));
+        handOver();
+        setProgress(IN_TIP);
+        await dispatch(makeFrames(tip.cid, (made) => setProgress(IN_TIP + (made * (100 - IN_TIP)) / 100)));
+        // A browser's own button leads away at any time.
+        if (navigation.isFocused()) dispatch(goToEditTipsHome(tip.cid, markerPosition));
+      } finally {
+        setProgress(undefined);
+      }
     });
   const leave = (): void => {
+    // The films are on their way into the tip.
+    if (progress !== undefined) return;
     if (!clips.length) {
       goBack();
       return;
@@ -94,8 +115,8 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
         onConfirm: () => {
           removeAll();
           goBack();
-          // It was begun here, and there is nothing in it.
-          if (!getTipsTimeline(tip).length)
+          // It was begun here, and there is nothing in it. One that was begun in a browser may have its texts.
+          if (!getTipsTimeline(tip).length && !getTipTitle(tip) && !getTipContent(tip))
             dispatch(deleteTips([tip])).subscribe({ error: captureException });
         },
       }),
@@ -103,6 +124,8 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
   };
   useHardwareBack(leave);
   const isFilmShown = isWatching && last && !isRecording;
+  if (progress !== undefined)
+    return <ProcessingOverlay text={t('global-user:tipsEdit.processingVideo')} progress={progress} />;
   return (
     <View style={styles.page}>
       <EditorHeader
@@ -114,7 +137,7 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
       <ScrollView bounces={false}>
         <FilmBox>
           <View style={styles.film}>
-            {isAllowed && (
+            {isAllowed && recorder.isCameraOn && (
               <FilmCamera
                 ref={recorder.camera}
                 facing={facing}

@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
@@ -14,6 +14,7 @@ import {
   getTipAssets,
   isTimelinePausedPart,
 } from '@/core/model/tip/timeline';
+import { getTipsWithAssociatedColorInTimeline } from '@/core/model/tip/timelineEditing';
 import { useAppDispatch } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { TipsVideoPlayer, type TipsVideoPlayerHandle } from '@/rooms/tips/film/TipsVideoPlayer';
@@ -36,6 +37,8 @@ export const TipsVideoEditStep = () => {
   const player = useRef<TipsVideoPlayerHandle>(null);
   const [time, setTime] = useState(params?.markerPosition ?? 0);
   const [isPlaying, setIsPlaying] = useState(false);
+  // Films that came as one file have no colour yet.
+  const colored = getTipsWithAssociatedColorInTimeline(tip);
   const found = findPartAt(tip, time);
   const isOnStill = Boolean(
     found && isTimelinePausedPart(found.part) && time > found.start && time < found.end,
@@ -48,10 +51,11 @@ export const TipsVideoEditStep = () => {
     if (params?.markerPosition !== undefined) setTime(params.markerPosition);
   }
   const nbAssets = getTipAssets(tip).length;
+  const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only new assets need pictures.
   useEffect(() => {
-    void dispatch(makeFrames(tip));
-  }, [dispatch, nbAssets]);
+    if (isFocused) void dispatch(makeFrames(tip.cid));
+  }, [dispatch, isFocused, nbAssets]);
 
   const openOverlay = ({ cid, linkedTimelinePart }: TipOverlay): void => {
     dispatch(linkedTimelinePart ? pushEditTipsInsertPage(cid, time) : pushEditTipsOverlayPage(cid, time));
@@ -77,7 +81,7 @@ export const TipsVideoEditStep = () => {
           />
         </FilmBox>
         <FilmTimeline
-          tip={tip}
+          tip={colored}
           time={time}
           isPlaying={isPlaying}
           onTimeChange={setTime}

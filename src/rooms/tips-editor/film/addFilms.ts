@@ -15,14 +15,14 @@ import { takeStills } from '@/platform/films/films';
 import type { OwnFilm } from '@/platform/films/types';
 import { keepOwnFile } from '@/platform/ownFiles/ownFiles';
 
-const COVER_HEIGHT = 600;
+const COVER_SIDE = 600;
 const COVER_TIME = 1000;
 
 /** A picture that stands for the film. The film does without when none can be taken. */
 const makeCover = async ({ address, duration }: OwnFilm): Promise<string | undefined> => {
   for (const time of [Math.min(COVER_TIME, duration / 2), 0])
     try {
-      const [still = ''] = await takeStills(address, [time], COVER_HEIGHT);
+      const [still = ''] = await takeStills(address, [time], { side: COVER_SIDE });
       return await keepOwnFile(still, 'image/jpeg');
     } catch (error) {
       captureException(error);

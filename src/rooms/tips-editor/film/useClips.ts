@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { OwnFilm } from '@/platform/films/types';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
@@ -16,30 +16,36 @@ const readClips = async (key: string): Promise<Clips> => {
 /** What was filmed for a tip and is not in it yet. It is still there when the app was closed meanwhile. */
 export const useClips = (tipCid: string) => {
   const [clips, setClips] = useState<Clips>([]);
+  /** A recording ends in a later drawing of the page than it began. */
+  const latest = useRef<Clips>([]);
   const key = `clips/${tipCid}`;
 
-  useEffect(() => {
-    readClips(key)
-      // Whatever was filmed before that came later.
-      .then((kept) => setClips((added) => [...kept, ...added]))
-      .catch(captureException);
-  }, [key]);
-
   const change = (next: Clips): void => {
+    latest.current = next;
     setClips(next);
     deviceStorage.setItem(key, JSON.stringify(next)).catch(captureException);
   };
+  useEffect(() => {
+    readClips(key)
+      .then((kept) => {
+        // Whatever was filmed before that came later.
+        latest.current = [...kept, ...latest.current];
+        setClips(latest.current);
+      })
+      .catch(captureException);
+  }, [key]);
+
   return {
     clips,
-    add: (clip: OwnFilm) => change([...clips, clip]),
+    add: (clip: OwnFilm) => change([...latest.current, clip]),
     removeLast: () => {
-      const last = clips.at(-1);
-      change(clips.slice(0, -1));
+      const last = latest.current.at(-1);
+      change(latest.current.slice(0, -1));
       if (last) removeOwnFile(last.address).catch(captureException);
     },
     removeAll: () => {
+      for (const { address } of latest.current) removeOwnFile(address).catch(captureException);
       change([]);
-      for (const { address } of clips) removeOwnFile(address).catch(captureException);
     },
     /** The tip has them now. */
     handOver: () => change([]),

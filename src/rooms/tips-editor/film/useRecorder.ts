@@ -37,6 +37,8 @@ export const useRecorder = (onFilm: (film: OwnFilm) => void) => {
   };
   return {
     camera,
+    /** Nobody is filmed from a page that lies below another. A film that is being made ends first. */
+    isCameraOn: isFocused || isRecording,
     isRecording,
     elapsed,
     // Some cameras give nothing back for less.
