@@ -7,6 +7,7 @@ import { TvlMemorizeIcon } from '@/design-system/icons/product/TvlMemorizeIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
+import { MemoryPattern } from './MemoryPattern';
 import type { FeedWidgetProps } from './types';
 import { WidgetsWrapper } from './WidgetsWrapper';
 
@@ -22,7 +23,8 @@ export const AutoMemorizationSuggestionWidget = ({ actions }: FeedWidgetProps) =
       isTitleStrong
       onPress={() => dispatch(goToMemorize())}
     >
-      <View style={[styles.ground, { backgroundColor: alpha(mainColor, 0.12) }]}>
+      <View style={[styles.ground, { backgroundColor: alpha(mainColor, 0.08) }]}>
+        {mainColor && <MemoryPattern color={mainColor} />}
         <View style={styles.card}>
           <TvlMemorizeIcon size={44} color={mainColor} />
           <Text style={[styles.label, { color: mainColor }]}>{t('global-user:memorize.title')}</Text>
@@ -33,7 +35,12 @@ export const AutoMemorizationSuggestionWidget = ({ actions }: FeedWidgetProps) =
 };
 
 const styles = StyleSheet.create({
-  ground: { alignItems: 'center', paddingVertical: 36, borderRadius: Look.corner.field },
+  ground: {
+    alignItems: 'center',
+    paddingVertical: 50,
+    borderRadius: Look.corner.field,
+    overflow: 'hidden',
+  },
   card: {
     alignItems: 'center',
     gap: 8,
