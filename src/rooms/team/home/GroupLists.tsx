@@ -1,4 +1,12 @@
-import { type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
@@ -51,17 +59,12 @@ export const GroupLists = ({
   const { layout, onLayout } = useLayout();
   const { height: windowHeight } = useWindowDimensions();
   const headerHeight = header ? layout.height : 0;
-  /** Another list begins at its beginning, under the tabs. */
-  const showBeginning = (): void => {
-    if (offset.current > headerHeight)
-      list.current?.scrollToOffset({ offset: headerHeight, animated: false });
-  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was found, or another group, begins at the top
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [groupId, searchText]);
 
-  const group = { groupId, searchText, onFilter: showBeginning };
+  const group = { groupId, searchText };
   const tabs = {
     Learners: useLearnersTab(group, toBeDeactivatedUserIds),
     Lessons: useLessonsTab(group, setLessonToRemove),
@@ -71,14 +74,17 @@ export const GroupLists = ({
     if (activeKey === 'Lessons') return [refreshManagedGroupLessons({ groupId })];
     return activeKey === 'Tracks' ? [refreshManagedGroupTracks({ groupId })] : [];
   });
-  const { filters, rows, renderRow, empty } = tabs[activeKey];
+  const { filters, activeFilter, rows, renderRow, empty } = tabs[activeKey];
+  const startList = useEffectEvent((): void => {
+    if (offset.current > headerHeight)
+      list.current?.scrollToOffset({ offset: headerHeight, animated: false });
+  });
+  // Another list begins at its beginning, under the tabs. It has to be there by then: the browser keeps the rows that
+  // it sees in place when others leave above them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these make it another list
+  useLayoutEffect(() => startList(), [activeKey, activeFilter]);
   const { hasFailed, retry } = activeKey === 'Learners' ? learners : contents;
 
-  const changeTab = (key: string): void => {
-    if (!isTab(key)) return;
-    setActiveKey(key);
-    showBeginning();
-  };
   const renderState = () => {
     if (rows?.length) return null;
     if (rows) return <ListMessage {...empty} />;
@@ -110,7 +116,7 @@ export const GroupLists = ({
               <PillTabs
                 tabs={TABS.map((key) => ({ key, title: t(`global-user:team.tabs.${key}`) }))}
                 activeKey={activeKey}
-                onChange={changeTab}
+                onChange={(key) => isTab(key) && setActiveKey(key)}
               />
               {filters}
             </View>

@@ -39,13 +39,12 @@ export const TAB_PADDING = 16;
 interface Group {
   readonly groupId: Id;
   readonly searchText: string;
-  /** The list is another one now. */
-  readonly onFilter: () => void;
 }
 
 /** What a tab lists: the list itself is one for all tabs, so that the page keeps its place when they change. */
 interface GroupTab {
   readonly filters: ReactElement;
+  readonly activeFilter: string | undefined;
   /** Undefined before the first answer. */
   readonly rows: readonly Id[] | undefined;
   readonly renderRow: (id: Id) => ReactElement | null;
@@ -59,7 +58,7 @@ const LEARNER_FILTERS = [
 ] as const;
 
 export const useLearnersTab = (
-  { groupId, searchText, onFilter }: Group,
+  { groupId, searchText }: Group,
   toBeDeactivatedUserIds: readonly Id[],
 ): GroupTab => {
   const t = useTranslate();
@@ -86,10 +85,7 @@ export const useLearnersTab = (
         <FilterChips
           items={LEARNER_FILTERS.map(({ id, key }) => ({ id, label: text(key) }))}
           active={filter}
-          onChange={(chosen) => {
-            setFilter(chosen);
-            onFilter();
-          }}
+          onChange={setFilter}
           edge={TAB_PADDING}
         />
         {filter === 'inactive' && (
@@ -99,6 +95,7 @@ export const useLearnersTab = (
         )}
       </>
     ),
+    activeFilter: filter,
     rows: isKnown ? filterLearners(users, filter).map(getLearnerId) : undefined,
     renderRow: (id) => {
       const user = usersById.get(id);
@@ -123,23 +120,16 @@ const FILTER_KEYS: Readonly<Record<ContentFilter, string>> = {
   'not-succeeded': 'notSucceeded',
 };
 
-interface Contents extends Omit<Group, 'groupId'> {
+interface Contents {
   readonly kind: 'lesson' | 'track';
   readonly contents: readonly GroupContent[];
   readonly isKnown: boolean;
+  readonly searchText: string;
   readonly onPress: (id: Id) => void;
   readonly onRemove?: (id: Id) => void;
 }
 
-const useContentsTab = ({
-  kind,
-  contents,
-  isKnown,
-  searchText,
-  onFilter,
-  onPress,
-  onRemove,
-}: Contents): GroupTab => {
+const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove }: Contents): GroupTab => {
   const t = useTranslate();
   const [filter, setFilter] = useState<ContentFilter>();
   const isTrack = kind === 'track';
@@ -154,13 +144,11 @@ const useContentsTab = ({
           label: t(`global-user:team.${kind}.filters.${FILTER_KEYS[id]}`),
         }))}
         active={filter}
-        onChange={(chosen) => {
-          setFilter(chosen);
-          onFilter();
-        }}
+        onChange={setFilter}
         edge={TAB_PADDING}
       />
     ),
+    activeFilter: filter,
     rows: isKnown ? [...byId.keys()] : undefined,
     renderRow: (id) => {
       const content = byId.get(id);
@@ -176,7 +164,7 @@ const useContentsTab = ({
   };
 };
 
-export const useLessonsTab = ({ groupId, ...search }: Group, onRemove: (id: Id) => void): GroupTab => {
+export const useLessonsTab = ({ groupId, searchText }: Group, onRemove: (id: Id) => void): GroupTab => {
   const dispatch = useAppDispatch();
   const lessons = useAppSelector((state) => getManagerLessonsContentFromGroupId(state, groupId));
   const given = useAppSelector((state) =>
@@ -190,7 +178,7 @@ export const useLessonsTab = ({ groupId, ...search }: Group, onRemove: (id: Id) 
     contents: addRecommandedToLessonList(given, lessons),
     // What was recommended can be taken back before the rest is known, and without a line.
     isKnown: Boolean(lessons) || given.length > 0,
-    ...search,
+    searchText,
     onPress: (lessonId) => dispatch(goToTeamDistributedLessonStats(groupId, lessonId)),
     onRemove,
   });
@@ -198,14 +186,14 @@ export const useLessonsTab = ({ groupId, ...search }: Group, onRemove: (id: Id) 
 
 const NO_TRACKS: readonly GroupContent[] = [];
 
-export const useTracksTab = ({ groupId, ...search }: Group): GroupTab => {
+export const useTracksTab = ({ groupId, searchText }: Group): GroupTab => {
   const dispatch = useAppDispatch();
   const tracks = useAppSelector((state) => getManagerTracksByGroup(state, groupId));
   return useContentsTab({
     kind: 'track',
     contents: tracks ?? NO_TRACKS,
     isKnown: Boolean(tracks),
-    ...search,
+    searchText,
     onPress: (trackId) => dispatch(goToTeamManagementTrackList(trackId, groupId)),
   });
 };
