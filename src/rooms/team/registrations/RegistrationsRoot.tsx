@@ -4,6 +4,7 @@ import { Chooser } from '@/common/page/choosers/Chooser';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
@@ -40,7 +41,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
   const [userId, setUserId] = useState<Id>();
   const [period, setPeriod] = useState<SessionPeriod>();
   const listStyle = usePageListStyle();
-  const { isLoading } = useRefreshes(
+  const { isLoading, hasFailed, retry } = useRefreshes(
     userGroupId ?? '',
     () => [fetchSessions, ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : [])],
     defaultErrorToast,
@@ -50,6 +51,16 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
     return _id === managerId ? [] : [{ _id, title: getUserName(user) }];
   });
   const shown = filterRegistrations(sessions, { userId, period });
+  const renderEmpty = () => {
+    if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+    if (hasFailed && !sessions.length) return <LoadFailure onRetry={retry} />;
+    return (
+      <ListMessage
+        Icon={CalendarCheckIcon}
+        title={t('global-user:lessonsSessions.managers.session.registrations.notFound')}
+      />
+    );
+  };
   return (
     <View style={styles.page}>
       <PageHeader title={t('global-user:header.teamRequests')} />
@@ -77,16 +88,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
               />
             </View>
           }
-          ListEmptyComponent={
-            isLoading ? (
-              <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
-            ) : (
-              <ListMessage
-                Icon={CalendarCheckIcon}
-                title={t('global-user:lessonsSessions.managers.session.registrations.notFound')}
-              />
-            )
-          }
+          ListEmptyComponent={renderEmpty()}
           renderItem={({ item }) => (
             <SessionRegistrations
               session={item}

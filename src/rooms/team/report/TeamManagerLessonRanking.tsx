@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { RankingItem } from '@/common/people/ranking/RankingItem';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -29,15 +30,17 @@ interface TeamManagerLessonRankingProps {
   };
 }
 
-/** The ranking of all learners, or of one group. The last one shows until the next has come. */
+/** The ranking of all learners, or of one group. The last one shows, as stale, until the next has come. */
 const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
   const dispatch = useAppDispatch();
-  const [entries, setEntries] = useState<readonly ScoreEntry[]>();
+  const [answer, setAnswer] = useState<{ entries: readonly ScoreEntry[]; userGroupId: Id | undefined }>();
   const [isLoading, setIsLoading] = useState(true);
+  const [attempt, setAttempt] = useState(1);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
   useEffect(() => {
     setIsLoading(true);
     const subscription = dispatch(simpleFetchRankingOnCapsule({ lessonId, userGroupId })).subscribe({
-      next: ({ body }) => setEntries(body ?? []),
+      next: ({ body }) => setAnswer({ entries: body ?? [], userGroupId }),
       error: () => {
         setIsLoading(false);
         defaultErrorToast();
@@ -45,8 +48,13 @@ const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
       complete: () => setIsLoading(false),
     });
     return () => subscription.unsubscribe();
-  }, [dispatch, lessonId, userGroupId]);
-  return { entries, isLoading };
+  }, [dispatch, lessonId, userGroupId, attempt]);
+  return {
+    entries: answer?.entries,
+    isLoading,
+    isStale: isLoading || answer?.userGroupId !== userGroupId,
+    retry: () => setAttempt(attempt + 1),
+  };
 };
 
 /** A learner's place among those who did the same capsule. */
@@ -65,12 +73,17 @@ export const TeamManagerLessonRanking = ({
   );
   const groups = useAppSelector((state) => getUserGroupsOfManagedUser(state, managedUserId));
   const [chosenGroupId, setChosenGroupId] = useState<Id>();
-  const { entries, isLoading } = useRanking(lessonId, chosenGroupId);
+  const { entries, isLoading, isStale, retry } = useRanking(lessonId, chosenGroupId);
   useRefreshes(managedUserId, () => [fetchUserGroupsOfManagedUser({ userId: managedUserId })]);
 
   const isLarge = useAppSelector(isLargeScreen);
   const listStyle = usePageListStyle();
   const text = (key: string): string => t(`global-user:team.managerRanking.${key}`);
+  const renderEmpty = () => {
+    if (isLoading) return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
+    if (!entries) return <LoadFailure onRetry={retry} />;
+    return <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />;
+  };
   return (
     <View style={styles.page}>
       <PageHeader title={t('global-user:team.managerRanking.title', { capsuleName: capsuleName ?? '' })} />
@@ -96,15 +109,9 @@ export const TeamManagerLessonRanking = ({
               />
             </TeamCard>
           }
-          ListEmptyComponent={
-            isLoading ? (
-              <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />
-            ) : (
-              <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />
-            )
-          }
+          ListEmptyComponent={renderEmpty()}
           renderItem={({ item, index }) => (
-            <View style={isLoading && styles.stale}>
+            <View style={isStale && styles.stale}>
               <RankingItem
                 entry={item}
                 rank={item.rank ?? index + 1}
