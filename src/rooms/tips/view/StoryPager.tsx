@@ -4,6 +4,7 @@ import { useInert } from '@/design-system/accessibility/useInert';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { useOwnSwipes } from './useOwnSwipes';
 
 interface StoryPagerProps {
   readonly pageIndex: number;
@@ -73,6 +74,7 @@ export const StoryPager = ({ pageIndex, pages, onSwipe, isSwipeable }: StoryPage
   const position = useAnimationValue(pageIndex);
   const [width, setWidth] = useState(0);
   const start = useRef({ x: 0, y: 0 });
+  useOwnSwipes();
 
   useEffect(() => {
     const turn = timing(position, {
