@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useOwnSwipes } from '@/common/page/useOwnSwipes';
 import { useInert } from '@/design-system/accessibility/useInert';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
-import { useOwnSwipes } from './useOwnSwipes';
 
 interface StoryPagerProps {
   readonly pageIndex: number;

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, type GestureResponderEvent } from 'react-native';
+import { useOwnSwipes } from '@/common/page/useOwnSwipes';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -20,6 +21,7 @@ const ENTRY = 120;
 
 /** Items one after the other: a swipe leads to the neighbours of the one that shows. */
 export const ItemSwipe = ({ count, position, onSelect, children }: ItemSwipeProps) => {
+  useOwnSwipes();
   const offset = useAnimationValue(0);
   const start = useRef({ x: 0, y: 0 });
   const getPull = ({ nativeEvent }: GestureResponderEvent) => ({
