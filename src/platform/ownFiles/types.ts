@@ -21,15 +21,13 @@ const ENDINGS: Readonly<Record<string, string>> = {
 export const nameOwnFile = (id: string, mimeType: string): string =>
   `${OWN_FILE}${id}.${ENDINGS[mimeType] ?? 'bin'}`;
 
-/** The file of an address has the same name each time. */
+/** Some file systems take no more than 255 letters. */
+const LONGEST_NAME = 180;
+
+/** The file of an address has the same name each time. Phones call many films alike: the folders before it tell them apart. */
 export const nameFetchedFile = (url: string, mimeType: string): string => {
-  const name =
-    url
-      .split(/[?#]/)[0]
-      ?.split('/')
-      .at(-1)
-      ?.replace(/\.\w+$/, '') ?? '';
-  return nameOwnFile(name.replace(/[^\w-]/g, '_'), mimeType);
+  const path = url.replace(/[?#].*/, '').replace(/\.\w+$/, '');
+  return nameOwnFile(path.replace(/[^\w-]/g, '_').slice(-LONGEST_NAME), mimeType);
 };
 
 export const getOwnFileName = (address: string): string => address.slice(OWN_FILE.length);
