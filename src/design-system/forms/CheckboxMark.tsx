@@ -20,16 +20,18 @@ export interface CheckboxMarkProps {
   readonly isDisabled?: boolean;
   readonly hasError?: boolean;
   readonly isHovered?: boolean;
+  /** Of a chosen box, where it is the organisation's own. */
+  readonly color?: string;
 }
 
-const getFill = ({ isDisabled, checked, intermediate }: CheckboxMarkProps): string => {
+const getFill = ({ isDisabled, checked, intermediate, color }: CheckboxMarkProps): string => {
   if (isDisabled) return background.disabled;
-  return checked || intermediate ? background.neutral.solid.default : background.white;
+  return checked || intermediate ? (color ?? background.neutral.solid.default) : background.white;
 };
 
-const getBorder = ({ isDisabled, hasError }: CheckboxMarkProps): string => {
+const getBorder = ({ isDisabled, hasError, color }: CheckboxMarkProps): string => {
   if (isDisabled) return border.disabled;
-  return hasError ? border.danger.secondary : border.neutral.secondary;
+  return hasError ? border.danger.secondary : (color ?? border.neutral.secondary);
 };
 
 /** The drawn box alone. What holds it takes the press and tells screen readers. */

@@ -76,7 +76,7 @@ export const Cgu = ({
       mainColor={color}
       backgroundImage={backgroundImage ?? design.backgroundImageUrl}
       useDesktopMode={false}
-      wrapperStyle={customInnerContainerStyle}
+      wrapperStyle={[styles.card, customInnerContainerStyle]}
     >
       <CommonWrapperHeader {...headerProps} switchTabsColor />
       {panel}
@@ -92,5 +92,7 @@ export const Cgu = ({
 };
 
 const styles = StyleSheet.create({
+  // Higher than the other cards: the text, what to agree to and the answer are seen together.
+  card: { maxHeight: 760 },
   panel: { flexGrow: 1, width: '100%', maxWidth: 680, alignSelf: 'center', padding: 20 },
 });

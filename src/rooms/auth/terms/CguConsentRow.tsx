@@ -7,6 +7,7 @@ interface CguConsentRowProps {
   readonly url?: string;
   readonly text: string;
   readonly clickableText: string;
+  readonly mainColor: string;
   readonly isTicked: boolean;
   readonly isReadOnly?: boolean;
   readonly onToggle: () => void;
@@ -17,6 +18,7 @@ export const CguConsentRow = ({
   url,
   text,
   clickableText,
+  mainColor,
   isTicked,
   isReadOnly = false,
   onToggle,
@@ -35,7 +37,7 @@ export const CguConsentRow = ({
         {...pressOnSpaceKey(onToggle)}
         style={styles.tick}
       >
-        <CheckboxMark size="medium" checked={isTicked} />
+        <CheckboxMark size="medium" checked={isTicked} color={mainColor} />
       </Pressable>
       {/* The words tick too, all but the link. Keys and screen readers have the box for it. */}
       <Pressable accessible={false} tabIndex={-1} onPress={onToggle} style={styles.words}>

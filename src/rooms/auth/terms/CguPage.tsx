@@ -5,8 +5,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Cgu } from './Cgu';
 
 const LEAST_CARD_WIDTH = 470;
-/** Room for a text of 550 and the buttons. */
-const CARD_HEIGHT = 760;
 
 /** The terms as a page of their own, for whoever is signed out. */
 export default function CguPage() {
@@ -17,10 +15,7 @@ export default function CguPage() {
       readonly
       cguAreAccepted
       mainColor={useAppSelector(getLoginConfig)?.loginColor}
-      customInnerContainerStyle={{
-        maxWidth: Math.max(LEAST_CARD_WIDTH, 0.55 * width),
-        maxHeight: CARD_HEIGHT,
-      }}
+      customInnerContainerStyle={{ maxWidth: Math.max(LEAST_CARD_WIDTH, 0.55 * width) }}
       backgroundImage={useAppSelector(getWebAppBackground)}
       onCguRefused={() => dispatch(goToLogin())}
     />

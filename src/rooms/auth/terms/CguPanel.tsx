@@ -129,7 +129,6 @@ export const CguPanel = ({
               />
               <CguReadingBox
                 text={content.cguContent}
-                height={isSmallMode ? 190 : 240}
                 isUnread={!readonly && !isRead}
                 onReadChange={setIsRead}
               />
@@ -148,6 +147,7 @@ export const CguPanel = ({
               url={content.cguUrl}
               text={`${text('acceptTermsLabelStart')} ${text('termsLabelLink')}`}
               clickableText={text('termsLabelLink')}
+              mainColor={mainColor}
               isTicked={has('terms')}
               isReadOnly={readonly || content.cguAreReadOnly}
               onToggle={toggle('terms')}
@@ -158,6 +158,7 @@ export const CguPanel = ({
               url={content.policyUrl}
               text={`${text('acceptPrivacyPolicyLabelStart')} ${text('privacyPolicyLink')}`}
               clickableText={text('privacyPolicyLink')}
+              mainColor={mainColor}
               isTicked={has('policy')}
               isReadOnly={readonly || content.policyAreReadOnly}
               onToggle={toggle('policy')}
@@ -168,6 +169,7 @@ export const CguPanel = ({
               url={ANALYTICS_PAGE}
               text={text('acceptAnalyticsLabelStart')}
               clickableText={text('analyticsReadonlyLink')}
+              mainColor={mainColor}
               isTicked={doesConsentTracking}
               onToggle={() => setConsentTracking(!doesConsentTracking)}
             />

@@ -1,12 +1,10 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { verticalGradient } from '@/design-system/design/verticalGradient';
 
 interface CguReadingBoxProps {
   readonly text: string;
-  /** The least. It takes what the page has left. */
-  readonly height: number;
   /** There is more below, which has to be seen. */
   readonly isUnread: boolean;
   readonly onReadChange: (isRead: boolean) => void;
@@ -18,15 +16,16 @@ const END_MARGIN = 20;
 const fade = verticalGradient('rgba(255, 255, 255, 0)', 'rgba(255, 255, 255, 1)');
 
 /** Tells whether the text has been seen to its end. One that fits is read as it is. */
-export const CguReadingBox = ({ text, height, isUnread, onReadChange }: CguReadingBoxProps) => {
-  const [heights, setHeights] = useState({ box: 0, text: 0 });
-  const measure = (change: Partial<typeof heights>): void => {
-    const next = { ...heights, ...change };
-    setHeights(next);
-    if (next.box && next.text) onReadChange(next.text <= next.box);
+export const CguReadingBox = ({ text, isUnread, onReadChange }: CguReadingBoxProps) => {
+  // Both are often measured before anything is drawn again.
+  const heights = useRef({ box: 0, text: 0 });
+  const measure = (change: Partial<typeof heights.current>): void => {
+    heights.current = { ...heights.current, ...change };
+    const { box, text: textHeight } = heights.current;
+    if (box && textHeight) onReadChange(textHeight <= box);
   };
   return (
-    <View style={[styles.box, { flexBasis: height }]}>
+    <View style={styles.box}>
       <ScrollView
         // Reached by keyboard, so that it can be read to its end without a pointer.
         tabIndex={0}
@@ -53,7 +52,8 @@ export const CguReadingBox = ({ text, height, isUnread, onReadChange }: CguReadi
 };
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 1, flexShrink: 0 },
+  // It takes what the page has left, and leaves room for the answer below it.
+  box: { flexGrow: 1, flexShrink: 0, flexBasis: 160 },
   text: { padding: 12 },
   fade: { position: 'absolute', bottom: 0, start: 0, end: 0, height: 56, pointerEvents: 'none' },
 });
