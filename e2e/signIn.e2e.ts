@@ -11,6 +11,18 @@ test('a wrong password is told, the right one opens the home screen', async ({ a
   await expect(page.getByText('50', { exact: true }).first()).toBeVisible();
 });
 
+test('the way back of the browser leads to the step before, and not out of the app', async ({
+  app,
+  page,
+}) => {
+  await page.goto(app.url);
+  await page.getByRole('textbox').fill('alex@example.org');
+  await page.keyboard.press('Enter');
+  await expect(page.locator('input[type=password]')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+});
+
 test('signing out needs a new sign-in, which brings everything back', async ({ app, page }) => {
   await app.signInToHome();
   await app.button('Menu').click();

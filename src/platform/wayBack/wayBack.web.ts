@@ -32,6 +32,11 @@ const keepOffDoorstep = (): void => {
   window.history.pushState(window.history.state, '');
 };
 
+const notePosition = (): void => {
+  keepOffDoorstep();
+  position = getPosition();
+};
+
 /**
  * Somebody went back while something lay over the page: the browser is there already, the app isn't. So the browser
  * returns to where it was, the navigator hears of neither, and the uppermost layer goes.
@@ -40,6 +45,8 @@ const onPopState = (event: PopStateEvent): void => {
   if (isReturning) {
     isReturning = false;
     event.stopImmediatePropagation();
+    // The layer that went may have left its place to another.
+    if (layers.length) notePosition();
     return;
   }
   const now = getPosition();
@@ -73,8 +80,8 @@ export const watchWayBack = (): void => {
 
 /** Gives a layer its turn when somebody goes back in the browser. The function given takes it off again. */
 export const takeWayBack = (leave: () => void): (() => void) => {
-  keepOffDoorstep();
-  position = getPosition();
+  // A new entry would cut off the one that the browser is returning to.
+  if (!isReturning) notePosition();
   layers.push(leave);
   return () => {
     layers.splice(layers.indexOf(leave), 1);

@@ -2,6 +2,7 @@ import { BrandHeader } from '@/rooms/auth/login/frame/BrandHeader';
 import { CommonLoginViewsWrapper } from '@/rooms/auth/login/frame/CommonLoginViewsWrapper';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
 import type { Logo } from '@/rooms/auth/login/frame/LoginLogo';
+import { useWayBack } from '@/rooms/auth/login/frame/useWayBack';
 import { Cgu } from '@/rooms/auth/terms/Cgu';
 import { CheckIdentifier } from './CheckIdentifier';
 import { ExtdataChangePassword } from './ExtdataChangePassword';
@@ -22,6 +23,8 @@ export default function ExtdataLogin({ mainColorText, ...frameProps }: ExtdataLo
   const login = useDirectoryLogin();
   const { logo, mainColor, backgroundImage, onGoBack } = frameProps;
   const { step, identifier, account } = login;
+  // The terms have no button for it.
+  useWayBack(onGoBack, step === 'terms');
 
   if (login.isSigningIn) return <LoginLoader loaderColor={mainColor} />;
   if (step === 'terms')

@@ -23,8 +23,11 @@ export const SsoLoginModal = () => {
   const ssoLoginUrl = useAppSelector(getSSOLoginUrl);
   const webAppUrl = useAppSelector(getWebAppUrl);
   const [hasFailed, setHasFailed] = useState(false);
+  const close = (): void => {
+    dispatch(hidePortal(PORTALS.SSO_LOGIN));
+  };
   return (
-    <WholeWindow>
+    <WholeWindow onLeave={close}>
       <View style={[styles.header, { backgroundColor: mainColor }]}>
         <Body type="regular-2" role="heading" style={[styles.title, { color: mainColorText }]}>
           {t('global-user:ssoLoginModal.headerTitle')}
@@ -32,7 +35,7 @@ export const SsoLoginModal = () => {
         <AccessibleTouchable
           accessibilityRole="button"
           accessibilityLabel={t('global-user:close')}
-          onPress={() => dispatch(hidePortal(PORTALS.SSO_LOGIN))}
+          onPress={close}
           customWrapperStyle={styles.close}
         >
           <XIcon size={17} color={mainColorText} />

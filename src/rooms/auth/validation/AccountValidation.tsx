@@ -7,6 +7,7 @@ import { fallbackDesign } from '@/core/context/design/fallbackDesign';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
+import { useWayBack } from '@/rooms/auth/login/frame/useWayBack';
 import { Cgu } from '@/rooms/auth/terms/Cgu';
 import { AccountProof, type ValidationMode } from './AccountProof';
 import { SecuringChoice } from './SecuringChoice';
@@ -72,6 +73,8 @@ export const AccountValidation = ({
     if (isLogged) dispatch(logout());
     else otherwise();
   };
+
+  useWayBack(onGoBack, !isLogged && !hasReadTerms);
 
   if (mobileNumber === undefined) return <LoginLoader loaderColor={color} />;
   const nbrSteps = mobileNumber ? 3 : 2;

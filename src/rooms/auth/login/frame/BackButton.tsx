@@ -1,8 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isUserLogged } from '@/core/model/user/users';
+import { useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useWayBack } from './useWayBack';
 
 interface BackButtonProps {
   readonly onPress: () => void;
@@ -16,6 +19,8 @@ interface BackButtonProps {
 export const BackButton = ({ onPress, color, arrowColor, arrowSize, style }: BackButtonProps) => {
   const t = useTranslate();
   const label = t('global-user:prev');
+  // Whoever is signed in would sign out by it, which takes a press of this very button.
+  useWayBack(onPress, !useAppSelector(isUserLogged));
   return (
     <AccessibleTouchable
       accessibilityRole="button"

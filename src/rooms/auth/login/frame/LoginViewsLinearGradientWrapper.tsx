@@ -45,6 +45,7 @@ export const LoginViewsLinearGradientWrapper = ({
     return () => changeSafeAreaColor('white');
   }, [changeSafeAreaColor, mainColor]);
 
+  const hasBackButton = showGoBackBtn && onGoBackPress !== undefined;
   const header =
     HeaderComponent ??
     (logo ? (
@@ -58,7 +59,7 @@ export const LoginViewsLinearGradientWrapper = ({
 
   return (
     <View style={[styles.page, { backgroundColor: mainColor }]}>
-      {header}
+      <View style={hasBackButton && styles.headerBesideButton}>{header}</View>
       <View style={styles.panel}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
@@ -67,7 +68,7 @@ export const LoginViewsLinearGradientWrapper = ({
           {children}
         </ScrollView>
       </View>
-      {showGoBackBtn && onGoBackPress ? (
+      {hasBackButton ? (
         <BackButton
           onPress={onGoBackPress}
           color="white"
@@ -90,5 +91,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: Look.corner.card,
   },
   content: { flexGrow: 1 },
+  // A white button could not be seen on the white panel.
+  headerBesideButton: { minHeight: 56, justifyContent: 'center' },
   back: { top: 4, start: 4 },
 });

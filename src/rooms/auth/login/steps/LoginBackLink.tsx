@@ -5,6 +5,7 @@ import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useWayBack } from '../frame/useWayBack';
 
 interface LoginBackLinkProps {
   readonly onPress: () => void;
@@ -27,6 +28,7 @@ export const LoginBackLink = ({
 }: LoginBackLinkProps) => {
   const t = useTranslate();
   const label = linkLabel ?? t('global-user:prev');
+  useWayBack(onPress, true);
   return (
     <AccessibleTouchable
       accessibilityRole="button"
