@@ -1,6 +1,11 @@
 import { translate } from '@/i18n/translator';
 import type { RequestFailure } from '@/platform/network/types';
 
-/** A dead line is no wrong password, and is never told as one. */
-export const describeFailure = ({ isNetworkError }: RequestFailure, refusal: string): string =>
-  translate(`global-user:login.${isNetworkError ? 'networkUnavailable' : refusal}`);
+const findReason = ({ isNetworkError, status = 0 }: RequestFailure): string | undefined => {
+  if (isNetworkError) return 'networkUnavailable';
+  return status >= 500 ? 'authError' : undefined;
+};
+
+/** A dead line or a service in trouble is no wrong password, and is never told as one. */
+export const describeFailure = (failure: RequestFailure, refusal: string): string =>
+  translate(`global-user:login.${findReason(failure) ?? refusal}`);

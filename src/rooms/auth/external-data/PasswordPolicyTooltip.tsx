@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { InfoIcon } from '@/design-system/icons/general/InfoIcon';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -20,6 +21,7 @@ export const PasswordPolicyTooltip = ({ password, mainColor }: PasswordPolicyToo
         accessibilityRole="button"
         accessibilityLabel={label}
         onPress={() => setIsOpen(true)}
+        customWrapperStyle={styles.button}
       >
         <InfoIcon size={24} color={mainColor} />
       </AccessibleTouchable>
@@ -32,3 +34,5 @@ export const PasswordPolicyTooltip = ({ password, mainColor }: PasswordPolicyToo
     </>
   );
 };
+
+const styles = StyleSheet.create({ button: { alignItems: 'flex-end', justifyContent: 'center' } });

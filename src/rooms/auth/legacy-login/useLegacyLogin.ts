@@ -97,6 +97,11 @@ export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClien
       },
     );
 
+  const getRefusal = (): string => {
+    if (step === 'step2-login-password-changed') return 'changePasswordEmailConfirm';
+    return isShopAccount ? 'invalid' : 'loginInvalid';
+  };
+
   const refuseLogin = (failure: RequestFailure): Outcome => {
     const isRefused = failure.status === 401;
     if (!isRefused) say(failure);
@@ -105,7 +110,7 @@ export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClien
       : {
           lastFailure: failure,
           isRefused,
-          passwordError: describeFailure(failure, isShopAccount ? 'invalid' : 'loginInvalid'),
+          passwordError: describeFailure(failure, getRefusal()),
         };
   };
 

@@ -70,6 +70,7 @@ export const LargeEmailFlow = ({ flow, mainColor, onLeave }: LargeEmailFlowProps
             isLoading={isLoading}
             mainColor={mainColor}
             hasError={Boolean(passwordError)}
+            errorMessage={passwordError}
             onPress={flow.logIn}
           />
           <LargeBackLink onPress={flow.backToEmail} mainColor={mainColor} />

@@ -36,6 +36,7 @@ export const SmallEmailFlow = ({ flow, mainColor }: EmailFlowProps) => {
           isLoading={isLoading}
           mainColor={mainColor}
           hasError={Boolean(passwordError)}
+          errorMessage={passwordError}
           onPress={flow.logIn}
         />
       ) : (

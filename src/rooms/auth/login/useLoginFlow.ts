@@ -84,7 +84,10 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
       dispatch(signIn({ email, password, MFATokenId, ...tokens })).then(
         afterLogin,
         (failure: RequestFailure) => ({
-          passwordError: describeFailure(failure, WRONG_PASSWORD),
+          passwordError: describeFailure(
+            failure,
+            state.isRecoverySent ? 'changePasswordEmailConfirm' : WRONG_PASSWORD,
+          ),
         }),
       ),
     );

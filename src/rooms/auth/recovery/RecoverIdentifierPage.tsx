@@ -6,10 +6,12 @@ import { fallbackDesign } from '@/core/context/design/fallbackDesign';
 import { CLIENT_LOGIN_DOMAIN } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
+import { colors } from '@/design-system/earlier/tokens';
 import { DateInput } from '@/design-system/inputs/DateInput';
 import { InlineSimpleSelect } from '@/design-system/selects/inline/InlineSimpleSelect';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { getNextYearsDate } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -69,7 +71,10 @@ export default function RecoverIdentifierPage() {
         selectedOptionValue={person.countryCode}
         onSelect={(countryCode) => change({ countryCode: String(countryCode) })}
         placeholder={t('global-user:recovery.countryCode.placeholder')}
+        fill={mainColor}
         containerStyle={styles.raised}
+        selectBarStyle={styles.country}
+        selectPlaceholderStyle={[fieldStyles.field, !person.countryCode && styles.placeholder]}
       />
       {renderName('firstName')}
       {renderName('lastName')}
@@ -102,5 +107,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   column: { width: '90%', maxWidth: 800, alignSelf: 'center', gap: 20, paddingVertical: 32 },
   raised: { zIndex: 1 },
+  country: { height: 48, paddingHorizontal: 0, paddingEnd: 14, borderRadius: Look.corner.field },
+  placeholder: { color: colors.neutral.$60 },
   notFound: { textAlign: 'center', color: palette.dangerousRed500 },
 });

@@ -5,6 +5,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import type { RequestFailure } from '@/platform/network/types';
+import { describeFailure } from '@/rooms/auth/describeFailure';
 import { EmailSentIcon } from '@/rooms/auth/login/steps/EmailSentIcon';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { useTask } from '@/rooms/auth/useTask';
@@ -23,13 +25,13 @@ interface EmailProofProps {
 export const EmailProof = ({ email, mainColor, purpose, onConfirm, onResend }: EmailProofProps) => {
   const t = useTranslate();
   const isSmall = useAppSelector(isSmallScreen);
-  const [hasError, setHasError] = useState(false);
+  const [error, setError] = useState('');
   const [isConfirming, confirm] = useTask();
   const [isResending, resend] = useTask();
   const text = (name: string): string => t(`global-user:login.${purpose}.validation.${name}`);
 
   return (
-    <View style={[styles.column, isSmall && hasError && styles.dense]}>
+    <View style={[styles.column, isSmall && error !== '' && styles.dense]}>
       <EmailSentIcon fill={mainColor} style={styles.picto} />
       <View>
         <Body type="regular-2" style={styles.text}>
@@ -45,14 +47,19 @@ export const EmailProof = ({ email, mainColor, purpose, onConfirm, onResend }: E
         isLoading={isConfirming}
         onPress={() =>
           confirm(async () => {
-            const isProven = await onConfirm().catch(() => false);
-            if (!isProven) setHasError(true);
+            try {
+              if (!(await onConfirm())) setError(text('EmailValidateError'));
+            } catch (failure) {
+              setError(
+                describeFailure(failure as RequestFailure, `${purpose}.validation.EmailValidateError`),
+              );
+            }
           })
         }
       />
-      {hasError ? (
+      {error ? (
         <Body role="alert" type="bold-3" style={[styles.text, styles.error]}>
-          {text('EmailValidateError')}
+          {error}
         </Body>
       ) : null}
       <Body type="regular-3" style={styles.text}>

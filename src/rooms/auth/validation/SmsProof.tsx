@@ -85,7 +85,9 @@ export const SmsProof = ({
         <>
           <CodePicto fill={mainColor} style={styles.picto} />
           <Body type="regular-2" style={styles.text}>
-            {text('SMSInfo')} <Body style={styles.strong}>{mobileNumber}</Body>
+            {text('SMSInfo')}
+            {'\n'}
+            <Body style={styles.strong}>{mobileNumber}</Body>
           </Body>
           <Body type="regular-3" style={styles.text}>
             {text('SMSValidity')}

@@ -25,6 +25,7 @@ export const ChangePasswordStep = ({ flow, settings }: ChangePasswordStepProps) 
           isLoading={flow.isLoading}
           mainColor={settings.colors.login}
           hasError={Boolean(flow.passwordError)}
+          errorMessage={flow.passwordError}
           onPress={flow.goOn}
         />
       </View>

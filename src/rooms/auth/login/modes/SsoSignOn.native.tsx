@@ -7,6 +7,7 @@ import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
+import { captureException } from '@/platform/crashReporting/crashReporting';
 import { answerOf } from '@/rooms/auth/answerOf';
 import { doesUrlContainValidToken, getTokenOfUrl } from '@/rooms/auth/tokenLinks';
 import { loginWithToken } from '@/rooms/auth/tokenLogin';
@@ -35,7 +36,10 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
     setIsSigningIn(true);
     // Whoever is signed in already signs out first: nothing of the one account may get into the other.
     const request = isSignedIn ? loginWithToken({ token }) : doLoginWithToken({ token });
-    const session = await answerOf(dispatch(request)).catch(() => undefined);
+    const session = await answerOf(dispatch(request)).catch((failure: unknown) => {
+      captureException(failure);
+      return undefined;
+    });
     if (isSession(session)) return;
     defaultErrorToast({ text: t('global-user:login.invalidEmailOrPassword.title') });
     onError();
@@ -59,7 +63,11 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
       domStorageEnabled
       startInLoadingState
       renderLoading={() => loader}
-      onError={fail}
+      onError={({ nativeEvent: { code, description } }) => {
+        // Its address may carry a token.
+        captureException(new Error(`The sign-on page failed: ${code} ${description}`));
+        fail();
+      }}
       androidLayerType="hardware"
       onNavigationStateChange={({ url }) => followPage(url)}
       style={styles.page}
