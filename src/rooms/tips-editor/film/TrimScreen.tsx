@@ -40,8 +40,18 @@ const TrimEditor = ({ tip, part }: { readonly tip: EditableTip; readonly part: T
   const length = asset?.duration ?? 0;
   const [range, setRange] = useState<Range>([part.startPos ?? 0, part.endPos || length]);
   const [startPos, endPos] = range;
+  const [time, setTime] = useState<Ms>(0);
   const trimmed = { ...part, startPos, endPos, duration: endPos - startPos };
   const close = () => dispatch(goToEditTipsHome(tip.cid));
+
+  /** The film shows where it is being cut. */
+  const trim = ([start, markedEnd]: Range): void => {
+    // The last second of a file is seldom a whole one.
+    const end = Math.min(markedEnd, length);
+    if (start === startPos && end === endPos) return;
+    setRange([start, end]);
+    setTime(start === startPos ? end - start : 0);
+  };
 
   const remove = (): void => {
     dispatch(
@@ -72,8 +82,9 @@ const TrimEditor = ({ tip, part }: { readonly tip: EditableTip; readonly part: T
         <FilmBox>
           {/* What is left of the part, played by itself. */}
           <TipsVideoPlayer
-            key={startPos}
             hasControlsBelow
+            requestedTime={time}
+            onChange={setTime}
             tip={withVideoMetaData(
               { ...tip, notion: undefined },
               {
@@ -88,7 +99,8 @@ const TrimEditor = ({ tip, part }: { readonly tip: EditableTip; readonly part: T
           range={range}
           step={SECOND}
           color={MARKER_COLOR}
-          onRangeFinish={([start, end]) => setRange([start, Math.min(end, length)])}
+          onRangeChange={trim}
+          onRangeFinish={trim}
         >
           <FramesRow frames={frames as readonly string[]} />
         </EditStrip>

@@ -106,8 +106,8 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
     const goesOn = previous && part && previous.url === part.url && previous.to === part.from;
     if (part && !(goesOn && !isStill(part) && time === part.start)) seek(time);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each part anew.
-  useEffect(() => enterPart(), [index]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each part anew, and for one that is being trimmed.
+  useEffect(() => enterPart(), [index, part?.from]);
 
   const tick = useEffectEvent(() => moveTo(Math.min(time + TICK, part?.end ?? 0)));
   useEffect(() => {
