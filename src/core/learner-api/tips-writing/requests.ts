@@ -14,7 +14,7 @@ export const sendLessonSuggestion = (
   suggestion: LessonSuggestion,
 ): RequestThunk<{ readonly clientId: string }> =>
   requestAction(
-    post(({ segment }) => [segment, 'lesson-suggestion'], { body: suggestion }),
+    post(({ segment }) => [segment, 'lesson-suggestion'], { body: suggestion, isActing: true }),
     SEND_CREATE_LESSON_SUGGESTION,
     suggestion,
   );
