@@ -7,6 +7,10 @@ import { configureStore } from '@/core/store/store';
 import { deleteTips } from './deleteTips';
 import { createorUpdateTip, getTipsThatNeedToBeUpdated } from './saveTip';
 
+jest.mock('@/platform/keyValueStore/keyValueStore', () => ({
+  deviceStorage: { getItem: async () => undefined },
+}));
+
 const tip = { cid: 'tip', _canBeSaved: true, isLoading: true, notion: { _id: 'page', name: 'Title' } };
 
 it('deletes a draft only after its saving has arrived, and sends nothing of it any more', async () => {

@@ -7,6 +7,7 @@ import type { EditableTip } from '@/core/store/state/tips';
 import type { Thunk } from '@/core/store/types';
 import { getFetchedFilmAddress } from '@/platform/films/films';
 import { forgetFile, getOwnFilesOfTip } from './editTipActions';
+import { takeClips } from './keptClips';
 import { whenSavingEnds } from './saveTip';
 
 const removeFiles =
@@ -15,8 +16,9 @@ const removeFiles =
     const fetched = tips
       .flatMap(getTipAssets)
       .flatMap(({ url }) => (url && getFetchedFilmAddress(url)) || []);
-    for (const address of new Set([...tips.flatMap(getOwnFilesOfTip), ...fetched]))
-      await dispatch(forgetFile(address));
+    const clips = (await Promise.all(tips.map(({ cid }) => takeClips(cid)))).flat();
+    const addresses = [...tips.flatMap(getOwnFilesOfTip), ...fetched, ...clips.map(({ address }) => address)];
+    for (const address of new Set(addresses)) await dispatch(forgetFile(address));
   };
 
 const markDrafts =

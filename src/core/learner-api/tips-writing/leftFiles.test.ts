@@ -2,6 +2,7 @@
 import { Map } from 'immutable';
 import { makeState } from '@/core/model/testing/makers';
 import type { EditableTip } from '@/core/store/state/tips';
+import { keepClips } from './keptClips';
 import { removeLeftFiles } from './leftFiles';
 
 const mockStored: Record<string, unknown> = {};
@@ -35,8 +36,9 @@ it('keeps the files of unsent work, and those that somebody else has still to up
     tipsType: 'information',
     notion: { _id: 'page', name: '', icons: [{ url: '', localUrl: 'own-file:a.jpg' }] },
   };
+  await keepClips('tip', [{ address: 'own-file:filmed.mp4', duration: 1000, ratio: 1 }]);
   await removeLeftFiles(makeState({ memberTips: { tips: Map({ tip }), tempTips: Map() } }));
-  expect(mockKept).toEqual(['own-file:a.jpg', 'own-file:b.jpg', 'own-file:c-1.mp4']);
+  expect(mockKept).toEqual(['own-file:a.jpg', 'own-file:filmed.mp4', 'own-file:b.jpg', 'own-file:c-1.mp4']);
 
   await removeLeftFiles(makeState({ memberTips: { tips: Map(), tempTips: Map() } }));
   expect(mockKept).toContain('own-file:a.jpg');

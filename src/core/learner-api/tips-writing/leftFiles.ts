@@ -6,6 +6,7 @@ import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
 import { removeOtherOwnFiles } from '@/platform/ownFiles/ownFiles';
 import { OWN_FILES_IN_TEXT } from '@/platform/ownFiles/types';
 import { getFilesToUpload } from './editTipActions';
+import { readClips } from './keptClips';
 
 interface LeftFile {
   readonly address: string;
@@ -19,9 +20,13 @@ const LONGEST_AGE = 30 * 24 * 60 * 60 * 1000;
 const rememberWaiting = async (state: AppState): Promise<readonly string[]> => {
   const now = Date.now();
   const earlier = ((await deviceStorage.getItem(KEY)) as readonly LeftFile[] | undefined) ?? [];
-  const waiting = [...getEditTipList(state).values()]
-    .flatMap(getFilesToUpload)
-    .map(({ sourceFilePath }) => ({ address: sourceFilePath, since: now }));
+  const tips = [...getEditTipList(state).values()];
+  // Their author finds these again, too, when the tip is opened the next time.
+  const clips = (await Promise.all(tips.map(({ cid }) => readClips(cid)))).flat();
+  const waiting = [
+    ...tips.flatMap(getFilesToUpload).map(({ sourceFilePath }) => sourceFilePath),
+    ...clips.map(({ address }) => address),
+  ].map((address) => ({ address, since: now }));
   const all = [...earlier.filter(({ since }) => now - since < LONGEST_AGE), ...waiting];
   await deviceStorage.setItem(KEY, JSON.stringify(all));
   return all.map(({ address }) => address);

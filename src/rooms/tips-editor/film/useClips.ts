@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
+import { keepClips, readClips } from '@/core/learner-api/tips-writing/keptClips';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { OwnFilm } from '@/platform/films/types';
-import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
 import { hasOwnFile, removeOwnFile } from '@/platform/ownFiles/ownFiles';
 
 type Clips = readonly OwnFilm[];
 
-/** A sign-out removes films that no tip has. */
-const readClips = async (key: string): Promise<Clips> => {
-  const kept = ((await deviceStorage.getItem(key)) as Clips | undefined) ?? [];
+/** After some weeks without their author their files are cleared. */
+const findClips = async (tipCid: string): Promise<Clips> => {
+  const kept = await readClips(tipCid);
   const areThere = await Promise.all(kept.map(({ address }) => hasOwnFile(address)));
   return kept.filter((_clip, index) => areThere[index]);
 };
@@ -18,22 +18,21 @@ export const useClips = (tipCid: string) => {
   const [clips, setClips] = useState<Clips>([]);
   /** A recording ends in a later drawing of the page than it began. */
   const latest = useRef<Clips>([]);
-  const key = `clips/${tipCid}`;
 
   const change = (next: Clips): void => {
     latest.current = next;
     setClips(next);
-    deviceStorage.setItem(key, JSON.stringify(next)).catch(captureException);
+    keepClips(tipCid, next).catch(captureException);
   };
   useEffect(() => {
-    readClips(key)
+    findClips(tipCid)
       .then((kept) => {
         // Whatever was filmed before that came later.
         latest.current = [...kept, ...latest.current];
         setClips(latest.current);
       })
       .catch(captureException);
-  }, [key]);
+  }, [tipCid]);
 
   return {
     clips,
