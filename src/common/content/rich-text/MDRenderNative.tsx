@@ -11,6 +11,8 @@ import {
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { LanguageView } from '@/design-system/layout/LanguageView';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import type { ContentCardProps } from './ContentCard';
@@ -248,7 +250,7 @@ export const MDRenderNative = memo(
       canShowPicture,
       isActive,
     };
-    return <View style={[styles.root, style]}>{drawBlocks(blocks, rendering)}</View>;
+    return <LanguageView style={[styles.root, style]}>{drawBlocks(blocks, rendering)}</LanguageView>;
   },
 );
 
@@ -256,7 +258,7 @@ export default MDRenderNative;
 
 const styles = StyleSheet.create({
   root: { width: '100%', gap: 14 },
-  text: { fontFamily: Look.type.text.fontFamily, color: Tokens.color.text.neutral.primary },
+  text: { ...alignStart, fontFamily: Look.type.text.fontFamily, color: Tokens.color.text.neutral.primary },
   bold: { fontWeight: 'bold' },
   italic: { fontStyle: 'italic' },
   strike: { textDecorationLine: 'line-through' },

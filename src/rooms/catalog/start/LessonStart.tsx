@@ -16,6 +16,7 @@ import { isAchieved } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { LanguageView } from '@/design-system/layout/LanguageView';
 import { LessonFailureMessage } from './LessonFailureMessage';
 import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
@@ -111,7 +112,7 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
               isLocked={shownLock !== undefined}
               height={pictureHeight}
             />
-            <View style={styles.column}>
+            <LanguageView style={styles.column}>
               <LessonStartInfo lesson={lesson} lock={shownLock} />
               {isAchieved(lesson) && hasAnyDiagnosticQuizz(lesson) && (
                 <LessonSeeDiagnosticBtn lesson={lesson} design={design} />
@@ -123,7 +124,7 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
               ) : null}
               {!shownLock && !isSession && <RecommendedLessons lesson={lesson} />}
               {canWait && <LessonsMeanwhile lesson={lesson} />}
-            </View>
+            </LanguageView>
           </ScrollView>
           <LessonStartHeaderBar
             lesson={lesson}

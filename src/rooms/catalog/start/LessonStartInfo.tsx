@@ -7,6 +7,7 @@ import type { LessonLock } from '@/core/model/lesson/lock';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved, isLessonSucceeded } from '@/core/model/progress/scoring';
 import { TagItem } from '@/design-system/controls/TagItem';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -35,7 +36,7 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
       )}
       <View style={styles.head}>
         <LessonKind lesson={lesson} />
-        <Heading namespace="Vedo" level={3} {...{ 'aria-level': 1 }}>
+        <Heading namespace="Vedo" level={3} style={alignStart} {...{ 'aria-level': 1 }}>
           {lesson.title}
         </Heading>
         <LessonExpiry lesson={lesson} />
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
   block: { gap: 16, alignItems: 'flex-start' },
   head: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 6 },
   people: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
-  summary: { ...Look.type.text, color: Look.color.text },
+  summary: { ...alignStart, ...Look.type.text, color: Look.color.text },
 });

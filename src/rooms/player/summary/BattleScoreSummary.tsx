@@ -1,27 +1,30 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { useOpponent } from '@/common/people/useOpponent';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { getOtherBattleUser } from '@/core/model/battle/rules';
+import { getBattleUser } from '@/core/model/battle/rules';
 import { hasStartedLesson } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { pointsWon } from '@/core/model/progress/scoring';
 import type { Person } from '@/core/model/records/people';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Battle } from '@/core/model/records/tracks';
-import { getUserDisplayName } from '@/core/model/user/names';
+import { getOwnPlayer } from '@/core/model/user/ownPlayer';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface PlayerScoreProps {
+  /** What the battle calls them. */
+  readonly name?: string;
   readonly player?: Partial<Person>;
   readonly lesson: DecoratedLesson;
   readonly record?: LessonActive | null;
   readonly isOwn?: boolean;
 }
 
-const PlayerScore = ({ player, lesson, record, isOwn = false }: PlayerScoreProps) => {
+const PlayerScore = ({ name, player, lesson, record, isOwn = false }: PlayerScoreProps) => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const points = record && hasStartedLesson(record) ? pointsWon(lesson, record) : undefined;
@@ -29,7 +32,7 @@ const PlayerScore = ({ player, lesson, record, isOwn = false }: PlayerScoreProps
     <View style={styles.player}>
       <ProfilePictureButton profile={player} size={56} fallbackToAvatar disableAccessibility />
       <Text numberOfLines={1} style={styles.name}>
-        {getUserDisplayName(player)}
+        {name}
       </Text>
       <Text
         style={[
@@ -55,14 +58,25 @@ interface BattleScoreSummaryProps {
 
 /** How the two players of a battle stand. */
 export const BattleScoreSummary = ({ battle, lesson, lessonActive }: BattleScoreSummaryProps) => {
-  const user = useAppSelector(({ userProfile }) => userProfile);
+  const user = useAppSelector(getOwnPlayer);
   const { mainColor } = useAppSelector(getDesign);
-  const opponent = getOtherBattleUser(battle, user._id);
+  const opponent = useOpponent(battle);
   return (
     <View style={styles.row}>
-      <PlayerScore isOwn player={user} lesson={lesson} record={lessonActive} />
+      <PlayerScore
+        isOwn
+        name={getBattleUser(battle, user._id)?.userName}
+        player={user}
+        lesson={lesson}
+        record={lessonActive}
+      />
       <TvlBattleIcon size={32} color={mainColor} />
-      <PlayerScore player={opponent} lesson={lesson} record={opponent?.lessonActive} />
+      <PlayerScore
+        name={opponent?.userName}
+        player={opponent}
+        lesson={lesson}
+        record={opponent?.lessonActive}
+      />
     </View>
   );
 };

@@ -8,6 +8,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { type ActivityState, getActivityState } from './activityState';
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderRadius: Look.corner.field,
   },
-  label: { flex: 1, ...Look.type.hint, color: Look.color.text },
+  label: { flex: 1, ...alignStart, ...Look.type.hint, color: Look.color.text },
   locked: { color: Look.color.hint },
   current: { fontWeight: 'bold' },
 });

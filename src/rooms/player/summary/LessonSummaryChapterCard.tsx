@@ -14,6 +14,7 @@ import { TagItem } from '@/design-system/controls/TagItem';
 import { alpha } from '@/design-system/design/colorRules';
 import { CardsIcon } from '@/design-system/icons/general/CardsIcon';
 import { ChecksIcon } from '@/design-system/icons/general/ChecksIcon';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -137,5 +138,5 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   fact: { ...Look.type.fact, color: Look.color.hint },
-  title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  title: { ...alignStart, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });

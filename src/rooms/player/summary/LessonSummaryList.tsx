@@ -12,6 +12,8 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
+import { LanguageView } from '@/design-system/layout/LanguageView';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
@@ -55,39 +57,41 @@ export const LessonSummaryList = ({
   }, [chapterIndex, tops]);
 
   return (
-    <ScrollView ref={list} contentContainerStyle={styles.list}>
-      <View style={styles.head}>
-        {hasTitle && (
-          <Text role="heading" {...{ 'aria-level': 2 }} style={[styles.title, { color: mainColor }]}>
-            {lesson?.title}
-          </Text>
-        )}
-        {!isAdaptive && (
-          <>
-            <ProgressBar progress={getLessonProgression(lesson, lessonActive)} color={mainColor ?? ''} />
-            <Text style={styles.count}>
-              {t('global-user:lesson.chapter.summary.activitiesCompletion', {
-                count: getNbrOfCompletedActivities(lesson, lessonActive),
-                nbrOfActivitiesToComplete: getNbrOfActivitiesToComplete(lesson, lessonActive),
-              })}
+    <ScrollView ref={list}>
+      <LanguageView style={styles.list}>
+        <View style={styles.head}>
+          {hasTitle && (
+            <Text role="heading" {...{ 'aria-level': 2 }} style={[styles.title, { color: mainColor }]}>
+              {lesson?.title}
             </Text>
-          </>
-        )}
-      </View>
-      {lesson?.chapters?.map((chapter, index) => (
-        <View key={chapter._id} onLayout={({ nativeEvent }) => tops.set(index, nativeEvent.layout.y)}>
-          <LessonSummaryChapter
-            lesson={lesson}
-            chapter={chapter}
-            index={index}
-            currentChapterIndex={chapterIndex}
-            isTitleHidden={isOneChapter && !isAdaptive}
-            lessonActive={lessonActive}
-            activityId={activityId}
-            onItemPress={onItemPress}
-          />
+          )}
+          {!isAdaptive && (
+            <>
+              <ProgressBar progress={getLessonProgression(lesson, lessonActive)} color={mainColor ?? ''} />
+              <Text style={styles.count}>
+                {t('global-user:lesson.chapter.summary.activitiesCompletion', {
+                  count: getNbrOfCompletedActivities(lesson, lessonActive),
+                  nbrOfActivitiesToComplete: getNbrOfActivitiesToComplete(lesson, lessonActive),
+                })}
+              </Text>
+            </>
+          )}
         </View>
-      ))}
+        {lesson?.chapters?.map((chapter, index) => (
+          <View key={chapter._id} onLayout={({ nativeEvent }) => tops.set(index, nativeEvent.layout.y)}>
+            <LessonSummaryChapter
+              lesson={lesson}
+              chapter={chapter}
+              index={index}
+              currentChapterIndex={chapterIndex}
+              isTitleHidden={isOneChapter && !isAdaptive}
+              lessonActive={lessonActive}
+              activityId={activityId}
+              onItemPress={onItemPress}
+            />
+          </View>
+        ))}
+      </LanguageView>
     </ScrollView>
   );
 };
@@ -95,6 +99,6 @@ export const LessonSummaryList = ({
 const styles = StyleSheet.create({
   list: { padding: 20, gap: 16 },
   head: { gap: 10 },
-  title: { ...Look.type.title, fontWeight: 'bold' },
+  title: { ...alignStart, ...Look.type.title, fontWeight: 'bold' },
   count: { ...Look.type.hint, color: Look.color.hint },
 });

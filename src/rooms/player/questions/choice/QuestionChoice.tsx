@@ -5,6 +5,7 @@ import { colors } from '@/design-system/earlier/tokens';
 import { useHover } from '@/design-system/hooks/useHover';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BounceTouchable } from '../BounceTouchable';
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
   },
   // It takes as much room as before: the others stay where they are.
   down: { minHeight: 57, marginTop: 3, borderBottomWidth: 1 },
-  text: { flex: 1, ...Look.type.text, fontWeight: '500', color: colors.neutral.$100 },
+  text: { flex: 1, ...alignStart, ...Look.type.text, fontWeight: '500', color: colors.neutral.$100 },
 });

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
+import { getImageDescription, getImageDescriptionI18n } from '@/common/content/pictures/imageDescriptions';
 import { selectAnswerImage } from '@/core/model/answers/questionAnswers';
+import { useAppSelector } from '@/core/store/hooks';
 import { colors } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
@@ -46,6 +48,9 @@ export const QuestionChoiceImage = ({
   const t = useTranslate();
   const { isHover, ...pointer } = useHover({ disableHover: isDisabled });
   const pulse = usePulse(isSelected);
+  const picture = selectAnswerImage(choice);
+  const description = useAppSelector((state) => getImageDescription(state, picture));
+  const name = choice.name || (description ? getImageDescriptionI18n(description) : String(position));
   const mark = getChoiceMark({ isFeedbackVisible, isGood: choice.good, isSelected });
   const frame = mark?.ink ?? (isSelected ? colors.neutral.$80 : 'transparent');
   const veil = isHover ? 0.4 : 0.25;
@@ -54,14 +59,14 @@ export const QuestionChoiceImage = ({
       <BounceTouchable
         role={isMultiple ? 'checkbox' : 'radio'}
         aria-checked={isSelected}
-        aria-label={[choice.name || String(position), mark && t(mark.spokenKey)].filter(Boolean).join(', ')}
+        aria-label={[name, mark && t(mark.spokenKey)].filter(Boolean).join(', ')}
         disabled={isDisabled}
         onPress={onPress}
         {...pointer}
         containerStyle={styles.fill}
         style={[styles.tile, { borderColor: frame }]}
       >
-        <CachedImage url={selectAnswerImage(choice)} style={styles.picture} />
+        <CachedImage url={picture} style={styles.picture} />
         {!isFeedbackVisible && (isSelected || isHover) && <View style={[styles.veil, { opacity: veil }]} />}
         <View style={styles.check}>
           <QuestionChoiceCheckbox

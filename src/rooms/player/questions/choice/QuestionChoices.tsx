@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CAPSULE_SIMPLE_QUESTION_WIDTH, getBigSpacing } from '@/common/page/capsuleLayout';
 import { getWindowDimensions } from '@/core/context/appContextSelectors';
 import {
@@ -11,6 +11,7 @@ import { isQuizNeutral } from '@/core/model/quiz/rules';
 import type { Choice } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
 import { spacing } from '@/design-system/earlier/tokens';
+import { LanguageView } from '@/design-system/layout/LanguageView';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { QuestionAnswerLabel, QuestionMultiAnswerLabel } from '../AnswerLabels';
 import { QuestionFrame } from '../QuestionFrame';
@@ -62,7 +63,7 @@ export const QuestionChoices = (props: QuestionComponentProps) => {
       answerLine={getAnswerLine()}
       style={{ marginTop: hasTitlePicture || hasPictures ? spacing.$6 : getBigSpacing(window) }}
     >
-      <View
+      <LanguageView
         role={isMultiple ? 'group' : 'radiogroup'}
         aria-label={getSpokenQuestion(question)}
         style={[styles.list, hasPictures && styles.tiles, hasPictures && !hasLargeFont && styles.spacedTiles]}
@@ -80,7 +81,7 @@ export const QuestionChoices = (props: QuestionComponentProps) => {
             onPress={() => select(choice)}
           />
         ))}
-      </View>
+      </LanguageView>
     </QuestionFrame>
   );
 };

@@ -2,9 +2,9 @@ import { Platform, StyleSheet, Text, View } from 'react-native';
 import { getOrderedGapsTag } from '@/core/model/answers/gapFillAnswers';
 import type { Gap, QuizzQuestion } from '@/core/model/records/questions';
 import { colors } from '@/design-system/earlier/tokens';
-import { layoutDirection } from '@/design-system/layoutDirection';
+import { LanguageView } from '@/design-system/layout/LanguageView';
 import { Look } from '@/design-system/tokens/look';
-import { getDirection } from '@/design-system/typography/fontTokens';
+import { useTranslate } from '@/i18n/useTranslate';
 import { GapFillWord, TEXT_LINE_HEIGHT } from './GapFillWord';
 import {
   type AnswersByTag,
@@ -28,27 +28,39 @@ interface GapFillTextProps {
   readonly onConfirm: (tag: string) => void;
 }
 
+/** On phones a screen reader would stop at every word: there the text is one piece, and only the gaps stand apart. */
+const isReadInOnePiece = Platform.OS !== 'web';
+
 const Correction = ({
   gap,
   question,
   answers,
 }: Pick<GapFillTextProps, 'question' | 'answers'> & { gap: Gap }) => {
+  const t = useTranslate();
   const result = answers[gap.tag];
   const given = getGapLabel(gap, result);
+  const isWrong = !isGapRight(question, gap, result) && given !== '';
+  const right = getCorrectGapLabel(gap);
+  // Colour and line are not heard.
+  const texts = 'global-user:lesson.chapter.quizz.simple';
+  const wrongMark = `, ${t(`${texts}.badAnswer`)}, `;
+  const rightMark = `, ${t(`${texts}.correctAnswer`)}`;
   return (
-    <Text style={styles.word}>
-      {!isGapRight(question, gap, result) && given !== '' && (
+    <Text
+      aria-label={isReadInOnePiece ? `${isWrong ? given + wrongMark : ''}${right}${rightMark}` : undefined}
+      style={styles.word}
+    >
+      {isWrong && (
         <>
-          <Text style={styles.wrong}>{given}</Text>{' '}
+          <Text style={styles.wrong}>{given}</Text>
+          {!isReadInOnePiece && <Text style={styles.unseen}>{wrongMark}</Text>}{' '}
         </>
       )}
-      <Text style={styles.right}>{getCorrectGapLabel(gap)}</Text>
+      <Text style={styles.right}>{right}</Text>
+      {!isReadInOnePiece && <Text style={styles.unseen}>{rightMark}</Text>}
     </Text>
   );
 };
-
-/** On phones a screen reader would stop at every word: there the text is one piece, and only the gaps stand apart. */
-const isReadInOnePiece = Platform.OS !== 'web';
 
 /** A text with gaps in it, and later with their corrections. */
 export const GapFillText = ({
@@ -90,7 +102,7 @@ export const GapFillText = ({
     );
   };
   return (
-    <View style={[styles.text, layoutDirection(getDirection())]}>
+    <LanguageView style={styles.text}>
       {isReadInOnePiece && (
         <View accessible aria-label={getGapRawText(question, answers)} style={styles.reading} />
       )}
@@ -102,7 +114,7 @@ export const GapFillText = ({
           </View>
         );
       })}
-    </View>
+    </LanguageView>
   );
 };
 
@@ -118,6 +130,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.neutral.$100,
   },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
   wrong: { textDecorationLine: 'line-through', color: colors.error.normal },
   right: { fontWeight: '600', color: Look.color.success },
 });

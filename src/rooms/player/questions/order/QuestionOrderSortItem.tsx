@@ -5,6 +5,8 @@ import { colors, shadows } from '@/design-system/earlier/tokens';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { DotsSixVerticalIcon } from '@/design-system/icons/general/DotsSixVerticalIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
+import { LanguageView } from '@/design-system/layout/LanguageView';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import type { ChoiceMark } from '../choiceMarks';
 
@@ -29,7 +31,7 @@ const OrderIndexBadge = ({ index, isLarge }: { readonly index: number; readonly 
 export const QuestionOrderSortItem = ({ item, index, isLarge, mark, steps }: QuestionOrderSortItemProps) => {
   const MarkIcon = mark?.isGood ? CheckCircleIcon : XCircleIcon;
   return (
-    <View style={[styles.row, { gap: isLarge ? 20 : 12 }]}>
+    <LanguageView style={[styles.row, { gap: isLarge ? 20 : 12 }]}>
       <OrderIndexBadge index={index} isLarge={isLarge} />
       <View
         style={[
@@ -45,7 +47,7 @@ export const QuestionOrderSortItem = ({ item, index, isLarge, mark, steps }: Que
         {steps}
         {mark && <MarkIcon size={24} weight="fill" color={mark.ink} />}
       </View>
-    </View>
+    </LanguageView>
   );
 };
 
@@ -75,5 +77,5 @@ const styles = StyleSheet.create({
   },
   raised: { borderColor: colors.neutral.$00, ...shadows.soft },
   settled: { borderColor: colors.neutral.$20 },
-  name: { flex: 1, ...Look.type.text, fontWeight: '500', color: colors.neutral.$100 },
+  name: { flex: 1, ...alignStart, ...Look.type.text, fontWeight: '500', color: colors.neutral.$100 },
 });
