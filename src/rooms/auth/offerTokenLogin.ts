@@ -1,5 +1,6 @@
-import { EMPTY, type Observable, tap } from 'rxjs';
+import { defer, EMPTY, ignoreElements, type Observable, tap } from 'rxjs';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
+import { loadOtherTexts } from '@/core/language/initI18n';
 import type { Thunk } from '@/core/store/types';
 import { translate } from '@/i18n/translator';
 import { takeDeparture } from '@/platform/departure/departure';
@@ -44,12 +45,15 @@ export const takeTokenLink =
       dispatch(hidePortal(PORTALS.CONFIRM_MODAL));
       if (isAccepted) dispatch(login).subscribe({ error: () => {} });
     };
-    dispatch(
-      showPortal(PORTALS.CONFIRM_MODAL, {
-        text: translate('global-user:sharedDevice.checkIdentityModal.loginBtn'),
-        onConfirm: answer(true),
-        onClose: answer(false),
-      }),
-    );
-    return EMPTY;
+    const ask = (): void => {
+      dispatch(
+        showPortal(PORTALS.CONFIRM_MODAL, {
+          text: translate('global-user:sharedDevice.checkIdentityModal.loginBtn'),
+          onConfirm: answer(true),
+          onClose: answer(false),
+        }),
+      );
+    };
+    // An app that has just started knows the texts of the sign-in alone.
+    return defer(loadOtherTexts).pipe(tap(ask), ignoreElements());
   };
