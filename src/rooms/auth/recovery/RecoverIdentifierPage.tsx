@@ -11,7 +11,6 @@ import { DateInput } from '@/design-system/inputs/DateInput';
 import { InlineSimpleSelect } from '@/design-system/selects/inline/InlineSimpleSelect';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
-import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { getNextYearsDate } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -107,7 +106,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   column: { width: '90%', maxWidth: 800, alignSelf: 'center', gap: 20, paddingVertical: 32 },
   raised: { zIndex: 1 },
-  country: { height: 48, paddingHorizontal: 0, paddingEnd: 14, borderRadius: Look.corner.field },
+  country: { height: 48, paddingHorizontal: 0, paddingEnd: 14 },
   placeholder: { color: colors.neutral.$60 },
   notFound: { textAlign: 'center', color: palette.dangerousRed500 },
 });

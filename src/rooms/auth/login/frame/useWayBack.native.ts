@@ -1,8 +1,14 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
 import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
 
 /** The phone's back button does what the page's own does, and doesn't leave the app. */
-export const useWayBack = (onLeave: () => void, isActive: boolean): void =>
+export const useWayBack = (onLeave: () => void, isActive: boolean): void => {
+  const navigation = use(NavigationContext);
   useAndroidBackHandler(() => {
+    // Another page may lie over this one, which stays as it is meanwhile.
+    if (navigation && !navigation.isFocused()) return false;
     onLeave();
     return true;
   }, isActive);
+};
