@@ -27,12 +27,13 @@ interface TipsVerticalCardItemProps {
   /** Absent: a product sheet doesn't name its author, anything else does. */
   readonly showAuthor?: boolean;
   readonly size?: 'large' | 'small';
+  readonly width?: number;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** A tip or a product sheet as a narrow card. */
 export const TipsVerticalCardItem = memo(
-  ({ tip, onPress, showAuthor, size = 'large', style }: TipsVerticalCardItemProps) => {
+  ({ tip, onPress, showAuthor, size = 'large', width = ITEM_WIDTH, style }: TipsVerticalCardItemProps) => {
     const t = useTranslate();
     const dispatch = useAppDispatch();
     const { mainColor, mainColorText } = useAppSelector(getDesign);
@@ -48,9 +49,9 @@ export const TipsVerticalCardItem = memo(
       if (onPress) onPress(tip);
       else dispatch(isSheet ? goToViewProductSheet(tip.cid) : goToViewTip(tip.cid));
     };
-    const coverHeight = Math.round(ITEM_WIDTH / (size === 'small' ? 1.7 : 1));
+    const coverHeight = Math.round(width / (size === 'small' ? 1.7 : 1));
     return (
-      <View {...pointer} style={[styles.card, style]}>
+      <View {...pointer} style={[styles.card, { width }, style]}>
         <Pressable
           role="button"
           aria-label={getTipTitle(tip)}
@@ -95,7 +96,6 @@ export const TipsVerticalCardItem = memo(
 
 const styles = StyleSheet.create({
   card: {
-    width: ITEM_WIDTH,
     borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,

@@ -16,7 +16,7 @@ export default function UserProfileTips() {
   const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileTips);
   const tips = useAppSelector((state) => getProfileTips(state, profileId));
   const [width, setWidth] = useState(0);
-  const { margin, side } = getGridLayout(width, ITEM_WIDTH);
+  const { cardWidth, margin, side } = getGridLayout(width, ITEM_WIDTH);
   return (
     <ProfileListPage
       title={t(getListTitleKey('tips', isOwn))}
@@ -30,12 +30,15 @@ export default function UserProfileTips() {
         style={[styles.cards, { paddingHorizontal: side }]}
       >
         {width > 0 &&
-          tips?.map((tip) => <TipsVerticalCardItem key={tip.cid} tip={tip} style={{ margin: margin / 2 }} />)}
+          tips?.map((tip) => (
+            <TipsVerticalCardItem key={tip.cid} tip={tip} width={cardWidth} style={{ margin: margin / 2 }} />
+          ))}
       </View>
     </ProfileListPage>
   );
 }
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap' },
+  // The grid keeps a margin of its own, where the page has one already.
+  cards: { flexDirection: 'row', flexWrap: 'wrap', margin: -16, paddingVertical: 8 },
 });

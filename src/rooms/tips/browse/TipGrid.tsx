@@ -19,7 +19,7 @@ export const TipGrid = ({
   contentContainerStyle,
 }: TipGridProps) => {
   const [width, setWidth] = useState(0);
-  const { columns, margin, side } = getGridLayout(width, ITEM_WIDTH);
+  const { columns, cardWidth, margin, side } = getGridLayout(width, ITEM_WIDTH);
   return (
     <View
       style={{ flex: 1 }}
@@ -43,7 +43,9 @@ export const TipGrid = ({
             { flexGrow: 1, paddingHorizontal: side, paddingVertical: 16 - margin / 2 },
             contentContainerStyle,
           ]}
-          renderItem={({ item }) => <TipsVerticalCardItem tip={item} style={{ margin: margin / 2 }} />}
+          renderItem={({ item }) => (
+            <TipsVerticalCardItem tip={item} width={cardWidth} style={{ margin: margin / 2 }} />
+          )}
         />
       )}
     </View>
