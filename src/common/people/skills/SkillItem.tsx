@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { Level } from './Level';
 import { getShownLevel, getSkillLevelByValue } from './skillLevels';
@@ -96,10 +97,9 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     gap: 8,
     padding: 14,
-    borderWidth: 1,
-    borderColor: Look.color.line,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   pressed: { opacity: 0.6 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },

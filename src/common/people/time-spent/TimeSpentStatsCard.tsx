@@ -8,6 +8,7 @@ import type { LoadingStatus } from '@/core/store/state/common';
 import type { TimeSpentStats } from '@/core/store/state/users';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -85,10 +86,9 @@ const styles = StyleSheet.create({
   card: {
     gap: 16,
     padding: 16,
-    borderWidth: 1,
-    borderColor: Look.color.softLine,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   total: {
     minHeight: 30,

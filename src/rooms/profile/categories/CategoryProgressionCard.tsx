@@ -7,6 +7,7 @@ import {
 import type { CategoryProgression } from '@/core/model/records/profiles';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CategoryImage } from '@/rooms/home/explore/CatalogItem';
 import { BadgeCategoryProgressionBar } from './BadgeCategoryProgressionBar';
@@ -45,10 +46,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 14,
     padding: 12,
-    borderWidth: 1,
-    borderColor: Look.color.softLine,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   picture: {
     width: 72,

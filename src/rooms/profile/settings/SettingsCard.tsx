@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 
 interface SettingsCardProps {
   readonly title?: string;
@@ -22,10 +23,9 @@ const styles = StyleSheet.create({
   card: {
     gap: 8,
     padding: 16,
-    borderWidth: 1,
-    borderColor: Look.color.line,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });

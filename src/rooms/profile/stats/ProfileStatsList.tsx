@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { Grid } from '@/design-system/layout/Grid';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { formatNumberWithSpaces } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getStatLabelKey, getStatLook } from './profileStats';
@@ -82,10 +83,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     padding: 12,
-    borderWidth: 1,
-    borderColor: Look.color.softLine,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   upright: { flexDirection: 'column', paddingVertical: 16 },
   icon: { alignItems: 'center', justifyContent: 'center', borderRadius: Look.corner.chip },

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { ProgressBar } from '@/design-system/controls/ProgressBar';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS } from '../cards/FigureCard';
 
@@ -59,10 +60,9 @@ const styles = StyleSheet.create({
   card: {
     gap: 10,
     padding: 14,
-    borderWidth: 1,
-    borderColor: Look.color.softLine,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   pressed: { opacity: 0.6 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
