@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
   ripple: { position: 'absolute' },
   columns: { flexDirection: 'row', gap: 20, paddingHorizontal: 30 },
   column: { flex: 1 },
-  block: { gap: 12 },
+  block: { gap: 12, paddingTop: 8 },
 });

@@ -32,6 +32,7 @@ import { TagItem } from '@/design-system/controls/TagItem';
 import { alpha } from '@/design-system/design/colorRules';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { CardsIcon } from '@/design-system/icons/general/CardsIcon';
+import { ImageBackgroundWrapper } from '@/design-system/media/ImageBackgroundWrapper';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Heading } from '@/design-system/typography/Heading';
@@ -94,7 +95,9 @@ export const LessonChapterStartPage = () => {
     <View style={styles.page}>
       <ScrollView ref={scrollView} onContentSizeChange={showWords} contentContainerStyle={styles.content}>
         {picture ? (
-          <CachedImage url={picture} resizeMode="contain" style={styles.picture} />
+          <ImageBackgroundWrapper imageUrl={picture} style={styles.picture}>
+            <CachedImage url={picture} resizeMode="contain" style={styles.wholePicture} />
+          </ImageBackgroundWrapper>
         ) : (
           <View
             aria-hidden
@@ -161,6 +164,7 @@ const styles = StyleSheet.create({
     paddingBottom: 32,
   },
   picture: { width: '100%', aspectRatio: 1.8 },
+  wholePicture: { width: '100%', height: '100%' },
   noPicture: { alignItems: 'center', justifyContent: 'center' },
   titleBox: {
     alignSelf: 'stretch',
@@ -172,7 +176,7 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.soft,
   },
   title: { textAlign: 'center' },
-  description: { alignSelf: 'stretch', gap: 14, paddingHorizontal: 20 },
+  description: { alignSelf: 'stretch', gap: 14, paddingHorizontal: 16 },
   beforeRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
   line: { flex: 1, maxWidth: 164, height: 1, backgroundColor: Look.color.line },
   before: { ...Look.type.text, fontWeight: '600', textAlign: 'center' },

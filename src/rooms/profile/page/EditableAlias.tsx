@@ -63,6 +63,6 @@ export const EditableAlias = () => {
 };
 
 const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: 320, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  form: { width: '100%', maxWidth: 400, flexDirection: 'row', alignItems: 'center', gap: 8 },
   field: { flex: 1 },
 });

@@ -74,7 +74,7 @@ export const TrackInfoCard = ({
           />
           <PointsTag points={getPointsSumFormLessons(availableLessons)} />
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.wrapped]}>
           <Text style={styles.small}>{t('global-user:track.trackValidationType.label')} :</Text>
           <TagItem
             variant="secondary-client"
@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
   rule: { height: 1, backgroundColor: Look.color.line },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // A long mode is read whole on a line of its own.
+  wrapped: { flexWrap: 'wrap' },
   mode: { flexShrink: 1 },
   small: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
 });
