@@ -1,6 +1,6 @@
 import { findPerson } from '../accounts';
 import { id, newId } from '../content/ids';
-import { MEDIA } from '../content/media';
+import { describeScene, MEDIA } from '../content/media';
 import type { PlacedLesson } from '../content/tracks';
 import { addToFeed } from '../feed';
 import { Refusal } from '../http/refusal';
@@ -99,11 +99,15 @@ const listUsers = ({ data, query, person }: Call) => {
 };
 
 const describeImages = (call: Call) =>
-  findLesson(call).chapters.flatMap((chapter) =>
-    [chapter, ...chapter.contentPages]
+  findLesson(call).chapters.flatMap((chapter) => [
+    ...[chapter, ...chapter.contentPages]
       .filter(({ icons }) => icons?.length)
       .map(({ icons, name }) => ({ urls: icons?.map(({ url }) => url), description: name })),
-  );
+    ...(chapter.quizz?.questions ?? []).flatMap(({ icons }) => {
+      const description = describeScene(icons);
+      return description ? [{ urls: icons?.map(({ url }) => url), description }] : [];
+    }),
+  ]);
 
 const WAREHOUSE_TEAM = id('group', 1);
 const WELL_KNOWN_LESSON = 1;

@@ -1,6 +1,7 @@
 import type { Images } from '../../src/core/model/records/common';
 import { COURSE_PAGE } from '../../src/rooms/player/content/packages/coursePage';
 import { drawIcon, type Scene, type Sign } from '../media/drawings';
+import { type Authored, type Text, t } from './authored';
 
 /** Files are named without their host: the answer fills in the one that the request came to. */
 export const MEDIA = 'media:/';
@@ -32,6 +33,22 @@ export const squarePicture = (sign: Sign, colour = 'blue'): Images => images(`sq
 
 /** A drawing with places to find in it. */
 export const scene = (name: Scene): Images => images(`scenes/${name}`, 1);
+
+const sceneDescriptions: Readonly<Record<Scene, Text>> = {
+  storeroom: t(
+    'A storeroom with a shelf on the left, a ladder that leans beside it, a door with parcels before it on the right, and a cable along the floor',
+    'Une réserve : une étagère à gauche, une échelle appuyée à côté, une porte avec des cartons devant à droite, et un câble le long du sol',
+  ),
+  signs: t('Four safety signs on a wall', 'Quatre panneaux de sécurité sur un mur'),
+};
+
+/** What a scene shows, for those who can't see it. */
+export const describeScene = (icons: Authored<Images> = []): Text | undefined => {
+  const name = (Object.keys(sceneDescriptions) as Scene[]).find(
+    (known) => scene(known)[0]?.url === icons[0]?.url,
+  );
+  return name && sceneDescriptions[name];
+};
 
 export const portrait = (name: string): Images => images(`portraits/${encodeURIComponent(name)}`, 1);
 

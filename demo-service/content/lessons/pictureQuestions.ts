@@ -2,6 +2,14 @@ import { t } from '../authored';
 import * as b from './builders';
 import * as q from './questions';
 
+/** What is to be seen on each, without what it means: that is the question. */
+const signs = {
+  exit: t('Green: somebody runs to a door', 'Vert : quelqu’un court vers une porte'),
+  cross: t('Green: a white cross', 'Vert : une croix blanche'),
+  cigarette: t('Red circle: a cigarette, crossed out', 'Cercle rouge : une cigarette barrée'),
+  helmet: t('Blue: a head with a helmet', 'Bleu : une tête avec un casque'),
+};
+
 /** Lessons 5 to 7: questions that are answered on pictures. */
 export const pictureQuestionLessons = [
   b.lesson({
@@ -144,22 +152,26 @@ export const pictureQuestionLessons = [
             t('What does each sign say?', 'Que dit chaque panneau ?'),
             'signs',
             [
-              [t('Emergency exit', 'Sortie de secours'), [20, 20, 120, 120]],
-              [t('First aid', 'Premiers secours'), [160, 20, 120, 120]],
-              [t('No smoking', 'Défense de fumer'), [20, 160, 120, 120]],
-              [t('Wear a helmet', 'Casque obligatoire'), [160, 160, 120, 120]],
+              [t('Emergency exit', 'Sortie de secours'), [20, 20, 120, 120], signs.exit],
+              [t('First aid', 'Premiers secours'), [160, 20, 120, 120], signs.cross],
+              [t('No smoking', 'Défense de fumer'), [20, 160, 120, 120], signs.cigarette],
+              [t('Wear a helmet', 'Casque obligatoire'), [160, 160, 120, 120], signs.helmet],
             ],
             [t('Staff only', 'Réservé au personnel')],
           ),
           q.labelMatching(t('What does each colour do?', 'Que fait chaque couleur ?'), 'signs', [
-            [t('It shows the way', 'Elle montre le chemin'), [20, 20, 260, 120]],
-            [t('It forbids', 'Elle interdit'), [20, 160, 120, 120]],
-            [t('It tells what to wear', "Elle dit ce qu'il faut porter"), [160, 160, 120, 120]],
+            [
+              t('It shows the way', 'Elle montre le chemin'),
+              [20, 20, 260, 120],
+              t('The green signs', 'Les panneaux verts'),
+            ],
+            [t('It forbids', 'Elle interdit'), [20, 160, 120, 120], signs.cigarette],
+            [t('It tells what to wear', "Elle dit ce qu'il faut porter"), [160, 160, 120, 120], signs.helmet],
           ]),
           q.labelMatching(
             t('Where do you look for help?', "Où cherchez-vous de l'aide ?"),
             'signs',
-            [[t('Here', 'Ici'), [160, 20, 120, 120]]],
+            [[t('Here', 'Ici'), [160, 20, 120, 120], signs.cross]],
             [t('Nowhere', 'Nulle part')],
           ),
         ]),

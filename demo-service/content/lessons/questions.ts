@@ -189,17 +189,18 @@ export const imageMap = ({
 export const labelMatching = (
   title: Text,
   sceneName: Scene,
-  places: readonly (readonly [Text, Place])[],
+  /** A label, where it belongs, and what is to be seen there. */
+  places: readonly (readonly [Text, Place, Text])[],
   surplus: readonly Text[] = [],
   explanation = NO_TEXT,
 ): Build<Question> =>
   question('label-matching', title, explanation, (next) => {
-    const zones = places.map(([name, place]) => ({ _id: next(), name, position: toBox(place) }));
+    const zones = places.map(([, place, name]) => ({ _id: next(), name, position: toBox(place) }));
     return {
       icons: scene(sceneName),
       zones,
       labels: [
-        ...zones.map(({ _id, name }) => ({ _id: next(), name, zoneId: _id })),
+        ...zones.map(({ _id }, index) => ({ _id: next(), name: places[index]?.[0] ?? NO_TEXT, zoneId: _id })),
         ...surplus.map((name) => ({ _id: next(), name, zoneId: '' })),
       ],
       quizzConfig: { isLabelRandomized: true, shouldShowZonesName: false },

@@ -1,6 +1,10 @@
 import type { View } from 'react-native';
 
 let region: HTMLElement | undefined;
+let forgetting: ReturnType<typeof setTimeout> | undefined;
+
+/** After that it would only be found by whoever reads the page to its end, as if it were still so. */
+const KEPT = 10_000;
 
 const getRegion = (): HTMLElement => {
   if (region) return region;
@@ -20,6 +24,10 @@ export const announce = (text: string): void => {
   setTimeout(() => {
     status.textContent = text;
   }, 50);
+  clearTimeout(forgetting);
+  forgetting = setTimeout(() => {
+    status.textContent = '';
+  }, KEPT);
 };
 
 /** Moves the keyboard focus to a view, which screen readers follow. */

@@ -43,8 +43,14 @@ export const ImageMapAcceptedAnswerPoint = ({
   const isJudged = isRight !== undefined;
   const { line, ground, ink } = getLook(isRight, name !== '', mainColor);
   const accepted = zone.pointList.map(({ value }) => value);
-  const label = t('global-user:lesson.chapter.quizz.imagemap.freeTextAnswerLegend');
-  const spoken = [label, name, ...(isJudged ? accepted : [])].filter(Boolean).join(', ');
+  const texts = 'global-user:lesson.chapter.quizz';
+  const spoken = isJudged
+    ? [
+        name || t(`${texts}.noAnswerTitle`),
+        t(`${texts}.${isRight ? 'good' : 'bad'}AnswerTitle`),
+        !isRight && `${t(`${texts}.trueFalse.correctAnswerWas`)} ${accepted.join(', ')}`,
+      ]
+    : [t(`${texts}.imagemap.freeTextAnswerLegend`), name];
   const frame: ViewStyle = {
     borderColor: line,
     borderStyle: name || isJudged ? 'solid' : 'dashed',
@@ -53,7 +59,7 @@ export const ImageMapAcceptedAnswerPoint = ({
   return (
     <Pressable
       role="button"
-      aria-label={spoken}
+      aria-label={spoken.filter(Boolean).join(', ')}
       disabled={isDisabled}
       onPress={onPress}
       // The picture takes every touch: it knows which zone lies on top.

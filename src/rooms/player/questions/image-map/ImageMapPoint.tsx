@@ -8,12 +8,13 @@ import { MapPinIcon } from '@/design-system/icons/general/MapPinIcon';
 import { getCentredStyle } from './placement';
 
 interface PopProps {
+  readonly label?: string;
   readonly children?: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** Springs out of the picture. */
-export const Pop = ({ children, style }: PopProps) => {
+export const Pop = ({ label, children, style }: PopProps) => {
   const scale = useAnimationValue(0.01);
   useEffect(() => {
     const move = (toValue: number, duration: number) =>
@@ -22,19 +23,29 @@ export const Pop = ({ children, style }: PopProps) => {
     pop.start();
     return () => pop.stop();
   }, [scale]);
-  return <Animated.View style={[style, { transform: [{ scale }] }]}>{children}</Animated.View>;
+  return (
+    <Animated.View
+      role={label ? 'img' : undefined}
+      aria-label={label}
+      style={[style, { transform: [{ scale }] }]}
+    >
+      {children}
+    </Animated.View>
+  );
 };
 
 interface ImageMapPointProps {
   /** A spot, or a zone in whose middle the pin stands. */
   readonly place: Partial<Box>;
   readonly color?: string;
+  /** What it stands for, for those who can't see where it is. */
+  readonly label?: string;
 }
 
 const SIZE = 44;
 
-export const ImageMapPoint = ({ place, color }: ImageMapPointProps) => (
-  <Pop style={[styles.disc, getCentredStyle(place, SIZE)]}>
+export const ImageMapPoint = ({ place, color, label }: ImageMapPointProps) => (
+  <Pop label={label} style={[styles.disc, getCentredStyle(place, SIZE)]}>
     <MapPinIcon size={0.62 * SIZE} weight="fill" color={color} />
   </Pop>
 );

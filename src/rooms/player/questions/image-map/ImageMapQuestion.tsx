@@ -28,6 +28,7 @@ import { ImageMapTopBar } from './ImageMapTopBar';
 import {
   changePins,
   findZoneAt,
+  findZoneName,
   GRID_SIZE,
   getTaps,
   getTypedZones,
@@ -44,6 +45,7 @@ import { ZoneNameDialog } from './ZoneNameDialog';
 const REACH = 22;
 
 const Pins = ({ question, answerResults, design, isFeedbackVisible }: QuestionComponentProps) => {
+  const t = useTranslate();
   if (!isFeedbackVisible)
     return getTaps(answerResults).map(({ position }) => (
       <ImageMapPoint key={`${position.left} ${position.top}`} place={position} color={design.mainColor} />
@@ -62,6 +64,9 @@ const Pins = ({ question, answerResults, design, isFeedbackVisible }: QuestionCo
           key={`${position.left} ${position.top}`}
           place={position}
           color={colors.error.normal}
+          label={[findZoneName(question, position), t('global-user:lesson.chapter.quizz.badAnswerTitle')]
+            .filter(Boolean)
+            .join(' : ')}
         />
       ))}
     </>
@@ -130,6 +135,8 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
         <CachedImage
           url={picture}
           thumbnailUrl={thumbnail}
+          // What takes the touches says it.
+          accessibilityLabel={isDisabled ? getImageDescriptionI18n(description) : ''}
           onLoad={() => setIsLoaded(true)}
           style={styles.picture}
         />

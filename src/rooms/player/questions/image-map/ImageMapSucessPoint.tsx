@@ -43,14 +43,17 @@ export const ImageMapSucessPoint = ({ zone, isMissed }: ImageMapSucessPointProps
   const { position, name } = zone;
   if (!position) return null;
 
-  const verdict = t(`global-user:lesson.chapter.quizz.${isMissed ? 'badAnswerTitle' : 'goodAnswerTitle'}`);
+  const texts = 'global-user:lesson.chapter.quizz';
+  const spoken = isMissed
+    ? [t(`${texts}.trueFalse.correctAnswerWas`), name].join(' ')
+    : [name, t(`${texts}.goodAnswerTitle`)].filter(Boolean).join(' : ');
   const isOnTheRight = position.left > GRID_SIZE / 2;
   const isAtTheBottom = position.top > 0.85 * GRID_SIZE;
   return (
     <>
       <Pressable
         role="button"
-        aria-label={[name, verdict].filter(Boolean).join(' : ')}
+        aria-label={spoken}
         disabled={!name}
         onPress={show}
         {...pointer}

@@ -36,6 +36,12 @@ export const findZoneAt = (question: QuizzQuestion, spot: ResultPosition): Image
   return hits.find((point) => !isTypedZone(point) && point.good) ?? hits[0];
 };
 
+/** What the author calls the place under a pin. */
+export const findZoneName = (question: QuizzQuestion, spot: ResultPosition): string | undefined => {
+  const zone = findZoneAt(question, spot);
+  return zone && !isTypedZone(zone) ? zone.name : undefined;
+};
+
 const round = (value: number): number => Math.round(value * 10_000) / 10_000;
 
 /** Places a pin, or takes away the one that stands there. There are as many pins as the question has zones for them. */

@@ -56,6 +56,10 @@ export const LabelMatchingZone = ({
   };
   const verdict =
     isRight === undefined ? '' : t(`global-user:lesson.chapter.quizz.${isRight ? 'good' : 'bad'}AnswerTitle`);
+  const correction =
+    isRight === false &&
+    rightNames.length > 0 &&
+    `${t('global-user:lesson.chapter.quizz.freeNumber.feedbackTitle', { count: rightNames.length })} ${rightNames.join(', ')}`;
   const title = t('global-user:lesson.chapter.quizz.labelMatching.selectedZone.modalTitleWithZoneName', {
     zoneName: spokenName,
   });
@@ -75,7 +79,7 @@ export const LabelMatchingZone = ({
       >
         <Pressable
           role="button"
-          aria-label={[title, ...labelNames, verdict].filter(Boolean).join(', ')}
+          aria-label={[title, ...labelNames, verdict, correction].filter(Boolean).join(', ')}
           onPress={onPress}
           {...pointer}
           style={[styles.zone, { minWidth: width, minHeight: height }, getColors()]}

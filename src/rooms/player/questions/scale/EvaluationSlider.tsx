@@ -9,6 +9,7 @@ import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading4 } from '@/design-system/earlier/typography';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionInstruction } from '../QuestionInstruction';
+import { getSpokenQuestion } from '../questionText';
 import { EvaluationGauge } from './EvaluationGauge';
 
 interface EvaluationSliderProps {
@@ -37,7 +38,7 @@ export const EvaluationSlider = ({
     <View style={styles.column}>
       <QuestionInstruction question={question} style={styles.instruction} />
       <EvaluationGauge large={isLarge} levels={choices.length} level={selectedIndex} isChosen={isChosen} />
-      <AppHeading4 color={colors.neutral.$100} style={styles.name}>
+      <AppHeading4 aria-hidden={!isChosen} color={colors.neutral.$100} style={styles.name}>
         {isChosen ? choices[selectedIndex]?.name : ' '}
       </AppHeading4>
       <StepSlider
@@ -45,7 +46,7 @@ export const EvaluationSlider = ({
         color={design.mainColor}
         value={selectedIndex}
         disabled={isDisabled}
-        accessibilityLabel={t('global-user:lesson.chapter.quizz.evaluation.instruction')}
+        accessibilityLabel={getSpokenQuestion(question)}
         onValueChange={([index]) => onSelect(index)}
         onSlidingComplete={([index]) => onSelect(index)}
         getStepMarkAccessibilityLabel={({ step, count }) =>

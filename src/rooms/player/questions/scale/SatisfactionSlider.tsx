@@ -13,6 +13,7 @@ import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionInstruction } from '../QuestionInstruction';
+import { getSpokenQuestion } from '../questionText';
 import { FACE_COUNT, NEUTRAL_FACE, SatisfactionFace } from './SatisfactionFace';
 
 interface SatisfactionSliderProps {
@@ -62,7 +63,7 @@ export const SatisfactionSlider = ({
         size={Math.min(260, 0.55 * width)}
         act={act}
       />
-      <AppHeading4 color={colors.neutral.$100} style={styles.name}>
+      <AppHeading4 aria-hidden={!isChosen} color={colors.neutral.$100} style={styles.name}>
         {isChosen ? choices[selectedIndex]?.name : ' '}
       </AppHeading4>
       <StepSlider
@@ -70,7 +71,7 @@ export const SatisfactionSlider = ({
         color={design.mainColor}
         value={selectedIndex}
         disabled={isDisabled}
-        accessibilityLabel={t('global-user:lesson.chapter.quizz.satisfaction.instruction')}
+        accessibilityLabel={getSpokenQuestion(question)}
         onValueChange={([index]) => {
           act.stopAnimation();
           act.setValue(0);

@@ -17,6 +17,7 @@ import { QuestionInstruction } from '../QuestionInstruction';
 import { QuizzTypeIcon } from '../QuizzTypeIcon';
 import { useAnswerKeys } from '../questionArea';
 import { areChoicesDisabled, type QuestionComponentProps } from '../questionProps';
+import { getSpokenQuestion } from '../questionText';
 import { NoMoreCards } from './NoMoreCards';
 import { QuestionSwipeCardsCard } from './QuestionSwipeCardsCard';
 import { QuestionSwipeCardsFeedback } from './QuestionSwipeCardsFeedback';
@@ -108,7 +109,17 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
     >
       <View style={[styles.content, { maxHeight: isLarge ? 800 : 680 }]}>
         {isLarge && <QuizzTypeIcon quizz={quizz} />}
-        <AccessibilityWrapper focusOnMount style={styles.instruction}>
+        {/* The cards say what it is about, to those who see them at a glance. */}
+        <AccessibilityWrapper
+          focusOnMount
+          role="heading"
+          {...{ 'aria-level': 3 }}
+          accessibilityLabel={[
+            getSpokenQuestion(question),
+            t('global-user:lesson.chapter.quizz.swipecards.swipeRules'),
+          ].join(' ')}
+          style={styles.instruction}
+        >
           <QuestionInstruction question={question} />
         </AccessibilityWrapper>
         {!isLarge && button(0)}
