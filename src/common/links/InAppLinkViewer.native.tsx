@@ -6,6 +6,7 @@ import { linkUnPressed } from '@/core/context/linkActions';
 import { allowRotation } from '@/core/context/screenSizes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
@@ -81,7 +82,11 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
         )}
         {hasFailed && <LoadFailure onRetry={() => setHasFailed(false)} />}
         {!hasFailed && isAndroid && isPdf(link) && (
-          <PDFRenderer source={link} onError={() => setHasFailed(true)} />
+          <PDFRenderer
+            source={link}
+            waiting={<ActivityIndicator size="large" />}
+            onError={() => setHasFailed(true)}
+          />
         )}
         {!(isAndroid && isPdf(link)) && (
           <WebFrame

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import PdfView from 'react-native-pdf';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { CACHE_DIR, downloadFile, removeFile } from '@/platform/files/files';
@@ -11,7 +11,7 @@ const LARGEST_ZOOM = 5;
 const PAGE_GAP = 16;
 
 /** Keeps the file only as long as it is shown. */
-export const PDFRenderer = ({ source, style, onPageChange, onError }: PDFRendererProps) => {
+export const PDFRenderer = ({ source, waiting, style, onPageChange, onError }: PDFRendererProps) => {
   const [localPath, setLocalPath] = useState<string>();
   const fail = useEffectEvent((error: unknown) => {
     captureException(error);
@@ -36,11 +36,7 @@ export const PDFRenderer = ({ source, style, onPageChange, onError }: PDFRendere
   }, [source]);
 
   if (!localPath) {
-    return (
-      <View style={[styles.waiting, style]}>
-        <ActivityIndicator size="large" />
-      </View>
-    );
+    return <View style={[styles.waiting, style]}>{waiting}</View>;
   }
   return (
     <PdfView

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PDFRendererProps } from './types';
 
 const PDF = 'application/pdf';
@@ -8,7 +8,7 @@ const PDF = 'application/pdf';
  * The browser's own reader. The file is handed over as the document that it claims to be: whatever else it holds is not
  * run.
  */
-export const PDFRenderer = ({ source, style, onError }: PDFRendererProps) => {
+export const PDFRenderer = ({ source, waiting, style, onError }: PDFRendererProps) => {
   const [localUrl, setLocalUrl] = useState<string>();
   const fail = useEffectEvent((error: unknown) => onError?.(error));
 
@@ -36,7 +36,7 @@ export const PDFRenderer = ({ source, style, onError }: PDFRendererProps) => {
       {localUrl ? (
         <iframe src={localUrl} title={source.split('/').at(-1)} style={{ flex: 1, border: 0 }} />
       ) : (
-        <ActivityIndicator size="large" />
+        waiting
       )}
     </View>
   );

@@ -41,6 +41,7 @@ const Viewer = ({ url, ratio, onClose }: ViewerProps) => {
             onPress={() => setZoom(zoom === ZOOM_STEPS[0] ? ZOOM_STEPS[1] : ZOOM_STEPS[0])}
           >
             <CachedImage
+              isContent
               url={url}
               resizeMode="contain"
               style={{ width: fitted * zoom, height: (fitted * zoom) / ratio }}
@@ -68,6 +69,7 @@ export const ImageWithZoom = ({
   return (
     <View style={[styles.box, { aspectRatio: ratio }, style]}>
       <CachedImage
+        isContent
         url={url}
         thumbnailUrl={thumbnailUrl}
         resizeMode="contain"

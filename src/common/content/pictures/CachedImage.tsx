@@ -32,6 +32,8 @@ interface CachedImageProps {
   /** Called once, for whichever layer comes first. */
   readonly onAnyImageLoad?: () => void;
   readonly accessibilityLabel?: string;
+  /** Part of what is taught: it is mentioned to those who can't see it, even where nobody has described it. */
+  readonly isContent?: boolean;
 }
 
 const FADE = 325;
@@ -47,7 +49,7 @@ const BrokenImage = ({
   readonly label?: string;
 }) => (
   <View
-    role={label === undefined ? undefined : 'img'}
+    role={label ? 'img' : undefined}
     aria-label={label}
     style={[style as StyleProp<ViewStyle>, styles.broken]}
   >
@@ -83,9 +85,10 @@ const LoadedImage = ({
   onLoad,
   onAnyImageLoad,
   accessibilityLabel,
+  isContent = false,
 }: LoadedProps) => {
   const description = useAppSelector((state) => getImageDescription(state, url));
-  const label = accessibilityLabel ?? getImageDescriptionI18n(description);
+  const label = accessibilityLabel ?? (description || isContent ? getImageDescriptionI18n(description) : '');
   const { source, hasLocalCopy, noteLoaded, noteFailed, retry } = useMediaSource(url);
   const isTriedAgain = useRetries(!source, retry) > 0 && !loadedUrls.has(url);
   // Decided once: the address counts as loaded before the fade has ended.

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { getDocsReaderUrl } from '@/common/links/docsReader';
 import { getContentPageName } from '@/core/model/chapter/contentPages';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { canReadPdf } from '@/platform/documents/canReadPdf';
 import { PDFRenderer } from '@/platform/documents/PDFRenderer';
 import { WebFrame } from '@/platform/webFrame/WebFrame';
@@ -23,7 +24,11 @@ export const DocumentPage = ({ contentPage }: Pick<ContentPageProps, 'contentPag
   return (
     <FilledPage title={title} browserUrl={url}>
       {isReadHere ? (
-        <PDFRenderer source={url} onError={() => setHasFailed(true)} />
+        <PDFRenderer
+          source={url}
+          waiting={<ActivityIndicator size="large" />}
+          onError={() => setHasFailed(true)}
+        />
       ) : (
         <WebFrame uri={getDocsReaderUrl({ docUrl: url, accessToken })} title={title} style={styles.frame} />
       )}

@@ -1,0 +1,2 @@
+/** Phones press links as they press buttons. */
+export const letEnterPressLinks = (): void => {};
