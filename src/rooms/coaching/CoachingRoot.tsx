@@ -29,7 +29,7 @@ interface CoachingRootProps {
 
 const getFirstPair = (coaching: AppState['coaching']): Pair | undefined => {
   const group = coaching.coachesGroups.first() ?? coaching.learnersGroups.first();
-  const personId = group?.userList?.[0];
+  const personId = group?.userList?.find((id) => coaching.userData.has(id));
   return group && personId ? { groupId: group._id, personId } : undefined;
 };
 

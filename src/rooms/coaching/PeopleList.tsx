@@ -6,7 +6,7 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
-import { type CoachingSide, getCoachingContext, type Pair } from './coachingSelectors';
+import { type CoachingSide, getCoachingContext, getPairKey, type Pair } from './coachingSelectors';
 import { fetchMilestonesByUserGroup } from './milestoneRequests';
 import { PersonRow } from './PersonRow';
 
@@ -28,8 +28,16 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
   const sides = (Object.keys(SIDES) as CoachingSide[]).filter((side) => !coaching[SIDES[side]].isEmpty());
   const holdsSelected = (side: CoachingSide): boolean =>
     coaching[SIDES[side]].get(selected?.groupId ?? '')?.userList?.includes(selected?.personId ?? '') ?? false;
-  const [chosenSide, setChosenSide] = useState(() => selected?.side ?? sides.find(holdsSelected));
-  const [chosenGroupId, setChosenGroupId] = useState(selected?.groupId);
+  const [chosenSide, setChosenSide] = useState<CoachingSide>();
+  const [chosenGroupId, setChosenGroupId] = useState<Id>();
+  const [followed, setFollowed] = useState('');
+  const selectedKey = selected ? getPairKey(selected) : '';
+  if (selected && selectedKey !== followed) {
+    // A notification shows somebody else beside the list: it turns to where that person is.
+    setFollowed(selectedKey);
+    setChosenSide(selected.side ?? sides.find(holdsSelected));
+    setChosenGroupId(selected.groupId);
+  }
 
   const side = chosenSide && sides.includes(chosenSide) ? chosenSide : (sides[0] ?? 'coaches');
   const groups = coaching[SIDES[side]];

@@ -48,8 +48,8 @@ export const PersonRow = ({ pair, person, isSelected, onPress }: PersonRowProps)
         {name}
       </Body>
       {count > 0 && (
-        <View style={styles.badge}>
-          <Body type="medium-3" color="white">
+        <View style={[styles.badge, isSelected && styles.badgeOfSelected]}>
+          <Body type="medium-3" color={isSelected ? Look.color.danger : 'white'}>
             {count > MOST_COUNTED ? `${MOST_COUNTED}+` : String(count)}
           </Body>
         </View>
@@ -78,4 +78,6 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.round,
     backgroundColor: Look.color.danger,
   },
+  // The organisation's colour behind it may be red as well.
+  badgeOfSelected: { backgroundColor: 'white' },
 });

@@ -4,6 +4,7 @@ import { openUrl } from '@/common/links/openUrl';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getInterfaceLocale } from '@/core/language/localeSelectors';
 import type { Milestone } from '@/core/model/records/coaching';
+import { getProfileData } from '@/core/model/user/profileSelectors';
 import { getUserId } from '@/core/model/user/users';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
@@ -72,7 +73,7 @@ const Aim = ({ objective }: { readonly objective: string }) => {
         <Body type="medium-2">{t('global-user:milestones.objective')}</Body>
         <Caret size={18} color={GREY} />
       </Pressable>
-      {isOpen && <Body>{objective}</Body>}
+      {isOpen && <Body type="regular-2">{objective}</Body>}
     </Line>
   );
 };
@@ -92,7 +93,10 @@ export const MilestoneCard = ({ milestone, onEdit, onEvaluate }: MilestoneCardPr
   const mainColor = useAppSelector(getMainColor);
   const isCoach = useAppSelector(getUserId) === milestone._coachId;
   const allSkills = useAppSelector((state) => state.skills.skills);
-  const coach = useAppSelector((state) => getCoachingPerson(state, milestone._coachId));
+  // Coaches need not be among the people whom they coach.
+  const coach = useAppSelector(
+    (state) => getCoachingPerson(state, milestone._coachId) ?? getProfileData(state, milestone._coachId),
+  );
   const tip = useAppSelector((state) => getTipOfMilestone(state, milestone));
   const [isFeedbackOpen, setIsFeedbackOpen] = useState(false);
   const { address, link, objective, feedback, isResponseRequired } = milestone;
@@ -106,9 +110,10 @@ export const MilestoneCard = ({ milestone, onEdit, onEvaluate }: MilestoneCardPr
         <WhenLine {...milestone} />
         {canChange && (
           <APPIconButtonDWQ
-            size="medium"
+            size="small"
             variant="ghost-default"
             color={mainColor}
+            containerStyle={styles.edit}
             Icon={PencilSimpleIcon}
             accessibilityLabel={t('global-user:milestones.actions.edit')}
             onPress={onEdit}
@@ -117,12 +122,12 @@ export const MilestoneCard = ({ milestone, onEdit, onEvaluate }: MilestoneCardPr
       </View>
       {address ? (
         <Line Icon={MapPinIcon}>
-          <Body>{address}</Body>
+          <Body type="regular-2">{address}</Body>
         </Line>
       ) : null}
       {link ? (
         <Line Icon={TvlLinkIcon}>
-          <Body role="link" onPress={() => openUrl(toAddress(link))} style={styles.link}>
+          <Body type="regular-2" role="link" onPress={() => openUrl(toAddress(link))} style={styles.link}>
             {link}
           </Body>
         </Line>
@@ -189,5 +194,7 @@ const styles = StyleSheet.create({
     borderRadius: Tokens.radius.sm,
   },
   aim: { flexDirection: 'row', alignItems: 'center', gap: Tokens.spacing.xs },
-  feedback: { alignSelf: 'flex-start' },
+  // Icons without a frame stand in line with the texts.
+  edit: { marginEnd: -Tokens.spacing.sm },
+  feedback: { alignSelf: 'flex-start', marginStart: -Tokens.spacing.lg },
 });

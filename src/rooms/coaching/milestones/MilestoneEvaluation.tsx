@@ -34,6 +34,7 @@ const LONGEST_FEEDBACK = 200;
 const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
   const t = useTranslate();
   const levels = useAppSelector(getSkillLevels);
+  const { mainColor } = useAppSelector(getDesign);
   return (
     <AppModal
       isVisible
@@ -51,6 +52,7 @@ const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
         <APPLabelButtonDWQ
           size="large"
           variant="secondary-default"
+          color={mainColor}
           label={t('global-user:close')}
           onPress={onClose}
         />
@@ -152,7 +154,9 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
     <AnimatedSidePanel isVisible title={text('title')} onClose={onClose}>
       <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.head}>
-          <Body style={styles.headText}>{text('subTitle')}</Body>
+          <Body type="regular-2" style={styles.headText}>
+            {text('subTitle')}
+          </Body>
           <APPLabelButtonDWQ
             size="small"
             variant="secondary-default"

@@ -1,11 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FittedDialogOrSheet } from '@/common/dialogs/FittedDialogOrSheet';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { Level } from '@/common/people/skills/Level';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Person } from '@/core/model/records/people';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
-import { AppModal } from '@/design-system/modals/AppModal';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -24,50 +24,41 @@ export const MilestoneFeedbackModal = ({ feedback, coach, onClose }: MilestoneFe
   const mainColor = useAppSelector(getMainColor);
   const allSkills = useAppSelector((state) => state.skills.skills);
   return (
-    <AppModal
-      isVisible
-      onClose={onClose}
-      overlayAccessibilityLabel={t('global-user:closeModal')}
-      style={styles.modal}
-    >
-      <ScrollView contentContainerStyle={styles.content}>
-        <Body role="heading" type="bold-1" style={styles.title}>
-          {t('global-user:milestones.feedback.title')}
-        </Body>
-        {feedback.title ? (
-          <View style={styles.comment}>
-            {coach && (
-              <ProfilePictureButton profile={coach} size={40} fallbackToAvatar disableAccessibility />
-            )}
-            <Body style={styles.text}>{feedback.title}</Body>
+    <FittedDialogOrSheet onClose={onClose}>
+      <Body role="heading" type="bold-1" style={styles.title}>
+        {t('global-user:milestones.feedback.title')}
+      </Body>
+      {feedback.title ? (
+        <View style={styles.comment}>
+          {coach && <ProfilePictureButton profile={coach} size={40} fallbackToAvatar disableAccessibility />}
+          <Body type="regular-2" style={styles.text}>
+            {feedback.title}
+          </Body>
+        </View>
+      ) : null}
+      {feedback.skills?.map(({ id = '', level }) => {
+        const skill = allSkills.get(id);
+        return skill ? (
+          <View key={id} style={styles.skill}>
+            <Body type="medium-2" style={styles.text}>
+              {skill.name}
+            </Body>
+            <Level value={level} />
           </View>
-        ) : null}
-        {feedback.skills?.map(({ id = '', level }) => {
-          const skill = allSkills.get(id);
-          return skill ? (
-            <View key={id} style={styles.skill}>
-              <Body type="medium-2" style={styles.text}>
-                {skill.name}
-              </Body>
-              <Level value={level} />
-            </View>
-          ) : null;
-        })}
-        <APPLabelButtonDWQ
-          size="large"
-          variant="secondary-default"
-          color={mainColor}
-          label={t('global-user:close')}
-          onPress={onClose}
-        />
-      </ScrollView>
-    </AppModal>
+        ) : null;
+      })}
+      <APPLabelButtonDWQ
+        size="large"
+        variant="secondary-default"
+        color={mainColor}
+        label={t('global-user:close')}
+        onPress={onClose}
+      />
+    </FittedDialogOrSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  modal: { width: '100%', maxWidth: 480, maxHeight: '90%' },
-  content: { gap: Tokens.spacing.md, padding: Tokens.spacing.xl },
   title: Look.type.title,
   comment: {
     flexDirection: 'row',

@@ -57,9 +57,12 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
   const skills = useAppSelector((state) => state.skills.skills);
   const draftKey = `milestone/${pair.groupId}/${pair.personId}/${milestone?._id ?? ''}`;
   const { draft: kept, keepDraft, flush } = useFormDraft(draftKey);
+  const { id: keptId, ...keptFields } = kept ?? {};
+  // One that was made after all, though its answer got lost on the way, is no draft any more.
+  const isMade = useAppSelector(({ milestones }) => !milestone && milestones.milestones.has(String(keptId)));
   const [initial] = useState(() => toDraft(milestone));
-  const [draft, setDraft] = useState<MilestoneDraft>({ ...initial, ...kept });
-  const [id] = useState(() => milestone?._id ?? createObjectId());
+  const [draft, setDraft] = useState<MilestoneDraft>({ ...initial, ...(!isMade && keptFields) });
+  const [id] = useState(() => milestone?._id ?? (keptId && !isMade ? String(keptId) : createObjectId()));
   const [isSending, setIsSending] = useState(false);
   const [isChoosingSkills, setIsChoosingSkills] = useState(false);
   const [isAskingToLeave, setIsAskingToLeave] = useState(false);
@@ -67,7 +70,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
 
   const update = (next: MilestoneDraft): void => {
     setDraft(next);
-    keepDraft({ ...next });
+    keepDraft({ ...next, id });
   };
   const change = (part: Partial<MilestoneDraft>): void => update({ ...draft, ...part });
   const finish = (): void => {

@@ -26,6 +26,9 @@ type Panel =
   | { readonly kind: 'form'; readonly milestone?: Milestone }
   | { readonly kind: 'evaluation'; readonly milestone: Milestone };
 
+const isSamePanel = (one: Panel | undefined, other: Panel | undefined): boolean =>
+  one?.kind === other?.kind && one?.milestone?._id === other?.milestone?._id;
+
 /** The meetings of a coach with a learner. Give it a key for each pair. */
 export const Milestones = ({ pair }: { readonly pair: Pair }) => {
   const t = useTranslate();
@@ -55,7 +58,8 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
     status,
     data: milestones.filter((milestone) => isPending(milestone) === (status === 'ongoing')),
   }));
-  const closePanel = (): void => setPanel(undefined);
+  // An answer that comes late closes no other panel that was opened meanwhile.
+  const closePanel = (): void => setPanel((current) => (isSamePanel(current, panel) ? undefined : current));
   return (
     <>
       <SectionList
@@ -88,12 +92,13 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
                   title={t('global-user:milestones.emptyContent.ongoing')}
                 />
               ) : (
-                <Body color={Tokens.color.text.neutral.secondary} style={styles.empty}>
+                <Body type="regular-2" color={Tokens.color.text.neutral.secondary} style={styles.empty}>
                   {t('global-user:milestones.emptyContent.completed')}
                 </Body>
               ))}
           </View>
         )}
+        renderSectionFooter={() => <View style={styles.sectionEnd} />}
         renderItem={({ item: milestone }) => (
           <MilestoneCard
             milestone={milestone}
@@ -119,5 +124,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Tokens.spacing.md },
   title: { flexGrow: 1 },
   gap: { height: Tokens.spacing.md },
+  sectionEnd: { height: Tokens.spacing.xl },
   empty: { padding: Tokens.spacing.lg, textAlign: 'center' },
 });

@@ -101,7 +101,9 @@ export const ResponseTip = ({ milestone, isCoach }: ResponseTipProps) => {
   if (isCoach)
     return (
       <View style={styles.box}>
-        <Body color={Tokens.color.text.neutral.secondary}>{text('milestones.tips.waitingRequiredTips')}</Body>
+        <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
+          {text('milestones.tips.waitingRequiredTips')}
+        </Body>
       </View>
     );
   if (tip) {

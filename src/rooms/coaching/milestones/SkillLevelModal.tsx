@@ -1,16 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FittedDialogOrSheet } from '@/common/dialogs/FittedDialogOrSheet';
 import { Level } from '@/common/people/skills/Level';
 import { getSkillLevels } from '@/common/people/skills/skillLevels';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import type { Skill } from '@/core/model/records/organisation';
 import { useAppSelector } from '@/core/store/hooks';
-import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { StepSlider } from '@/design-system/controls/StepSlider';
 import { Alert } from '@/design-system/messages/Alert';
-import { AppModal } from '@/design-system/modals/AppModal';
-import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -37,22 +34,23 @@ export const SkillLevelModal = ({
 }: SkillLevelModalProps) => {
   const t = useTranslate();
   const levels = useAppSelector(getSkillLevels);
-  const isLarge = useAppSelector(isLargeScreen);
   const [level, setLevel] = useState(chosenLevel || learnerLevel);
   const text = (key: string): string => t(`global-user:milestones.evaluate.${key}`);
   const renderLevel = (label: string, value: number) => (
     <View style={styles.level}>
-      <Body>{label}</Body>
+      <Body type="regular-2">{label}</Body>
       <Level value={value} />
     </View>
   );
-  const content = (
-    <DialogContent style={styles.content}>
+  return (
+    <FittedDialogOrSheet onClose={onClose}>
       <Body role="heading" type="bold-1" style={styles.title}>
         {skill.name}
       </Body>
       {skill.description ? (
-        <Body color={Tokens.color.text.neutral.secondary}>{skill.description}</Body>
+        <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
+          {skill.description}
+        </Body>
       ) : null}
       {renderLevel(text('sliderModal.learnerLevel').trim(), learnerLevel)}
       <Body type="bold-1">{text('sliderModal.title')}</Body>
@@ -84,27 +82,11 @@ export const SkillLevelModal = ({
           },
         }}
       />
-    </DialogContent>
-  );
-  return isLarge ? (
-    <AppModal
-      isVisible
-      onClose={onClose}
-      overlayAccessibilityLabel={t('global-user:closeModal')}
-      style={styles.modal}
-    >
-      {content}
-    </AppModal>
-  ) : (
-    <AppBottomSheet enableDynamicSizing disableActionButton onClose={onClose}>
-      {content}
-    </AppBottomSheet>
+    </FittedDialogOrSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  modal: { width: '100%', maxWidth: 480 },
-  content: { gap: Tokens.spacing.md, padding: Tokens.spacing.xl },
   title: Look.type.title,
   level: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Tokens.spacing.sm },
 });

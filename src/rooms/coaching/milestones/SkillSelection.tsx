@@ -4,12 +4,12 @@ import { DialogOrSheet } from '@/common/dialogs/DialogOrSheet';
 import type { Id } from '@/core/model/records/common';
 import type { Skill } from '@/core/model/records/organisation';
 import { ButtonPair } from '@/design-system/buttons/ButtonPair';
-import { Checkbox } from '@/design-system/forms/Checkbox';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { SkillOption } from './SkillOption';
 
 interface SkillSelectionProps {
   readonly skills: readonly Skill[];
@@ -59,24 +59,22 @@ export const SkillSelection = ({
           keyExtractor={({ _id }) => _id}
           keyboardShouldPersistTaps="handled"
           style={styles.list}
+          contentContainerStyle={styles.options}
           ListEmptyComponent={
-            <Body color={Tokens.color.text.neutral.secondary} style={styles.empty}>
+            <Body type="regular-2" color={Tokens.color.text.neutral.secondary} style={styles.empty}>
               {t('global-user:milestones.form.skills.noOptionsFound')}
             </Body>
           }
-          renderItem={({ item: { _id, name, description } }) => {
-            const isSelected = selectedIds.includes(_id);
+          renderItem={({ item: skill }) => {
+            const isSelected = selectedIds.includes(skill._id);
             return (
-              <View style={styles.row}>
-                <Checkbox
-                  size="large"
-                  label={name}
-                  helperTextLabel={description}
-                  checked={isSelected}
-                  isDisabled={isFull && !isSelected}
-                  onPress={() => toggle(_id)}
-                />
-              </View>
+              <SkillOption
+                skill={skill}
+                isSelected={isSelected}
+                isDisabled={isFull && !isSelected}
+                mainColor={mainColor}
+                onToggle={() => toggle(skill._id)}
+              />
             );
           }}
         />
@@ -97,7 +95,7 @@ export const SkillSelection = ({
 const styles = StyleSheet.create({
   content: { flex: 1, gap: Tokens.spacing.md, padding: Tokens.spacing.lg },
   title: Look.type.title,
-  list: { flex: 1 },
-  row: { paddingVertical: Tokens.spacing.xs, borderBottomWidth: 1, borderBottomColor: Look.color.softLine },
+  list: { flex: 1, borderTopWidth: 1, borderTopColor: Look.color.line },
+  options: { gap: Tokens.spacing.xxs, paddingVertical: Tokens.spacing.xs },
   empty: { padding: Tokens.spacing.xl, textAlign: 'center' },
 });
