@@ -1,6 +1,7 @@
 import { Map } from 'immutable';
 import {
   ANSWER_CONSOLIDATION_QUIZZ,
+  LOGOUT,
   RESET_REVISION_SESSION,
   SET_CONSOLIDATION_QUESTION_INDEX,
   START_CONSOLIDATION_SESSION,
@@ -18,6 +19,7 @@ const initialState: RevisionState = {
   duration: 90 * STORED_SECOND,
   currentQuestionIndex: 0,
   questionIds: [],
+  questions: Map(),
   answers: Map(),
 };
 
@@ -31,6 +33,7 @@ export const revision = (state = initialState, action: AppAction): RevisionState
         startTime: action.startTime,
         endTime: action.endTime,
         questionIds: action.questionIds,
+        questions: action.questions,
       };
     case UPDATE_CONSOLIDATION_SESSION_DURATION:
       return { ...state, duration: action.duration };
@@ -40,6 +43,9 @@ export const revision = (state = initialState, action: AppAction): RevisionState
       return { ...state, currentQuestionIndex: action.index };
     case RESET_REVISION_SESSION:
       return initialState;
+    // What an organisation teaches doesn't stay behind.
+    case LOGOUT:
+      return { ...state, questions: initialState.questions };
     case REHYDRATE:
       return restoreSlice('revision', initialState, action) ?? state;
     default:

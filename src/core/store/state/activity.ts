@@ -50,6 +50,8 @@ export interface RevisionState {
   readonly duration: Ms;
   readonly currentQuestionIndex: number;
   readonly questionIds: readonly Id[];
+  /** As they were at the start: the service may pick others while the learner plays. */
+  readonly questions: Map<Id, RevisionQuestion>;
   readonly answers: Map<Id, RevisionAnswer>;
 }
 

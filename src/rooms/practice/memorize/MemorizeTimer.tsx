@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { STORED_SECOND } from '@/core/store/slices/revision';
@@ -14,13 +15,15 @@ export const MemorizeTimer = () => {
   const { startTime, duration } = useAppSelector(({ revision }) => revision);
   const [now, setNow] = useState(() => Date.now());
   const hasEnded = useRef(false);
+  // A page that was opened over the session stays; the score waits for the learner's return.
+  const isFocused = useIsFocused();
 
   const length = duration / STORED_SECOND;
   const getElapsed = (time: number): number => (startTime === null ? 0 : (time - startTime) / 1000);
   const tick = useEffectEvent(() => {
     const time = Date.now();
     setNow(time);
-    if (hasEnded.current || Math.round(length - getElapsed(time)) >= 0) return;
+    if (!isFocused || hasEnded.current || Math.round(length - getElapsed(time)) >= 0) return;
     hasEnded.current = true;
     dispatch(goToMemorizeFinish());
   });

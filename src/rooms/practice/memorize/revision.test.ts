@@ -1,6 +1,8 @@
 import { Map } from 'immutable';
 import { byId, makeQuestion, makeState } from '@/core/model/testing/makers';
+import { FETCH_REVISION_QUESTIONS } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
+import { resolve } from '@/core/store/request/suffixes';
 import type { AppDispatch } from '@/core/store/types';
 import {
   answerRevisionQuizz,
@@ -32,6 +34,8 @@ it('plays the questions that count, and gives the points of a session once', () 
 
   dispatch(startRevisionSession());
   const [first] = currentRevisionQuizzes(state).questions;
+  // A refresh ends while the session is played, and brings other questions.
+  state = reduce(state, { type: resolve(FETCH_REVISION_QUESTIONS), payload: [makeQuestion({ _id: 'new' })] });
   expect(currentRevisionQuizzes(state).questions).toHaveLength(2);
   if (first)
     dispatch(answerRevisionQuizz({ question: first, answerResults: [{ type: 'choice-ref', value: 1 }] }));

@@ -99,9 +99,10 @@ export const updateRevisionSessionDuration = (seconds: number): AppAction => ({
 export const startRevisionSession =
   (filters?: RevisionFilters): Thunk =>
   (dispatch, getState) => {
-    const questionIds = shuffle([...availableQuizzes(getState(), filters).questions.keys()]);
+    const { questions } = availableQuizzes(getState(), filters);
+    const questionIds = shuffle([...questions.keys()]);
     const { startTimeStamp } = dispatch(createRevision());
-    dispatch({ type: START_CONSOLIDATION_SESSION, startTime: startTimeStamp, questionIds });
+    dispatch({ type: START_CONSOLIDATION_SESSION, startTime: startTimeStamp, questionIds, questions });
   };
 
 export const answerRevisionQuizz =

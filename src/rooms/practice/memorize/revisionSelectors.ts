@@ -57,17 +57,14 @@ export const currentRevisionQuizzes: (
   state: AppState,
 ) => SessionScore & { readonly questions: readonly RevisionQuestion[] } = createSelector(
   [
-    ({ revisions }: AppState) => revisions.questions,
+    ({ revision }: AppState) => revision.questions,
     ({ revision }: AppState) => revision.questionIds,
     ({ revision }: AppState) => revision.answers,
   ],
-  (known, questionIds, answers) => {
-    const questions = filterQuestions(known, undefined);
-    return {
-      ...scoreSession(questions, answers),
-      questions: questionIds.flatMap((id) => questions.get(id) ?? []),
-    };
-  },
+  (questions, questionIds, answers) => ({
+    ...scoreSession(questions, answers),
+    questions: questionIds.flatMap((id) => questions.get(id) ?? []),
+  }),
 );
 
 export const hasRevisionQuestions = ({ revisions }: AppState): boolean => !revisions.questions.isEmpty();
