@@ -28,7 +28,9 @@ export const createBattle = (lesson: Lesson, learner: Partial<Person>, opponent:
       },
       {
         _userId: opponent._id,
-        userName: beforeAtSign(opponent.userName || opponent.email || opponent.login || 'anonyme'),
+        userName: beforeAtSign(
+          opponent.alias || opponent.userName || opponent.email || opponent.login || 'anonyme',
+        ),
         points: opponent.points,
         lessonActive: createRecord({ _id: opponent._id }),
       },

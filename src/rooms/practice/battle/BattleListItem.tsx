@@ -1,9 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
+import { useOpponent } from '@/common/people/useOpponent';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { getOtherBattleUser, lessonFromBattle } from '@/core/model/battle/rules';
+import { lessonFromBattle } from '@/core/model/battle/rules';
 import type { Battle } from '@/core/model/records/tracks';
 import { getUserId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -36,7 +37,7 @@ export const BattleListItem = ({ battle, onPress }: BattleListItemProps) => {
   const lesson = useAppSelector((state) => lessonFromBattle(state, battle));
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
-  const opponent = getOtherBattleUser(battle, userId);
+  const opponent = useOpponent(battle);
   const { result, isWaiting } = getBattleOutcome(battle, lesson, userId);
 
   const open = (): void => {

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
+import { useOpponent } from '@/common/people/useOpponent';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
-import { getOtherBattleUser } from '@/core/model/battle/rules';
 import { SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { isBattle } from '@/core/model/lesson/getters';
 import { getOwnPlayer } from '@/core/model/user/ownPlayer';
@@ -27,6 +27,7 @@ export default function BattleEndScreen() {
   const { lesson, lessonActive, currentBattle } = useLessonScreenProps();
   const userId = useAppSelector(getUserId);
   const integrationType = useAppSelector(getIntegrationType) ?? '';
+  const opponent = useOpponent(currentBattle);
   const { result, ownPoints, opponentPoints } = getBattleOutcome(currentBattle, lesson, userId);
 
   const finish = useEffectEvent(() => dispatch(finishBattle(lessonActive)));
@@ -50,7 +51,7 @@ export default function BattleEndScreen() {
             didUserWin={result === 'victory'}
             user={useAppSelector(getOwnPlayer)}
             userPoints={ownPoints}
-            opponent={getOtherBattleUser(currentBattle, userId)}
+            opponent={opponent}
             opponentPoints={opponentPoints}
           />
         }
