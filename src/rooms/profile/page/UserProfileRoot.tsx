@@ -63,7 +63,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
   const isOwn = profileKey === 'me';
 
   const renderTab = () => {
-    if (!hasStats && isLoading) return <TabLoader tab={selectedTab} />;
+    if (isLoading && !(hasStats && profile?._id)) return <TabLoader tab={selectedTab} />;
     if (!(hasStats || hasList) || !profile?._id) return <LoadFailure onRetry={retry} />;
     const Tab = isProgress ? ProgressTab : ContentTab;
     return <Tab profileId={profile._id} isOwn={isOwn} isLarge={isLarge} />;
