@@ -7,6 +7,9 @@ import { useEditedTip } from '../stack/editionContext';
 import { fetchMissingFilms } from './fetchMissingFilms';
 import { ProcessingOverlay } from './ProcessingOverlay';
 
+/** Films that are here already are found within this time: nothing is worth a look meanwhile. */
+const PATIENCE = 300;
+
 /** The films of a tip that was made on another device come first: they are cut without a line. */
 export const FilmPreparation = ({ children }: { readonly children: ReactNode }) => {
   const t = useTranslate();
@@ -15,13 +18,21 @@ export const FilmPreparation = ({ children }: { readonly children: ReactNode }) 
   const hasFilms = tip.tipsType === 'tips' && getTipAssets(tip).length > 0;
   const [progress, setProgress] = useState(hasFilms ? 0 : 100);
 
+  const [isSlow, setIsSlow] = useState(false);
+
   const start = useEffectEvent(() => dispatch(fetchMissingFilms(tip)).subscribe(setProgress));
   useEffect(() => {
     const work = start();
     return () => work.unsubscribe();
   }, []);
 
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSlow(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
   if (progress >= 100) return children;
+  if (!isSlow) return null;
   return (
     <ProcessingOverlay
       text={t('global-user:tipsEdit.loadTips')}
