@@ -16,6 +16,8 @@ import * as participation from './participation';
 
 interface EditParticipationButtonProps {
   readonly session: LessonSession;
+  /** Nothing to press, also when that is what a press has led to: its outcome is told all the same. */
+  readonly isHidden?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -26,7 +28,7 @@ interface Outcome {
 }
 
 /** Registers the user for a session, asks for a place in it, or takes them out again. */
-export const EditParticipationButton = ({ session, style }: EditParticipationButtonProps) => {
+export const EditParticipationButton = ({ session, isHidden, style }: EditParticipationButtonProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
@@ -70,17 +72,19 @@ export const EditParticipationButton = ({ session, style }: EditParticipationBut
   };
   return (
     <>
-      <APPLabelButtonDWQ
-        size="large"
-        variant={isConfirmed ? 'secondary-default' : 'primary-default'}
-        color={mainColor}
-        label={t(`global-user:lessonsSessions.editParticipationButtonLabel.${action}`)}
-        isLoading={isSending}
-        isDisabled={isClosed || !isAllowed}
-        onPress={press}
-        containerStyle={style}
-        style={styles.wide}
-      />
+      {!isHidden && (
+        <APPLabelButtonDWQ
+          size="large"
+          variant={isConfirmed ? 'secondary-default' : 'primary-default'}
+          color={mainColor}
+          label={t(`global-user:lessonsSessions.editParticipationButtonLabel.${action}`)}
+          isLoading={isSending}
+          isDisabled={isClosed || !isAllowed}
+          onPress={press}
+          containerStyle={style}
+          style={styles.wide}
+        />
+      )}
       {outcome && (
         <EditParticipationModal
           {...outcome}

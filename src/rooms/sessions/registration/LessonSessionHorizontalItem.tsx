@@ -38,6 +38,8 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
   const isRegistrationOpen = useTimed(() => rules.isSessionInRegistrationPeriod(session));
   const isAccessible = useTimed(() => rules.canAccessSession({ session, user, lesson, lessonActive }));
   const isMine = isAccessible && (isPresenter || Boolean(status));
+  /** Whoever waits for an approval, or did not get it, has no place in it yet. */
+  const canEnter = isMine && (isPresenter || status === 'confirmed');
   const date = dayjs(session.startDate ?? session.creationDate).locale(getLanguage());
   const own = isPresenter
     ? t('global-user:lessonsSessions.userIsASessionPresenter')
@@ -63,10 +65,12 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
         <Text style={styles.over}>{t('global-user:lessonsSessions.sessionEnded')}</Text>
       )}
       <View style={styles.buttons}>
-        {isMine && <SessionContinueBtn session={session} style={styles.button} />}
-        {!isPresenter && !isSettled && isRegistrationOpen && !hasStarted && (
-          <EditParticipationButton session={session} style={styles.button} />
-        )}
+        {canEnter && <SessionContinueBtn session={session} style={styles.button} />}
+        <EditParticipationButton
+          session={session}
+          isHidden={isPresenter || isSettled || !isRegistrationOpen || hasStarted}
+          style={styles.button}
+        />
       </View>
     </View>
   );

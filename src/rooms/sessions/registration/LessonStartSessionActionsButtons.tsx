@@ -35,7 +35,7 @@ export default function LessonStartSessionActionsButtons({ lesson }: { readonly 
       <SessionStartArea session={session} style={styles.button} />
       <View style={styles.buttons}>
         <SessionClassroomBtn session={session} style={styles.button} />
-        {canChange && <EditParticipationButton session={session} style={styles.button} />}
+        <EditParticipationButton session={session} isHidden={!canChange} style={styles.button} />
       </View>
     </View>
   );

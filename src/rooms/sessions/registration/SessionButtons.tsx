@@ -4,6 +4,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { isWaiting } from '@/core/model/session/live';
+import { hasSessionStarted } from '@/core/model/session/rules';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
@@ -11,23 +12,25 @@ import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { openLink } from '@/platform/links/links';
+import { useTimed } from '../useTimed';
 
 interface SessionButtonProps {
   readonly session: LessonSession;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Into the session. */
+/** Into the session. Before its time it is open to who comes early, without calling for it. */
 export const SessionContinueBtn = ({ session, style }: SessionButtonProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const hasBegun = useAppSelector((state) => selectAllSessionActiveLessons(state).has(session._id));
+  const isEarly = useTimed(() => Boolean(session.startDate) && !hasSessionStarted(session));
   const { _id: sessionId, _lessonId: lessonId } = session;
   return (
     <APPLabelButtonDWQ
       size="large"
-      variant="primary-default"
+      variant={isEarly ? 'secondary-default' : 'primary-default'}
       color={mainColor}
       LeadingIcon={PlayIcon}
       label={t(

@@ -29,7 +29,10 @@ const getIndication = (session: LessonSession | undefined, user: rules.SessionUs
   if (takesPart) {
     if (!rules.hasSessionStarted(session))
       return session.startDate ? describeTimeUntil(session.startDate) : '';
-    return canEnter ? ENTER : translate(`${START}.started`);
+    if (canEnter) return ENTER;
+    return translate(
+      rules.isSessionPastEndDate(session) ? 'global-user:lessonsSessions.sessionEnded' : `${START}.started`,
+    );
   }
   const opening = session.registrationsPeriod?.startDate;
   if (!opening || isPastDate(opening)) return '';

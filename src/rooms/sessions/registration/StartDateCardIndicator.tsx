@@ -23,9 +23,9 @@ export const StartDateCardIndicator = ({ session: { startDate, endDate }, style 
       <Text style={styles.text}>
         <Text style={styles.strong}>{start.format('ddd D MMM')}</Text>
         {` ${t(isShort ? 'global-user:fromTime' : 'global-user:atTime')} `}
-        <Text style={styles.strong}>{start.format('HH:mm')}</Text>
+        <Text style={styles.strong}>{start.format('LT')}</Text>
         {isShort && ` ${t('global-user:toTime')} `}
-        {isShort && <Text style={styles.strong}>{dayjs(endDate).format('HH:mm')}</Text>}
+        {isShort && <Text style={styles.strong}>{dayjs(endDate).locale(getLanguage()).format('LT')}</Text>}
       </Text>
     </View>
   );

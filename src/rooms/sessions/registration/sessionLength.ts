@@ -12,7 +12,7 @@ export const getSessionLength = ({ duration, startDate, endDate }: LessonSession
   return startDate && endDate ? Date.parse(endDate) - Date.parse(startDate) : undefined;
 };
 
-/** "1 hr 30 mins": it stands beside both times, and must agree with them. */
+/** "1 hour 30 minutes": it stands beside both times, and must agree with them. */
 export const describeLength = (length: Ms): string =>
   [
     { unit: 'd', count: Math.floor(length / DAY) },
@@ -20,5 +20,5 @@ export const describeLength = (length: Ms): string =>
     { unit: 'm', count: Math.floor((length % HOUR) / MINUTE) },
   ]
     .filter(({ count }) => count > 0)
-    .map(({ unit, count }) => `${count} ${getDurationLabel({ unit, count })}`)
+    .map(({ unit, count }) => `${count} ${getDurationLabel({ unit, count, format: 'extended' })}`)
     .join(' ');

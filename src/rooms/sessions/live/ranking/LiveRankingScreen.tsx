@@ -12,13 +12,15 @@ import { LiveRankingHeader } from './LiveRankingHeader';
 import { LiveRankingLine } from './LiveRankingLine';
 
 /** How everybody stands after a question. */
-export const LiveRankingScreen = ({ session, lesson }: Pick<LiveScreenProps, 'session' | 'lesson'>) => {
+export const LiveRankingScreen = ({ session, lesson, isPresenter }: LiveScreenProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
   const { rankings, rankingsTop, rankingsRemaining } = getLiveSessionRankings(session);
   const lastQuestion = getLessonChapters(lesson).flatMap(getQuestions).at(-1);
   const isFinal = Boolean(lastQuestion) && session.statusData?._currentQuestionId === lastQuestion?._id;
+  // The presenter is the one who asks for the signatures.
+  const hasToSign = isFinal && !isPresenter && isSessionWithSignature(session);
   // So few need no podium.
   const hasPodium = rankingsRemaining.length > 0;
   return (
@@ -29,9 +31,7 @@ export const LiveRankingScreen = ({ session, lesson }: Pick<LiveScreenProps, 'se
       ListHeaderComponent={
         hasPodium ? (
           <>
-            {isFinal && isSessionWithSignature(session) && (
-              <Text style={styles.notice}>{t('global-user:live.ranking.signatureInfo')}</Text>
-            )}
+            {hasToSign && <Text style={styles.notice}>{t('global-user:live.ranking.signatureInfo')}</Text>}
             <LiveRankingHeader podium={rankingsTop} isFinalRanking={isFinal} />
           </>
         ) : null

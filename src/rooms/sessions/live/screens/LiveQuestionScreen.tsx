@@ -43,7 +43,8 @@ const LiveQuestion = ({ content, lesson, isPresenter }: LiveQuestionProps) => {
         lesson={lesson}
         lessonActive={lessonActive}
         design={design}
-        isDisabled={isPresenter}
+        // Asked once: the presenter's way back to a question opens no answer again.
+        isDisabled={isPresenter || isAnswered}
         hideBottomBar={isPresenter}
         isTimerEnabled={hasStarted && !question.survey && !isPresenter}
         onNext={ignore}

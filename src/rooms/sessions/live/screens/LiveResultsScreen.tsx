@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CAPSULE_CONTENT_WIDTH } from '@/common/page/capsuleLayout';
+import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { isQuestionNeutral } from '@/core/model/answers/questionAnswers';
 import { getAnswerStatsForQuestion } from '@/core/model/session/live';
 import { useAppSelector } from '@/core/store/hooks';
-import { TabBar } from '@/design-system/controls/TabBar';
 import { useTranslate } from '@/i18n/useTranslate';
 import { Question } from '@/rooms/player/quiz/Question';
 import type { LiveScreenProps } from '@/rooms/sessions/screen/types';
@@ -29,13 +29,13 @@ export const LiveResultsScreen = ({ lesson, session, isPresenter }: LiveScreenPr
   return (
     <View style={styles.screen}>
       {!isNeutral && (
-        <TabBar
-          tabs={TABS.map((id) => ({ id, label: t(`global-user:live.results.${id}`), style: styles.tab }))}
-          activeTabId={chosen}
-          onTabPress={setChosen}
-          color={design.mainColor}
-          containerStyle={styles.tabs}
-        />
+        <View style={styles.tabs}>
+          <PillTabs
+            tabs={TABS.map((key) => ({ key, title: t(`global-user:live.results.${key}`) }))}
+            activeKey={chosen}
+            onChange={setChosen}
+          />
+        </View>
       )}
       {isCorrection ? (
         <Question
@@ -65,6 +65,5 @@ export const LiveResultsScreen = ({ lesson, session, isPresenter }: LiveScreenPr
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  tabs: { width: '100%', maxWidth: CAPSULE_CONTENT_WIDTH, alignSelf: 'center', padding: 12, height: 68 },
-  tab: { flex: 1 },
+  tabs: { width: '100%', maxWidth: CAPSULE_CONTENT_WIDTH, alignSelf: 'center', padding: 12 },
 });
