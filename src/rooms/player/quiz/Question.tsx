@@ -126,6 +126,7 @@ export const Question = ({
     else if (!isAnswered) setLocalResults(results);
   };
 
+  const isOnlooker = isLive && !lessonActive;
   const maxDelay = question.maxDelay || (isLive ? LIVE_ANSWER_TIME : 0);
   const isTimerRunning = isTimerEnabled && maxDelay > 0 && !isFeedbackVisible && !isAnswered;
   return (
@@ -150,8 +151,8 @@ export const Question = ({
         isEvaluation={isEvaluation}
         isDisabled={isDisabled}
         isLive={isLive}
-        isOnlooker={isLive && !lessonActive}
-        isRight={isFeedbackVisible ? isAnswered && isRight(shownResults) : undefined}
+        isOnlooker={isOnlooker}
+        isRight={isFeedbackVisible && !isOnlooker ? isAnswered && isRight(shownResults) : undefined}
         hideInstruction={lessonAchieved}
         randomSeed={getQuestionHashFromLessonActive({ question, lessonActive })}
       />

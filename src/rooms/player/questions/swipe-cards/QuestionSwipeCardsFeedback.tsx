@@ -62,7 +62,11 @@ const JudgedCard = ({ card, isRight, isLarge }: JudgedCardProps) => {
 };
 
 /** Every card under its right category, whatever the learner did with it. */
-export const QuestionSwipeCardsFeedback = ({ question, answerResults }: QuestionComponentProps) => {
+export const QuestionSwipeCardsFeedback = ({
+  question,
+  answerResults,
+  isOnlooker,
+}: QuestionComponentProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const window = useAppSelector(getWindowDimensions);
@@ -87,13 +91,15 @@ export const QuestionSwipeCardsFeedback = ({ question, answerResults }: Question
     >
       <QuestionTitle question={question} hideQuizzType />
       <AppHeading4>{t(`${TEXTS}.correction`)}</AppHeading4>
-      <Body1>
-        {t(`${TEXTS}.swipecards.score`, {
-          count: correctAnswersCount,
-          nbCorrectCards: correctAnswersCount,
-          totalCards,
-        })}
-      </Body1>
+      {!isOnlooker && (
+        <Body1>
+          {t(`${TEXTS}.swipecards.score`, {
+            count: correctAnswersCount,
+            nbCorrectCards: correctAnswersCount,
+            totalCards,
+          })}
+        </Body1>
+      )}
       <View style={styles.columns}>
         {categories.map(({ label }, category) => (
           <View key={label} style={styles.column}>
@@ -103,7 +109,12 @@ export const QuestionSwipeCardsFeedback = ({ question, answerResults }: Question
             {cards
               .filter(([card]) => card.choice === category)
               .map(([card, isRight]) => (
-                <JudgedCard key={card._id} card={card} isRight={isRight} isLarge={isLarge} />
+                <JudgedCard
+                  key={card._id}
+                  card={card}
+                  isRight={isRight || isOnlooker === true}
+                  isLarge={isLarge}
+                />
               ))}
           </View>
         ))}
