@@ -60,6 +60,7 @@ export const ContentFiltersBottomSheet = ({
     <AppBottomSheet
       enableDynamicSizing={Boolean(filters.only)}
       actionButtonText={t('global-user:applyFilters')}
+      actionButtonVariant="primary"
       actionButtonColor={mainColor}
       onActionButtonPress={onClose}
       onClose={onClose}

@@ -65,6 +65,7 @@ const FilterSheet = ({
     <AppBottomSheet
       enableDynamicSizing
       actionButtonText={t('global-user:applyFilters')}
+      actionButtonVariant="primary"
       actionButtonColor={mainColor}
       onActionButtonPress={onClose}
       onClose={onClose}
