@@ -11,7 +11,7 @@ it.each([
   ['en', ['en-US'], 'LLL', 'December 3, 2026 6:05 PM'],
   ['es', ['es-MX'], 'LT', '6:05 p.m.'],
   ['de', ['en-GB'], 'D MMM', '3. Dez.'],
-  ['ja', ['ja'], 'D MMM', '12月3日'],
+  ['ja', ['ja'], 'D MMM, LT', '12月3日 18:05'],
   ['el', ['el'], 'LL', '3 Δεκεμβρίου 2026'],
   ['en', ['en-GB'], '[LT] YYYY', 'LT 2026'],
 ])('in %s on a device of %j, %s is written %s', (code, device, pattern, text) => {

@@ -11,13 +11,16 @@ const PATTERNS: Readonly<Record<string, readonly Options[]>> = {
   LT: [TIME],
   L: [{ day: '2-digit', month: '2-digit', year: 'numeric' }],
   LL: [DAY],
+  ll: [{ ...DAY, month: 'short' }],
   LLL: [DAY, TIME],
   LLLL: [{ ...DAY, weekday: 'long' }, TIME],
   'D MMM': [{ day: 'numeric', month: 'short' }],
+  // Written in one piece: not every language has a comma there.
+  'D MMM, LT': [{ day: 'numeric', month: 'short', hour: 'numeric', minute: '2-digit' }],
   'ddd D MMM': [{ weekday: 'short', day: 'numeric', month: 'short' }],
 };
 
-const KNOWN_PATTERN = /\[[^\]]*\]|\b(?:ddd D MMM|D MMM|LT|L{1,4})\b/g;
+const KNOWN_PATTERN = /\[[^\]]*\]|\b(?:ddd D MMM|D MMM, LT|D MMM|LT|L{1,4}|ll)\b/g;
 
 const formatters = new Map<string, readonly Intl.DateTimeFormat[]>();
 

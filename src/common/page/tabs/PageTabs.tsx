@@ -72,7 +72,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 3,
     borderBottomColor: 'transparent',
   },
-  even: { flex: 1, paddingHorizontal: 4 },
+  // Each the same share of what the names leave free: a long one isn't cut beside a short one.
+  even: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', paddingHorizontal: 4 },
   loose: { paddingHorizontal: 16 },
   pressed: { opacity: 0.6 },
   // One weight in both states: a weight that changes makes the words jump.

@@ -18,7 +18,7 @@ export const NotificationItem = ({ notif, design: { mainColor }, onPress }: Noti
   const Icon = getNotificationIcon(notif);
   const title = getPlainText(decodeSigns(notif.title));
   const body = getPlainText(decodeSigns(notif.body));
-  const date = notif.creationDate ? dayjs(notif.creationDate).format('DD/MM/YYYY | HH[h]mm') : '';
+  const date = notif.creationDate ? dayjs(notif.creationDate).format('L | LT') : '';
   const discussionId = isAboutComment(notif) ? notif.data?._discussionId : undefined;
   return (
     <View style={[styles.row, notif.seen ? styles.read : { backgroundColor: alpha(mainColor, 0.1) }]}>

@@ -49,7 +49,7 @@ export const DeactivationWarning = ({ user, group }: DeactivationWarningProps) =
           </Text>
           <Text style={styles.text}>
             {t('global-user:team.deactivationWarning.explanation')}{' '}
-            <Text style={styles.strong}>{dayjs(getUserDeactivationDate(user)).format('DD/MM/YYYY')}</Text>
+            <Text style={styles.strong}>{dayjs(getUserDeactivationDate(user)).format('L')}</Text>
           </Text>
         </View>
       </View>

@@ -88,7 +88,7 @@ export const LearnerSummary = ({ user, group, stats }: LearnerSummaryProps) => {
                 {
                   Icon: CalendarIcon,
                   label: text('expirationDate'),
-                  value: dayjs(endDate).format('DD/MM/YYYY'),
+                  value: dayjs(endDate).format('L'),
                   color: getDeactivationWarningColor(user) ?? mainColor,
                 },
               ]

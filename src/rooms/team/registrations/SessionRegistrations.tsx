@@ -85,7 +85,7 @@ export const SessionRegistrations = ({ session, managerId, onDecide }: SessionRe
     t(`global-user:lessonsSessions.managers.session.${key}`, { ...values });
   const start = startDate && dayjs(startDate).locale(getLanguage());
   const facts = [
-    start && text('startDate', { date: start.format('DD MMMM YYYY'), time: start.format('LT') }),
+    start && text('startDate', { date: start.format('LL'), time: start.format('LT') }),
     text('registrations.nbOfRequests', { nb: registrations.length, count: registrations.length }),
   ];
   return (

@@ -62,7 +62,7 @@ export const ImageMapTopBar = ({ question, answerResults, isFeedbackVisible }: I
         <ImageMapHeaderLabel
           Icon={PencilSimpleIcon}
           number={toName}
-          label={t(`${texts}.freeTextPoints`, { count: zonesToName.length })}
+          label={t(`${texts}.freeTextPoints`, { count: toName })}
         />
       )}
     </View>

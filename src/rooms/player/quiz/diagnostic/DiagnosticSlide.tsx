@@ -57,7 +57,7 @@ export const DiagnosticSlide = ({
   const { graphData, themes, percentages } = getFigures(quizz, record);
   const analysisData = themes.map((theme) => ({ ...theme, percentage: percentages[theme._id] }));
   // An attempt that was never sent has no date of the service yet: it is today's.
-  const date = dayjs(record.startDate ?? record.answers?.[0]?.startTimeStamp).format('DD/MM/YYYY');
+  const date = dayjs(record.startDate ?? record.answers?.[0]?.startTimeStamp).format('L');
   return (
     <View style={{ width }}>
       <Text style={[styles.date, { color: design.mainColor }]}>{date}</Text>
