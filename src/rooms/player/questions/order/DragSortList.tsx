@@ -9,6 +9,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { announce } from '@/design-system/accessibility/screenReader';
 import { Look } from '@/design-system/tokens/look';
 import { useDragSort } from './useDragSort';
 
@@ -83,9 +84,6 @@ const DragRow = ({ rowKey, label, place, dragSort, isDragDisabled, children }: D
   const isActive = dragSort.activeKey === rowKey;
   return (
     <Animated.View
-      ref={(view: View | null) => {
-        row.view = view;
-      }}
       onLayout={({ nativeEvent }) => {
         row.height = nativeEvent.layout.height;
       }}
@@ -154,7 +152,11 @@ export const DragSortList = <Item,>({
               dragSort={dragSort}
               isDragDisabled={isDragDisabled}
             >
-              {renderItem(item, index, (by) => dragSort.step(key, by))}
+              {renderItem(item, index, (by) => {
+                dragSort.step(key, by);
+                const place = Math.min(items.length, Math.max(1, index + 1 + by));
+                announce(`${labelOf(item, index)}, ${place} / ${items.length}`);
+              })}
             </DragRow>
           );
         })}

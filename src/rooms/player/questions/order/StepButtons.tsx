@@ -17,24 +17,25 @@ const STEPS = [
   { by: 1, Icon: CaretDownIcon, name: 'moveItemDown' },
 ] as const;
 
-/** Bring a row to its place without dragging it. */
+/**
+ * Bring a row to its place without dragging it. At the end of the list they stay buttons: one that is turned off loses the
+ * focus, and the next Enter would confirm the answer.
+ */
 export const StepButtons = ({ label, isFirst, isLast, onStep }: StepButtonsProps) => {
   const t = useTranslate();
   return (
     <View style={styles.column}>
       {STEPS.map(({ by, Icon, name }) => {
-        const isDisabled = by < 0 ? isFirst : isLast;
+        const isAtEnd = by < 0 ? isFirst : isLast;
         return (
           <Pressable
             key={name}
             role="button"
             aria-label={`${t(`global-user:lesson.chapter.quizz.order.${name}`)}: ${label}`}
-            aria-disabled={isDisabled}
-            disabled={isDisabled}
             onPress={() => onStep(by)}
             style={({ pressed }) => [styles.button, pressed && styles.pressed]}
           >
-            <Icon size={20} color={isDisabled ? Look.color.line : Look.color.hint} />
+            <Icon size={20} color={isAtEnd ? Look.color.line : Look.color.hint} />
           </Pressable>
         );
       })}

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type ScrollView, type View } from 'react-native';
+import { Animated, type ScrollView } from 'react-native';
+import { keepFocus } from '@/design-system/accessibility/keepFocus';
 import { getDropIndex, getDropOffset } from './reorderItems';
 
 interface Row {
   readonly offset: Animated.Value;
   height: number;
-  view: View | null;
 }
 
 interface Drag {
@@ -38,7 +38,7 @@ export const useDragSort = ({ keys, scrollRef, onReorder }: DragSort) => {
   const [rows] = useState(() => new Map<string, Row>());
   const drag = useRef<Drag | undefined>(undefined);
   const landing = useRef<{ readonly key: string; readonly offset: number } | undefined>(undefined);
-  const refocused = useRef<string | undefined>(undefined);
+  const giveFocusBack = useRef<(() => void) | undefined>(undefined);
   const scrolling = useRef<ReturnType<typeof setInterval> | undefined>(undefined);
   const list = useRef({ scroll: 0, height: 0, contentHeight: 0, top: 0 });
   const [activeKey, setActiveKey] = useState<string | undefined>(undefined);
@@ -46,7 +46,7 @@ export const useDragSort = ({ keys, scrollRef, onReorder }: DragSort) => {
   const getRow = (key: string): Row => {
     const known = rows.get(key);
     if (known) return known;
-    const row: Row = { offset: new Animated.Value(0), height: 0, view: null };
+    const row: Row = { offset: new Animated.Value(0), height: 0 };
     rows.set(key, row);
     return row;
   };
@@ -61,8 +61,8 @@ export const useDragSort = ({ keys, scrollRef, onReorder }: DragSort) => {
     }
     if (landing.current) settle(getRow(landing.current.key).offset, 0);
     landing.current = undefined;
-    if (refocused.current) rows.get(refocused.current)?.view?.focus();
-    refocused.current = undefined;
+    giveFocusBack.current?.();
+    giveFocusBack.current = undefined;
   }, [order]);
 
   const place = (): void => {
@@ -142,7 +142,7 @@ export const useDragSort = ({ keys, scrollRef, onReorder }: DragSort) => {
       const from = keys.indexOf(key);
       const to = from + by;
       if (!keys[to]) return;
-      refocused.current = key;
+      giveFocusBack.current = keepFocus();
       onReorder(from, to);
     },
   };

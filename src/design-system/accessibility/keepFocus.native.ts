@@ -1,0 +1,2 @@
+/** Views keep the focus wherever they are moved. */
+export const keepFocus = (): (() => void) => () => {};
