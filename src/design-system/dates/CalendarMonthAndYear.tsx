@@ -71,9 +71,11 @@ export const CalendarYear = ({
   onCalendarYearPress,
   onHeaderLabelPress,
 }: CalendarProps) => {
-  const [start, setStart] = useState(0);
   const years = getYears(minDate, maxDate);
   const lastStart = Math.max(0, years.length - YEARS_PER_PAGE);
+  // The year that is shown stands in the middle of the first page.
+  const shownYear = years.indexOf(currentDate.getFullYear());
+  const [start, setStart] = useState(Math.min(lastStart, Math.max(0, shownYear - YEARS_PER_PAGE / 2)));
   return (
     <CalendarFrame
       monthName={getMonthName(currentDate, calendarFormatLocale)}

@@ -1,8 +1,7 @@
 import type { IdentityField } from '@/core/context/build/types';
-import { DateInput } from '@/design-system/inputs/DateInput';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
-import { getNextYearsDate } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
+import { BirthDateField } from '@/rooms/auth/birth-date/BirthDateField';
 import { fieldStyles, getFieldLook } from '@/rooms/auth/fieldStyles';
 
 interface IdentityFieldInputProps {
@@ -12,23 +11,12 @@ interface IdentityFieldInputProps {
   readonly mainColor: string;
 }
 
-/** Where a calendar for birth dates opens. */
-const GROWN_UP = -18;
-
 /** Something that only the user and the organisation know: it is hidden like a password. */
 export const IdentityFieldInput = ({ field, value = '', onChange, mainColor }: IdentityFieldInputProps) => {
   const t = useTranslate();
   const label = t(`global-user:${field.name}`);
   if (field.fieldType === 'date')
-    return (
-      <DateInput
-        label={label}
-        value={value}
-        onChange={onChange}
-        startDate={getNextYearsDate(GROWN_UP)}
-        mainColor={mainColor}
-      />
-    );
+    return <BirthDateField label={label} value={value} onChange={onChange} mainColor={mainColor} />;
   return (
     <LabelledTextInput
       {...getFieldLook(mainColor)}

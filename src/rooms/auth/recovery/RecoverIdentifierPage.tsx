@@ -7,14 +7,13 @@ import { CLIENT_LOGIN_DOMAIN } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
 import { colors } from '@/design-system/earlier/tokens';
-import { DateInput } from '@/design-system/inputs/DateInput';
 import { InlineSimpleSelect } from '@/design-system/selects/inline/InlineSimpleSelect';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Body } from '@/design-system/typography/Body';
-import { getNextYearsDate } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { answerOf } from '@/rooms/auth/answerOf';
+import { BirthDateField } from '@/rooms/auth/birth-date/BirthDateField';
 import { fieldStyles, getFieldLook } from '@/rooms/auth/fieldStyles';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { useTask } from '@/rooms/auth/useTask';
@@ -22,7 +21,6 @@ import { COUNTRY_OPTIONS } from './countries';
 import { tellHost } from './hostMessage';
 import { retrieveUserLoginFromExtData } from './recoveryRequests';
 
-const GROWN_UP = -18;
 const EMPTY = { firstName: '', lastName: '', birthdate: '', countryCode: '' };
 
 /** People know the identifier alone: the domain was put behind it for accounts without an e-mail address. */
@@ -77,11 +75,10 @@ export default function RecoverIdentifierPage() {
       />
       {renderName('firstName')}
       {renderName('lastName')}
-      <DateInput
+      <BirthDateField
         label={t('global-user:recovery.birthdate.label')}
         value={person.birthdate}
         onChange={(birthdate) => change({ birthdate })}
-        startDate={getNextYearsDate(GROWN_UP)}
         mainColor={mainColor}
       />
       <LoginButton

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LoginConfig } from '@/core/context/build/types';
-import { MomentInput } from '@/design-system/inputs/MomentInput';
 import { Body } from '@/design-system/typography/Body';
-import { getNextYearsDate } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
+import { BirthDateInput } from '@/rooms/auth/birth-date/BirthDateInput';
 import { useInk } from '../ink';
 import { PanelButton } from '../PanelButton';
 import { PanelError } from '../PanelError';
@@ -16,8 +15,6 @@ interface IdentityFormProps {
   readonly flow: LegacyLogin;
   readonly config: LoginConfig;
 }
-
-const GROWN_UP = -18;
 
 /** An identifier and what else the organisation knows of its people, in place of a password. */
 export const IdentityForm = ({ flow, config }: IdentityFormProps) => {
@@ -52,12 +49,10 @@ export const IdentityForm = ({ flow, config }: IdentityFormProps) => {
             <Body type="regular-3" aria-hidden style={{ color: ink }}>
               {label}
             </Body>
-            <MomentInput
+            <BirthDateInput
               accessibilityLabel={label}
               value={value}
               onChange={onChange}
-              startDate={getNextYearsDate(GROWN_UP)}
-              maxDate={new Date()}
               format="LL"
               placeholder={`${label} - YYYY-MM-DD`}
               mainColor={ink}
