@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { toggleDrawer } from '@/common/navigation/navigationService';
 import { goToHome } from '@/common/navigation/navigationThunks';
@@ -22,6 +22,12 @@ export const MemorizeFinish = () => {
   const { successRatio, pointsWon, answers } = useAppSelector(currentRevisionQuizzes);
   const finish = useEffectEvent(() => dispatch(finishRevision(pointsWon)));
   useEffect(() => finish(), []);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const reviseAgain = async (): Promise<void> => {
+    setIsLeaving(true);
+    await dispatch(backToMemorize());
+    setIsLeaving(false);
+  };
 
   const messages = `global-user:memorize.messages.${getScoreBand(successRatio)}`;
   const button = {
@@ -61,7 +67,8 @@ export const MemorizeFinish = () => {
           {...button}
           variant="primary-default"
           label={t('global-user:memorize.reviewLesson')}
-          onPress={() => dispatch(backToMemorize())}
+          isLoading={isLeaving}
+          onPress={reviseAgain}
         />
         <APPLabelButtonDWQ
           {...button}

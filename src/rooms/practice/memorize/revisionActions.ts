@@ -1,4 +1,4 @@
-import type { Observable } from 'rxjs';
+import { lastValueFrom, type Observable } from 'rxjs';
 import { navigate, replace } from '@/common/navigation/navigationService';
 import { MEMORIZE_STACK_ROUTES } from '@/common/navigation/routes';
 import { fetchRevisionQuestions } from '@/core/learner-api/revision/requests';
@@ -140,12 +140,13 @@ export const startMemorisation = (): Thunk => () => navigate(MEMORIZE_STACK_ROUT
 export const goToMemorizeFinish = (): Thunk => () => replace(MEMORIZE_STACK_ROUTES.Finish);
 
 /** Back to the start with fresh questions. Without a line the learner stays, and hears why. */
-export const backToMemorize = (): Thunk => (dispatch) => {
-  dispatch(fetchRevisionQuestions()).subscribe({
-    error: () => defaultErrorToast(),
-    complete: () => {
-      navigate(MEMORIZE_STACK_ROUTES.Start);
-      dispatch(resetRevisionSession());
-    },
-  });
+export const backToMemorize = (): Thunk<Promise<void>> => async (dispatch) => {
+  try {
+    await lastValueFrom(dispatch(fetchRevisionQuestions()), { defaultValue: undefined });
+  } catch {
+    defaultErrorToast();
+    return;
+  }
+  navigate(MEMORIZE_STACK_ROUTES.Start);
+  dispatch(resetRevisionSession());
 };
