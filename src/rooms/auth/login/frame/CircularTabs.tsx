@@ -4,6 +4,8 @@ import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 
 interface CircularTabsProps {
+  /** What the present step is called. */
+  readonly label: string;
   readonly nbrTabs?: number;
   /** On white, in place of a coloured header. */
   readonly switchColors?: boolean;
@@ -13,6 +15,7 @@ interface CircularTabsProps {
 
 /** Which of how many steps. */
 export const CircularTabs = ({
+  label,
   nbrTabs = 3,
   switchColors = false,
   currentTabIdx = 1,
@@ -22,6 +25,7 @@ export const CircularTabs = ({
   return (
     <View
       role="progressbar"
+      aria-label={label}
       aria-valuemin={1}
       aria-valuemax={nbrTabs}
       aria-valuenow={currentTabIdx}

@@ -33,6 +33,7 @@ export const CommonWrapperHeader = ({
     <View style={[styles.header, !switchTabsColor && { backgroundColor: mainColor }, wrapperStyle]}>
       {hideTabs ? null : (
         <CircularTabs
+          label={label}
           nbrTabs={nbrSteps}
           color={mainColor}
           currentTabIdx={currentStep}
