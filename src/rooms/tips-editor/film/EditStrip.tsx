@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
 import type { TipOverlay } from '@/core/model/records/tips';
+import { layoutDirection } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OverlayLanes, SELECTED_COLOR } from './OverlayLanes';
@@ -57,6 +58,7 @@ export const EditStrip = ({
       bounces={false}
       scrollEnabled={!isHeld}
       contentOffset={firstPlace}
+      style={styles.scroller}
       contentContainerStyle={styles.content}
     >
       <View style={[styles.strip, { width: toWidth(duration) }]}>
@@ -103,6 +105,8 @@ export const EditStrip = ({
 };
 
 const styles = StyleSheet.create({
+  // Time runs from left to right, whatever the language.
+  scroller: layoutDirection('ltr'),
   content: { flexGrow: 1, paddingHorizontal: SIDE, paddingVertical: 12 },
   strip: { marginHorizontal: 'auto' },
   pictures: { height: SECOND_WIDTH, overflow: 'hidden' },

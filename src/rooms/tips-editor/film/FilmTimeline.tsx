@@ -5,6 +5,7 @@ import type { TipOverlay, TipTimelinePart } from '@/core/model/records/tips';
 import { getTipVideoOverlays } from '@/core/model/tip/getters';
 import { getTipVideoDuration } from '@/core/model/tip/timeline';
 import type { EditableTip } from '@/core/store/state/tips';
+import { layoutDirection } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { OverlayLanes } from './OverlayLanes';
@@ -86,7 +87,8 @@ export const FilmTimeline = ({
 };
 
 const styles = StyleSheet.create({
-  timeline: { paddingVertical: 12 },
+  // Time runs from left to right, whatever the language.
+  timeline: { ...layoutDirection('ltr'), paddingVertical: 12 },
   content: { paddingBottom: 8 },
   marker: {
     position: 'absolute',

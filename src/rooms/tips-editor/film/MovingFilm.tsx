@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { layoutDirection } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 
@@ -53,6 +54,7 @@ export const MovingFilm = () => {
 
 const styles = StyleSheet.create({
   window: {
+    ...layoutDirection('ltr'),
     width: PICTURE * NB_SHOWN,
     overflow: 'hidden',
     borderRadius: Look.corner.field,
