@@ -28,7 +28,10 @@ const images = (file: string, ratio: number): Images =>
 /** A drawn sign on a coloured ground. */
 export const picture = (sign: Sign, colour = 'blue'): Images => images(`pictures/${sign}.${colour}`, 1.6);
 
-/** The same as a square. */
+/** The head of the home page. */
+export const banner = (colour: string): Images => images(`banners/${colour}`, 200 / 63);
+
+/** A drawn sign on a square. */
 export const squarePicture = (sign: Sign, colour = 'blue'): Images => images(`squares/${sign}.${colour}`, 1);
 
 /** A drawing with places to find in it. */

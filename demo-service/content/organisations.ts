@@ -3,7 +3,7 @@ import type { Sign } from '../media/drawings';
 import { type Authored, NO_TEXT, t } from './authored';
 import { TIP_TYPES } from './groups';
 import { id } from './ids';
-import { picture, squarePicture } from './media';
+import { banner, picture, squarePicture } from './media';
 import { CARE, COMPANY } from './organisationIds';
 import { TERMS } from './terms';
 
@@ -106,7 +106,7 @@ const designOf = (look: Look): Authored<Design> => {
     message: t('Learn a little, every day.', 'Apprendre un peu, chaque jour.'),
     backgroundImageUrl: '',
     backgroundImageUrls: [],
-    homeBannerImage: picture('rocket', colour),
+    homeBannerImage: banner(colour),
     memberOptions: isFull
       ? ['new-login-app', 'tips', 'lxp', 'pin-items', 'report-comments', 'chatbot']
       : ['new-login-app'],

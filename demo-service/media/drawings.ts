@@ -41,6 +41,22 @@ const drawPicture = (sign: Sign, colour: string, width: number, height: number):
   return svg(width, height, hills + paint(drawing, ground));
 };
 
+/** A calm morning, as wide as the head of the home page. Nothing stands in its middle: the learner does. */
+const drawBanner = (colour: string): string => {
+  const ground = getGround(colour);
+  const cloud = (x: number, y: number, size: number): string =>
+    `<path transform="translate(${x} ${y}) scale(${size})" d="M12 36a16 16 0 0 1 4-31 24 24 0 0 1 44-1 17 17 0 0 1 8 32z" fill="#fff"/>`;
+  return svg(
+    800,
+    252,
+    `<rect width="800" height="252" fill="${ground.back}"/>
+<circle cx="640" cy="70" r="34" fill="${ground.accent}" opacity=".7"/>
+${cloud(96, 44, 1.3)}${cloud(596, 74, 1)}${cloud(264, 84, 0.7)}
+<path d="M0 176C130 96 236 118 380 172S650 92 800 140V252H0z" fill="${ground.hill}"/>
+<path d="M0 222C180 150 330 226 470 204S690 166 800 196V252H0z" fill="${ground.light}" opacity=".6"/>`,
+  );
+};
+
 /** The sign alone, for small places. */
 export const drawIcon = (sign: Sign, colour: string): string =>
   svg(200, 200, paint(signs[sign], getGround(colour)));
@@ -49,9 +65,11 @@ const drawScene = (drawing: Drawing): string => svg(300, 300, paint(drawing, get
 
 /** The drawing at an address below /media/, made when it is asked for. */
 export const getDrawing = (address: string): string | undefined => {
-  const [, folder, file = ''] = /^(pictures|squares|scenes|portraits)\/([^/]+)\.svg$/.exec(address) ?? [];
+  const [, folder, file = ''] =
+    /^(pictures|squares|scenes|portraits|banners)\/([^/]+)\.svg$/.exec(address) ?? [];
   if (folder === 'portraits') return drawPortrait(file);
   if (folder === 'scenes') return Object.hasOwn(scenes, file) ? drawScene(scenes[file as Scene]) : undefined;
+  if (folder === 'banners') return drawBanner(file);
   const [name = '', colour = 'blue'] = file.split('.');
   if (!folder || !isSign(name)) return undefined;
   return folder === 'squares' ? drawPicture(name, colour, 400, 400) : drawPicture(name, colour, 800, 500);
