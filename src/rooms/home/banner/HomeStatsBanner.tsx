@@ -51,10 +51,11 @@ const RankingSmallBanner = () => {
   const t = useTranslate();
   const ranking = useServerWidget('rankingSmall');
   if (!ranking?.length) return null;
+  const title = t('global-user:widgets.rankingSmall.title');
   return (
     <View style={styles.ranking}>
-      <Ticker>
-        <Text style={styles.text}>{t('global-user:widgets.rankingSmall.title')} :</Text>
+      <Ticker label={title}>
+        <Text style={styles.text}>{title} :</Text>
         {ranking.map(({ name, score = 0 }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its rank, whoever holds it
           <View key={index} accessible style={[styles.entry, index > 0 && styles.ruled]}>

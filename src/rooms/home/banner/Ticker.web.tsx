@@ -4,8 +4,8 @@ import { useLayout } from '@/design-system/hooks/useLayout';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import { ROUND_TRIP, type TickerProps, tickerRow } from './tickerLook';
 
-/** Lets its content pass by, from left to right. It rests under the pointer, and for people who want less motion. */
-export const Ticker = ({ children }: TickerProps) => {
+/** Lets its content pass by, from left to right. It rests under the pointer and the keyboard, and for people who want less motion. */
+export const Ticker = ({ label, children }: TickerProps) => {
   const row = useRef<View>(null);
   const passing = useRef<Animation>(undefined);
   const { layout: bar, onLayout: onBarLayout } = useLayout();
@@ -30,7 +30,16 @@ export const Ticker = ({ children }: TickerProps) => {
       onPointerEnter={() => passing.current?.pause()}
       onPointerLeave={() => passing.current?.play()}
     >
-      <ScrollView horizontal scrollEnabled={!isMoving} showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        horizontal
+        scrollEnabled={!isMoving}
+        showsHorizontalScrollIndicator={false}
+        role="group"
+        aria-label={label}
+        tabIndex={0}
+        onFocus={() => passing.current?.pause()}
+        onBlur={() => passing.current?.play()}
+      >
         <View ref={row} onLayout={onContentLayout} style={styles.row}>
           {children}
         </View>

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 
 export interface TickerProps {
+  /** What passes by. */
+  readonly label: string;
   readonly children: ReactNode;
 }
 

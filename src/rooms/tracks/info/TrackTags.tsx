@@ -90,12 +90,12 @@ export const TagSuccessFailed = ({
   isSmall = false,
 }: TagSuccessFailedProps) => {
   const t = useTranslate();
-  const { progressLabel, progressColor, progressBgColor, nbSuccessCapsules, nbFailedCapsules } = statusTrack;
+  const { progressLabel, progressBgColor, nbSuccessCapsules, nbFailedCapsules } = statusTrack;
   if (!progressLabel) return null;
   if (!hasCompletedAllLessons)
     return (
       <View style={[styles.pill, { backgroundColor: progressBgColor }]}>
-        <Text style={[styles.text, { color: progressColor }]}>{progressLabel}</Text>
+        <Text style={[styles.text, styles.underWay]}>{progressLabel}</Text>
       </View>
     );
   const describe = (key: string, count: number): string =>
@@ -128,5 +128,6 @@ const styles = StyleSheet.create({
   figure: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 28 },
   pill: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: Look.corner.field },
   text: { ...Look.type.hint, flexShrink: 1 },
+  underWay: { color: Look.color.goldText },
   strong: { fontWeight: 'bold' },
 });
