@@ -31,6 +31,7 @@ import {
   changeDay,
   changeStart,
   isComplete,
+  isDayOver,
   isEndBeforeStart,
   type MilestoneDraft,
   toDraft,
@@ -66,6 +67,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
   const [isSending, setIsSending] = useState(false);
   const [isChoosingSkills, setIsChoosingSkills] = useState(false);
   const [isAskingToLeave, setIsAskingToLeave] = useState(false);
+  const isOver = !canBeMet(draft, initial);
   const text = (key: string): string => t(`global-user:milestones.${key}`);
 
   const update = (next: MilestoneDraft): void => {
@@ -131,14 +133,14 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
         <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
           {text('form.header.subtitle')}
         </Body>
-        {renderMoment('date', draft.day, (day) => update(changeDay(draft, day)))}
+        {renderMoment('date', draft.day, (day) => update(changeDay(draft, day)), isOver && isDayOver(draft))}
         <View style={styles.row}>
           {renderMoment('time', draft.from, (from) => update(changeStart(draft, from)))}
           {renderMoment(
             'timeRange',
             draft.to,
             (to) => change({ to }),
-            isEndBeforeStart(draft) || !canBeMet(draft, initial),
+            isEndBeforeStart(draft) || (isOver && !isDayOver(draft)),
           )}
         </View>
         <TextInput
@@ -207,7 +209,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
         forth={{
           label: text(milestone ? 'form.button.update' : 'form.button.create'),
           onPress: send,
-          isDisabled: !isComplete(draft) || !canBeMet(draft, initial),
+          isDisabled: !isComplete(draft) || isOver,
           isLoading: isSending,
         }}
       />

@@ -19,7 +19,8 @@ it('brings times along with a day, and keeps those that were planned', () => {
   expect(times(changeDay(empty, TODAY, NOW))).toEqual([TODAY, '14:20', '15:00']);
   const planned = { ...empty, day: LATER, from: '09:30', to: '11:00' };
   expect(times(changeDay(planned, '2026-03-20', NOW))).toEqual(['2026-03-20', '09:30', '11:00']);
-  expect(times(changeDay(planned, TODAY, NOW))).toEqual([TODAY, '09:30', '10:00']);
+  expect(times(changeDay(planned, TODAY, NOW))).toEqual([TODAY, '14:20', '15:00']);
+  expect(times(changeDay({ ...planned, from: '16:30' }, TODAY, NOW))).toEqual([TODAY, '16:30', '17:00']);
   expect(times(changeStart(empty, '16:45', NOW))).toEqual([TODAY, '16:45', '17:00']);
 });
 

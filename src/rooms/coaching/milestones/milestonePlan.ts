@@ -66,11 +66,12 @@ const getNextWholeHour = (time: string): string => {
   return `${String(hour).padStart(2, '0')}:00`;
 };
 
-/** A day that is chosen brings times along. Those that were planned for another day are kept. */
+/** A day that is chosen brings times along. Those that were planned for another day are kept, unless they are over. */
 export const changeDay = (draft: MilestoneDraft, day: string, now = new Date()): MilestoneDraft => {
   if (!day) return { ...draft, day };
   const isToday = day === toDay(now);
-  const from = draft.from || (isToday ? toTimeOfDay(now) : NOON);
+  const time = toTimeOfDay(now);
+  const from = isToday && draft.from < time ? time : draft.from || NOON;
   return { ...draft, day, from, to: isToday || !draft.to ? getNextWholeHour(from) : draft.to };
 };
 
@@ -94,6 +95,9 @@ const getEnd = ({ day, from, to, extraDays }: MilestoneDraft): Date => {
   if (end <= new Date(`${day}T${from}`)) end.setDate(end.getDate() + 1);
   return end;
 };
+
+export const isDayOver = ({ day }: MilestoneDraft, now = new Date()): boolean =>
+  day !== '' && day < toDay(now);
 
 /** Nobody can come to what is over. One that was planned in time can still be corrected afterwards. */
 export const canBeMet = (draft: MilestoneDraft, planned: MilestoneDraft, now = new Date()): boolean =>

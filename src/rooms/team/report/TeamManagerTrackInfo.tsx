@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { goToTeamUserStats, goToTrack } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getTrackValidationLabel } from '@/core/learner-api/display/trackDisplay';
@@ -8,7 +7,9 @@ import type { LearnerStatus } from '@/core/model/records/team';
 import { getTrackById } from '@/core/model/track/learnerTracks';
 import { getTrackImage } from '@/core/model/track/rules';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Tag } from '@/design-system/earlier/Tag';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
+import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
@@ -88,11 +89,17 @@ export const TeamManagerTrackInfo = ({
   };
   const renderRate = (learner: LearnerStatus) =>
     getCompletionStatus(learner) === 'in-progress' && (
-      <Text style={{ color: Look.color.hint }}>
+      <Tag
+        size="small"
+        variant="secondary"
+        color={Look.color.hint}
+        backgroundColor="transparent"
+        Icon={FlagCheckeredIcon}
+      >
         {t('global-user:team.users.stats.completedLessonRate', {
           completionRate: getPercentage(learner.nbLessonCompleted, lessons.length),
         })}
-      </Text>
+      </Tag>
     );
   return (
     <ReportPage title={t('global-user:team.trackReport')} onSearch={setSearchText} refreshing={refreshing}>
