@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { PageHeader } from '@/common/page/PageHeader';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
@@ -32,6 +32,7 @@ export const ProfileListPage = ({
 }: ProfileListPageProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
+  const hasOuterMargin = useAppSelector(isDesktop);
   const mainColor = useAppSelector(getMainColor);
   const renderContent = () => {
     if (!isEmpty) return children;
@@ -42,7 +43,9 @@ export const ProfileListPage = ({
     <View style={styles.page}>
       <PageHeader title={title} />
       <DesktopLayout>
-        <ScrollView contentContainerStyle={[styles.content, isLarge && styles.large]}>
+        <ScrollView
+          contentContainerStyle={[styles.content, isLarge && styles.large, hasOuterMargin && styles.desktop]}
+        >
           <View style={isLarge ? styles.card : styles.list}>{renderContent()}</View>
         </ScrollView>
       </DesktopLayout>
@@ -53,7 +56,9 @@ export const ProfileListPage = ({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Look.color.page },
   content: { flexGrow: 1, padding: 16 },
-  large: { paddingVertical: 30, paddingHorizontal: 4 },
+  large: { padding: 30 },
+  // Room for the card's shadow: the layout has the margin.
+  desktop: { paddingHorizontal: 4 },
   list: { flexGrow: 1 },
   card: { padding: 24, borderRadius: Look.corner.card, backgroundColor: 'white', ...Tokens.shadow.soft },
   loader: { flexGrow: 1 },
