@@ -61,42 +61,49 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
     hasProfilePart(state, profileKey, isProgress ? 'badges' : 'lessons'),
   );
   const isOwn = profileKey === 'me';
+  const isKnown = Boolean(profile?._id);
+  const isShown = !isRefused && (isKnown || isLoading);
 
   const renderTab = () => {
-    if (isLoading && !(hasStats && profile?._id)) return <TabLoader tab={selectedTab} />;
+    if (isLoading && !(hasStats && isKnown)) return <TabLoader tab={selectedTab} />;
     if (!(hasStats || hasList) || !profile?._id) return <LoadFailure onRetry={retry} />;
     const Tab = isProgress ? ProgressTab : ContentTab;
     return <Tab profileId={profile._id} isOwn={isOwn} isLarge={isLarge} />;
   };
 
-  const content = isRefused ? (
-    <ListMessage
-      Icon={LockSimpleIcon}
-      title={t('global-user:userProfile.noAccess.title')}
-      text={t('global-user:userProfile.noAccess.text')}
-    />
-  ) : (
-    <ScrollView
-      bounces={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={isLarge && styles.largeContent}
-    >
-      <ProfileInformation profile={profile} isOwn={isOwn} isLarge={isLarge} />
-      <View style={isLarge && styles.card}>
-        <ProfileTabHeader selectedTab={selectedTab} onTabPress={setSelectedTab} isLarge={isLarge} />
-        <View style={[styles.tab, isLarge && styles.largeTab]}>{renderTab()}</View>
-      </View>
-    </ScrollView>
-  );
+  const renderContent = () => {
+    if (isRefused)
+      return (
+        <ListMessage
+          Icon={LockSimpleIcon}
+          title={t('global-user:userProfile.noAccess.title')}
+          text={t('global-user:userProfile.noAccess.text')}
+        />
+      );
+    if (!isShown) return <LoadFailure onRetry={retry} />;
+    return (
+      <ScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={isLarge ? styles.largeContent : styles.content}
+      >
+        <ProfileInformation profile={profile} isOwn={isOwn} isLarge={isLarge} />
+        <View style={isLarge ? styles.card : styles.content}>
+          <ProfileTabHeader selectedTab={selectedTab} onTabPress={setSelectedTab} isLarge={isLarge} />
+          <View style={[styles.tab, isLarge && styles.largeTab]}>{renderTab()}</View>
+        </View>
+      </ScrollView>
+    );
+  };
   return (
     <View style={styles.page}>
       {isOwn && <BadgesToSee />}
       <PageHeader
         showMenuButton={isFirst}
-        invertedColors={!isLarge && !isRefused}
-        style={!isLarge && !isRefused && styles.flatHeader}
+        invertedColors={!isLarge && isShown}
+        style={!isLarge && isShown && styles.flatHeader}
       />
-      {isLarge ? <DesktopLayout isDesktopScreen>{content}</DesktopLayout> : content}
+      {isLarge ? <DesktopLayout isDesktopScreen>{renderContent()}</DesktopLayout> : renderContent()}
     </View>
   );
 };
@@ -123,6 +130,7 @@ export default function UserProfileRoot() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   flatHeader: { boxShadow: 'none', elevation: 0 },
+  content: { flexGrow: 1 },
   largeContent: { gap: 20, paddingVertical: 30, paddingHorizontal: 4 },
   card: {
     overflow: 'hidden',
@@ -130,6 +138,12 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
-  tab: { minHeight: 320, paddingVertical: 20, paddingHorizontal: 16, backgroundColor: Look.color.page },
+  tab: {
+    flexGrow: 1,
+    minHeight: 320,
+    paddingVertical: 20,
+    paddingHorizontal: 16,
+    backgroundColor: Look.color.page,
+  },
   largeTab: { padding: 24 },
 });
