@@ -176,10 +176,9 @@ const styles = StyleSheet.create({
   card: {
     gap: Tokens.spacing.md,
     padding: Tokens.spacing.lg,
-    borderWidth: 1,
-    borderColor: Look.color.line,
-    borderRadius: Tokens.radius.lg,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
+    ...Tokens.shadow.soft,
   },
   head: { minHeight: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   tags: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: Tokens.spacing.xs },

@@ -1,10 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { getDesign } from '@/core/context/design/designSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
 import { getImageUrlWithType } from '@/core/model/images';
 import { useAppSelector } from '@/core/store/hooks';
 import type { StoredCategory } from '@/core/store/state/lessons';
+import { alpha } from '@/design-system/design/colorRules';
 import { TvlCategoryIcon } from '@/design-system/icons/product/TvlCategoryIcon';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
 import { Look } from '@/design-system/tokens/look';
@@ -36,7 +37,7 @@ interface CatalogItemProps {
 
 export const CatalogItem = ({ category, nbrOfContent, onPress }: CatalogItemProps) => {
   const t = useTranslate();
-  const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const side = isLarge ? 72 : 54;
   const hasPicture = Boolean(getImageUrlWithType(category.icons, 'site'));
@@ -51,9 +52,13 @@ export const CatalogItem = ({ category, nbrOfContent, onPress }: CatalogItemProp
       style={({ pressed }) => [styles.tile, { minWidth: isLarge ? 230 : '46%' }, pressed && styles.pressed]}
     >
       <View
-        style={[styles.icon, { width: side, height: side }, !hasPicture && { backgroundColor: mainColor }]}
+        style={[
+          styles.icon,
+          { width: side, height: side },
+          !hasPicture && { backgroundColor: alpha(mainColor, 0.1) },
+        ]}
       >
-        <CategoryImage category={category} size={isLarge ? 40 : 32} color={mainColorText} />
+        <CategoryImage category={category} size={isLarge ? 40 : 32} color={mainColor} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>

@@ -117,7 +117,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
+  page: { flex: 1, backgroundColor: Look.color.page },
   list: { gap: 12 },
   loader: { height: 160 },
   bar: {
