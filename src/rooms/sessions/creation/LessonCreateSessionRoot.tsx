@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
@@ -29,6 +30,7 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
   const lessonId = params?.lessonId;
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const mainColor = useAppSelector(getMainColor);
   const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
   const [chosenType, setChosenType] = useState<SessionType>();
@@ -62,8 +64,10 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
     setIsCreating(true);
     dispatch(createLessonSession(request)).subscribe({
       next: ({ body }) => {
-        if (body)
-          dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: body._id, replaceNavigation: true }));
+        if (!body) return;
+        // Whoever has left this screen meanwhile comes back to where they were.
+        const replaceNavigation = navigation.isFocused();
+        dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: body._id, replaceNavigation }));
       },
       error: (failure) => {
         showRequestFailure(failure);

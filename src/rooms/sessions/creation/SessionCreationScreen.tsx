@@ -6,6 +6,7 @@ import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { goToCreateLessonSession } from '@/common/navigation/navigationThunks';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { desktopCard } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { PageHeader } from '@/common/page/PageHeader';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -18,7 +19,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
-import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getSessionCreationEligibleLessons } from './eligibleLessons';
 
@@ -76,8 +77,8 @@ export default function SessionCreationScreen() {
         <FlatList
           data={listOf(filterLessonByCategoriesAndTextSearch(eligible, search))}
           keyExtractor={({ _id }) => _id}
-          style={hasSidebar && styles.cardList}
-          contentContainerStyle={styles.list}
+          style={hasSidebar && desktopCard}
+          contentContainerStyle={[styles.list, !hasSidebar && styles.roomBelow]}
           ListEmptyComponent={
             <ListMessage Icon={MagnifyingGlassIcon} title={t('global-user:lesson.noLessons')} />
           }
@@ -98,7 +99,16 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
   field: { flex: 1 },
-  card: { marginBottom: 16, padding: 16, borderRadius: Look.corner.card, backgroundColor: 'white' },
-  cardList: { borderRadius: Look.corner.card, backgroundColor: 'white' },
-  list: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 96 },
+  // As wide as the filters below it.
+  card: {
+    width: 400,
+    maxWidth: '100%',
+    marginBottom: 16,
+    padding: 16,
+    borderRadius: Tokens.radius.lg,
+    backgroundColor: 'white',
+    ...Tokens.shadow.soft,
+  },
+  list: { paddingVertical: 8, paddingHorizontal: 16 },
+  roomBelow: { paddingBottom: 96 },
 });

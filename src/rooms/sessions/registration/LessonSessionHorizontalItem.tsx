@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   own: { ...Look.type.hint, fontWeight: '600' },
   over: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.hint },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  button: { flexGrow: 1, maxWidth: 320 },
+  button: { flexGrow: 1 },
 });
