@@ -1,83 +1,13 @@
-import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import type { AxeResults } from 'axe-core';
-import { id } from '../demo-service/content/ids';
-import { type App, expect, LESSONS, lessonId, test } from './support/app';
-
-const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
-const LEVELS = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
-
-/** What somebody could not use, one line each. */
-const findFaults = async (page: Page): Promise<readonly string[]> => {
-  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(AXE);
-  const { violations } = (await page.evaluate(
-    `axe.run(document, { runOnly: ${JSON.stringify(LEVELS)}, resultTypes: ['violations'] })`,
-  )) as AxeResults;
-  return violations.flatMap(({ id: rule, nodes }) =>
-    nodes.map(({ html, failureSummary }) => `${rule}: ${html.slice(0, 300)} ${failureSummary}`),
-  );
-};
-
-/** Goes to an address as the browser's own buttons do: without starting the app anew. */
-const goTo = async (page: Page, address: string): Promise<void> => {
-  await page.evaluate((path) => {
-    document.title = 'On the way';
-    window.history.pushState(null, '', path);
-    window.dispatchEvent(new PopStateEvent('popstate'));
-  }, `/logged/${address}`);
-  await expect.soft(page, address).toHaveTitle(/\S – Demo Company$/);
-  // A wheel that goes on turning has a name like everything else.
-  const wheels = page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true });
-  await wheels
-    .first()
-    .waitFor({ state: 'hidden', timeout: 3000 })
-    .catch(() => {});
-};
-
-const profile = `home/user-profile/${id('person', 10)}`;
-const learner = `team-management/group/${id('group', 1)}/user/${id('person', 10)}`;
-
-const SCREENS = {
-  'alex@example.org': [
-    ...['home/content', 'home/flux', 'home/explore', 'home/search', 'home/lesson/list'],
-    ...['home/tips/list/by-category', 'home/tips/list/all', `home/tips/${id('tip', 1)}`],
-    ...[`home/tracks/${id('track', 1)}`, 'home/recommanded-tracks', 'home/product-sheet/list'],
-    ...[`home/start?lessonId=${lessonId(LESSONS.FIRE)}`, `home/start?lessonId=${lessonId(LESSONS.HEARING)}`],
-    ...[
-      `home/discussions/lesson?contentId=${lessonId(LESSONS.FIRE)}`,
-      'home/challenge',
-      'home/memorize/start',
-    ],
-    ...['settings', 'profile', 'rankings/group', 'rankings/capsule', 'chatbot', 'authors', 'scanner'],
-    ...['battle-list/in-progress', 'battle-list/achieved', 'sessions/ongoing', 'sessions/finished'],
-    ...['suggest-content', 'edit-tips', 'notifications'],
-    ...['lessons', 'badges', 'certificates', 'tips', 'categories-progression', 'skills'].map(
-      (list) => `${profile}/${list}`,
-    ),
-  ],
-  'sam@example.org': [
-    ...['team-management', 'team-management/registrations', `${learner}/stats`],
-    `team-management/group/${id('group', 1)}/lesson/${lessonId(LESSONS.FIRE)}`,
-    ...['coaching', `coaching/coaching-content?userGroupId=${id('group', 5)}`],
-  ],
-};
+import { type App, expect, lessonId, test } from './support/app';
+import { expectNoFaults, findFaults, goTo, SCREENS } from './support/everybody';
 
 for (const [email, addresses] of Object.entries(SCREENS))
   test(`everybody can use the ${addresses.length} main screens of ${email.split('@')[0]}`, async ({
     app,
-    page,
   }) => {
     test.setTimeout(120_000);
-    await page.emulateMedia({ reducedMotion: 'reduce' });
-    await app.signIn(undefined, email);
-    await expect(page).toHaveTitle(/\S – Demo Company$/);
-    const faults: Record<string, readonly string[]> = {};
-    for (const address of addresses) {
-      await goTo(page, address);
-      const found = await findFaults(page);
-      if (found.length) faults[address] = found;
-    }
-    expect(faults).toEqual({});
+    await expectNoFaults(app, email, addresses);
   });
 
 /** How a dialog is opened. */
@@ -123,4 +53,93 @@ test('the focus comes to the title of a new screen, and back to the card that le
   await expect(page.getByRole('heading', { level: 1, name: /When someone collapses/ })).toBeFocused();
   await page.goBack();
   await expect(card).toBeFocused();
+});
+
+test('the first Tab of a page leads past its header', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.reload();
+  await expect(page.getByText('When someone collapses').first()).toBeVisible();
+  await page.keyboard.press('Tab');
+  const link = page.getByRole('link', { name: 'Skip to content' });
+  await expect(link).toBeFocused();
+  await expect(link).toBeInViewport();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  const focused = page.locator(':focus');
+  await expect(focused).toHaveRole('button');
+  await expect(page.locator('[data-page-header] :focus')).toHaveCount(0);
+});
+
+test('whoever plays a lesson with the keyboard is back at its card in the end', async ({ app, page }) => {
+  await app.signInToHome();
+  const card = page.getByRole('button', { name: /Lifting without harm/ }).first();
+  await card.focus();
+  await page.keyboard.press('Enter');
+  await app.button('Restart').press('Enter');
+  await app.button('Continue').press('Enter');
+  for (const answer of ['True', 'False', 'True']) {
+    await page.getByRole('radio', { name: answer }).press('Enter');
+    await app.button('Confirm').press('Enter');
+    await app.button('Next').press('Enter');
+  }
+  await expect(page.getByRole('heading', { level: 1, name: 'Lifting without harm' })).toBeFocused();
+  await expect(page.getByRole('status').filter({ hasText: 'Congratulations!' })).toBeAttached();
+  await app.button('Continue').press('Enter');
+  await app.button('Leave capsule').press('Enter');
+  await expect(page).toHaveURL(/home\/content/);
+  await expect(page.locator(':focus')).toHaveAccessibleName(/Lifting without harm/);
+});
+
+const choose =
+  (name: string) =>
+  (page: Page): Promise<void> =>
+    page.getByRole('radio', { name }).or(page.getByRole('checkbox', { name })).click();
+const type = async (page: Page): Promise<void> => {
+  for (const field of await page.getByRole('textbox').all()) await field.fill('7');
+};
+const confirmAsItStands = async (): Promise<void> => {};
+
+/** Lessons with a first question of each kind, a wrong answer to it, and what must be heard afterwards. */
+const QUESTIONS: readonly (readonly [
+  lesson: number,
+  question: string,
+  answer: (page: Page) => Promise<void>,
+  heard: readonly string[],
+])[] = [
+  [1, 'You see smoke', choose('Open a window'), ['"Raise the alarm, Right answer"', 'Every minute counts']],
+  [2, 'What protects your hearing?', choose('Gloves'), ['"Ear plugs, Right answer"', 'Plugs and muffs']],
+  [4, 'Keep the load close', choose('False'), ['"True, Right answer"', 'ten times as much']],
+  [3, 'in what order?', confirmAsItStands, ['"Where it happened, 1 / 3"']],
+  [
+    6,
+    'Touch the two hazards.',
+    choose('Tidy shelf'),
+    ['The right answer was: Blocked exit', 'Tidy shelf : Wrong'],
+  ],
+  [7, 'What does each sign say?', confirmAsItStands, ['a white cross', 'The right answer was: First aid']],
+  [8, 'Complete the advice.', type, ['7 , Bad answer, sorry , Right answer', 'Whoever is heard out']],
+  [11, 'How many chest compressions', type, ['The right answer was:', '"30"']],
+];
+
+test('questions tell everybody what is asked, what was right and why', async ({ app, page }) => {
+  test.setTimeout(180_000);
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await app.signInToHome();
+  for (const [lesson, question, answer, heard] of QUESTIONS) {
+    await goTo(page, `home/start?lessonId=${lessonId(lesson)}`);
+    await app.button(/^(Restart|Continue|Start)$/).click();
+    const title = page.getByRole('heading', { level: 3, name: question });
+    // Some lessons begin with a page to read, one was left at a question.
+    await expect(title.or(page.getByRole('heading', { name: 'Activity 1 of' }))).toBeVisible();
+    if (!(await title.isVisible())) await app.button('Continue').click();
+    await expect(title).toBeFocused();
+    expect(await findFaults(page), question).toEqual([]);
+    await answer(page);
+    await app.button('Confirm').click();
+    await expect(app.button('Next')).toBeVisible();
+    await page.waitForTimeout(500);
+    const read = await page.getByRole('main').ariaSnapshot();
+    for (const text of heard) expect(read.replaceAll('\\"', '"')).toContain(text);
+    expect(await findFaults(page), question).toEqual([]);
+  }
 });

@@ -1,0 +1,16 @@
+import { test } from './support/app';
+import { expectNoFaults, SCREENS } from './support/everybody';
+
+for (const [email, addresses] of Object.entries(SCREENS))
+  test(`everybody can use the main screens of ${email.split('@')[0]} on a wide window, from right to left`, async ({
+    app,
+    page,
+  }) => {
+    test.setTimeout(180_000);
+    await page.route(/\/api\//, async (route) => {
+      const answer = await route.fetch();
+      const text = await answer.text();
+      await route.fulfill({ response: answer, body: text.replaceAll('"locale":"en"', '"locale":"ar"') });
+    });
+    await expectNoFaults(app, email, addresses);
+  });
