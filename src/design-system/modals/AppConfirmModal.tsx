@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { colors, spacing } from '@/design-system/earlier/tokens';
 import { AppHeading3, AppHeading5, Body1, Body3 } from '@/design-system/earlier/typography';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AppModal, type AppModalProps } from './AppModal';
 import { DialogContent } from './DialogContent';
@@ -90,7 +91,8 @@ export const AppConfirmModal = ({
 type PresetProps = Omit<AppConfirmModalProps, 'mainColor'>;
 
 export const AppWarningModal = (modalProps: PresetProps) => (
-  <AppConfirmModal {...modalProps} mainColor={colors.warning.normal} />
+  // White words stand on it.
+  <AppConfirmModal {...modalProps} mainColor={Tokens.color.text.warning.secondary} />
 );
 export const AppDeleteModal = (modalProps: PresetProps) => (
   <AppConfirmModal {...modalProps} mainColor={colors.error.normal} />

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getColorScale } from '@/design-system/design/colorRules';
+import { alpha } from '@/design-system/design/colorRules';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 
@@ -11,7 +11,7 @@ interface BadgeDateProps {
 
 /** A tag whose text may take two lines: dates written out are longer than half a phone. */
 export const BadgeDate = ({ Icon, color, text }: BadgeDateProps) => (
-  <View style={[styles.tag, { backgroundColor: getColorScale(color, 10) }]}>
+  <View style={[styles.tag, { backgroundColor: alpha(color, 0.1) }]}>
     <Icon size={14} color={color} weight="fill" />
     <Text style={[styles.text, { color }]}>{text}</Text>
   </View>

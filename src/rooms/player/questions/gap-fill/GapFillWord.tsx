@@ -45,7 +45,7 @@ const GapFillWordSet = ({
     <Pressable
       role="button"
       aria-label={`${t('global-user:lesson.chapter.quizz.gapfill.word')} ${position} ${label}`.trim()}
-      aria-selected={isSelected}
+      aria-current={isSelected || undefined}
       disabled={isReadOnly}
       onPress={onSelect}
       style={styles.touchArea}
