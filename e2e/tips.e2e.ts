@@ -65,3 +65,19 @@ test('a picture replaced before it was uploaded is forgotten, and the upload end
   await app.turn('offline', { seconds: 0 });
   await expect(progress).toBeHidden({ timeout: 30_000 });
 });
+
+test('a press beside the dialog costs nothing of what was written into the question of a tip', async ({
+  app,
+  page,
+}) => {
+  await openOwnTips(app);
+  await app.button('Create a tip').click();
+  await app.button('Information tips').click();
+  await app.button('Add a question').click();
+  const title = page.getByPlaceholder('Your question');
+  await title.fill(QUESTION);
+  await page.keyboard.press('Escape');
+  await expect(title).toBeHidden();
+  await app.button('Add a question').click();
+  await expect(title).toHaveValue(QUESTION);
+});
