@@ -9,7 +9,7 @@ import { useScreenActivity } from '@/core/activity/useActivity';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { coachingEnabled, getMainColor } from '@/core/context/design/designSelectors';
 import { getUserName } from '@/core/model/user/profileFields';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Tag } from '@/design-system/earlier/Tag';
 import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
@@ -18,6 +18,7 @@ import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import {
+  COACHING_TABS,
   type CoachingParams,
   getCoachingGroup,
   getCoachingPerson,
@@ -27,6 +28,7 @@ import {
   type Pair,
   toPair,
 } from './coachingSelectors';
+import { fetchUserMilestones } from './milestoneRequests';
 import { PairView } from './PairView';
 
 const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
@@ -65,6 +67,7 @@ interface CoachingContentPageProps {
 /** What the user has in common with one person, on a small screen. */
 export default function CoachingContentPage({ route: { params = {} } }: CoachingContentPageProps) {
   const t = useTranslate();
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isWide = useAppSelector(isDesktop);
   const isEnabled = useAppSelector(coachingEnabled);
@@ -77,6 +80,14 @@ export default function CoachingContentPage({ route: { params = {} } }: Coaching
   const belongsBesideList = isEnabled && (isWide || !pair);
 
   useScreenActivity(startTeachingActivity, !isEnabled);
+  const { userGroupId, targetUserId } = params;
+  useEffect(() => {
+    if (!userGroupId || !targetUserId || activeTab === COACHING_TABS.MILESTONES) return undefined;
+    // Whoever comes by a notification has no list behind them that knew how many milestones wait.
+    const request = fetchUserMilestones({ groupId: userGroupId, personId: targetUserId });
+    const fetching = dispatch(request).subscribe({ error: () => {} });
+    return () => fetching.unsubscribe();
+  }, [dispatch, userGroupId, targetUserId, activeTab]);
   useEffect(() => {
     if (belongsBesideList) navigation.dispatch(StackActions.replace('Coaching', params));
   }, [belongsBesideList, navigation, params]);

@@ -96,7 +96,9 @@ export const ResponseTip = ({ milestone, isCoach }: ResponseTipProps) => {
     );
   if (tip && !isDraft(tip))
     return (
-      <OwnTipItem tip={tip} hasCounts={false} onPress={() => dispatch(goToViewTip(tip._id ?? tip.cid))} />
+      <View style={styles.answer}>
+        <OwnTipItem tip={tip} hasCounts={false} onPress={() => dispatch(goToViewTip(tip._id ?? tip.cid))} />
+      </View>
     );
   if (isCoach)
     return (
@@ -152,6 +154,7 @@ const styles = StyleSheet.create({
     borderColor: Look.color.faint,
     borderRadius: Tokens.radius.md,
   },
+  answer: { borderRadius: Tokens.radius.md, backgroundColor: Look.color.page },
   draft: { alignItems: 'stretch', borderColor: Tokens.color.border.warning.secondary },
   centred: { textAlign: 'center' },
   pressed: { opacity: 0.6 },
