@@ -64,7 +64,7 @@ export const QuizzCoverPage = ({
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Tokens.color.background.base.secondary },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: { flexGrow: 1, justifyContent: 'center', padding: 24 },
   column: {
     width: '100%',

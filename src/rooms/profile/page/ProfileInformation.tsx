@@ -89,7 +89,7 @@ export const ProfileInformation = ({ profile, isOwn, isLarge }: ProfileInformati
 };
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', gap: 12, padding: 12, paddingBottom: 16, backgroundColor: 'white' },
+  column: { alignItems: 'center', gap: 12, padding: 16, paddingTop: 12, backgroundColor: 'white' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -35,7 +35,7 @@ export const StepNavigator = ({ steps }: { readonly steps: readonly EditStep[] }
       WrapperComponent={StepFrame}
       initialRouteName={steps[0]?.stepName}
       tabBar={() => null}
-      screenOptions={{ lazy: true, swipeEnabled: false, animationEnabled: false }}
+      screenOptions={{ lazy: true, swipeEnabled: false, animationEnabled: false, sceneStyle: styles.scene }}
     >
       {steps.map(({ stepName, component }) => (
         <Tabs.Screen key={stepName} name={stepName} component={component as never} />
@@ -44,4 +44,8 @@ export const StepNavigator = ({ steps }: { readonly steps: readonly EditStep[] }
   </StepsContext>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Look.color.page }, step: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Look.color.page },
+  step: { flex: 1 },
+  scene: { backgroundColor: Look.color.page },
+});

@@ -10,7 +10,6 @@ import type { Design } from '@/core/model/records/organisation';
 import type { Quizz } from '@/core/model/records/questions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppButton } from '@/design-system/earlier/buttons';
-import { colors } from '@/design-system/earlier/tokens';
 import { AppHeading3, AppHeading4, Body2 } from '@/design-system/earlier/typography';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { Look } from '@/design-system/tokens/look';
@@ -111,7 +110,7 @@ export const DiagnosticResultsScreen = ({
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { flex: 1, backgroundColor: colors.background.normal },
+  page: { flex: 1, backgroundColor: Look.color.page },
   content: { width: '100%', maxWidth: 1000, alignSelf: 'center', paddingVertical: 20, gap: 14 },
   text: { textAlign: 'center', paddingHorizontal: 16 },
   tabs: { width: '100%', maxWidth: 392, alignSelf: 'center', paddingHorizontal: 16 },
