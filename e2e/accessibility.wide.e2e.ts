@@ -1,4 +1,4 @@
-import { test } from './support/app';
+import { expect, test } from './support/app';
 import { expectNoFaults, SCREENS } from './support/everybody';
 
 for (const [email, addresses] of Object.entries(SCREENS))
@@ -13,4 +13,5 @@ for (const [email, addresses] of Object.entries(SCREENS))
       await route.fulfill({ response: answer, body: text.replaceAll('"locale":"en"', '"locale":"ar"') });
     });
     await expectNoFaults(app, email, addresses);
+    await expect(page.locator('html')).toHaveAttribute('lang', 'ar');
   });

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
 import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { letEnterPressLinks } from '@/platform/keyboard/linkKeys';
+import { handleRoleKeys } from '@/platform/keyboard/roleKeys';
 import { subscribeToLinks } from '@/platform/links/links';
 import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture';
 import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
@@ -90,7 +90,7 @@ export const RootNavigator = () => {
   const { isReady, initialState } = useInitialNavigationState();
   useDeviceEvents();
   useScreenProtection();
-  useEffect(letEnterPressLinks, []);
+  useEffect(handleRoleKeys, []);
   useLoggedNavigatorAhead();
   const integrationType = useAppSelector(getIntegrationType);
   useEffect(() => setMonitoringData('integrationType', integrationType), [integrationType]);

@@ -1,2 +1,0 @@
-/** Phones press links as they press buttons. */
-export const letEnterPressLinks = (): void => {};

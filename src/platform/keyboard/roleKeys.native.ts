@@ -1,0 +1,2 @@
+/** Phones know what their controls do. */
+export const handleRoleKeys = (): void => {};

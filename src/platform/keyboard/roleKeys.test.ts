@@ -1,0 +1,42 @@
+import { handleRoleKeys } from './roleKeys.web';
+
+const press = (key: string): void => {
+  document.activeElement?.dispatchEvent(
+    new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }),
+  );
+};
+
+let stop = (): void => {};
+beforeEach(() => {
+  stop = handleRoleKeys();
+});
+afterEach(() => stop());
+
+it('presses a link that has no address of its own, and leaves the others to the browser', () => {
+  document.body.innerHTML = '<div role="link" tabindex="0"></div><a role="link" href="#there"></a>';
+  const pressed = jest.fn();
+  for (const link of document.querySelectorAll<HTMLElement>('[role=link]')) {
+    link.addEventListener('click', pressed);
+    link.focus();
+    press('Enter');
+  }
+  expect(pressed).toHaveBeenCalledTimes(1);
+});
+
+it.each(['ArrowDown', 'ArrowUp', 'ArrowRight'])('%s goes round the choices that can be made', (key) => {
+  const radio = (id: string, rest = '') => `<div role="radio" tabindex="0" id="${id}" ${rest}></div>`;
+  document.body.innerHTML = `<div role="radiogroup">${radio('a')}${radio('b', 'aria-disabled="true"')}${radio('c')}</div>`;
+  document.getElementById('a')?.focus();
+  press(key);
+  expect(document.activeElement?.id).toBe('c');
+  press(key);
+  expect(document.activeElement?.id).toBe('a');
+});
+
+it('follows the reading direction sideways', () => {
+  const tabs = ['a', 'b', 'c'].map((id) => `<div role="tab" tabindex="0" id="${id}"></div>`).join('');
+  document.body.innerHTML = `<div role="tablist" style="direction:rtl">${tabs}</div>`;
+  document.getElementById('b')?.focus();
+  press('ArrowLeft');
+  expect(document.activeElement?.id).toBe('c');
+});
