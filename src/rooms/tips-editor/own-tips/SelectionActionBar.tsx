@@ -22,7 +22,7 @@ export const SelectionActionBar = ({ onDelete, onSelectAll }: SelectionActionBar
   return (
     <View style={styles.bar}>
       {actions.map(({ key, Icon, onPress }) => {
-        const color = onPress ? mainColor : Look.color.line;
+        const color = onPress ? mainColor : Look.color.faint;
         return (
           <Pressable
             key={key}
