@@ -1,8 +1,8 @@
 import ownScreens from '@build-screens';
 import settings from '@build-settings';
-import { version } from '../../../../package.json';
 import { getServiceOrigin } from './serviceOrigin';
 import type { BuildParameters, WhiteBrandConfig } from './types';
+import { version } from './version';
 
 // The bundler puts the settings of the organisation that is built for in the place of "@build-settings", and the screens
 // that it brings itself in the place of "@build-screens".
