@@ -46,9 +46,11 @@ const getLanguageChain = (): readonly string[] => [
   ...new Set([language, language.split('-')[0] ?? language, FALLBACK_LANGUAGE]),
 ];
 
-/** The singular is for exactly one, in French for none and one. */
+/** Languages that count none like one. */
+const SINGULAR_FOR_NONE: ReadonlySet<string | undefined> = new Set(['fr', 'ar']);
+
 const isPlural = (code: string, count: number): boolean =>
-  code.split('-')[0] === 'fr' ? Math.abs(count) >= 2 : count !== 1;
+  SINGULAR_FOR_NONE.has(code.split('-')[0]) ? Math.abs(count) >= 2 : count !== 1;
 
 const findText = (key: string, count: number | undefined): string | undefined => {
   const { namespace, path } = splitKey(key);
