@@ -41,7 +41,9 @@ const useDeviceEvents = (): void => {
 
   const followLink = useEffectEvent((url: string) => {
     import('@/rooms/auth/offerTokenLogin')
-      .then(({ takeTokenLink }) => dispatch(takeTokenLink(url)).subscribe({ error: () => {} }))
+      .then(({ tentativelyLogUserFromUrl }) =>
+        dispatch(tentativelyLogUserFromUrl(url)).subscribe({ error: () => {} }),
+      )
       .catch(() => {});
   });
   const followAppState = useEffectEvent((state: string) => {

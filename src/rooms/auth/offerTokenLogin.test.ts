@@ -3,14 +3,16 @@ import { makeState } from '@/core/model/testing/makers';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppAction } from '@/core/store/types';
 import { noteDeparture } from '@/platform/departure/departure';
-import { takeTokenLink } from './offerTokenLogin';
+import { tentativelyLogUserFromUrl } from './offerTokenLogin';
 
 const open = async (url: string, token?: string): Promise<AppAction[]> => {
   const actions: AppAction[] = [];
   const state = makeState({ userProfile: { token } } as unknown as AppState);
   const dispatch = (action: unknown): unknown =>
     typeof action === 'function' ? action(dispatch, () => state) : actions.push(action as AppAction);
-  const login = dispatch(takeTokenLink(url)) as ReturnType<ReturnType<typeof takeTokenLink>>;
+  const login = dispatch(tentativelyLogUserFromUrl(url)) as ReturnType<
+    ReturnType<typeof tentativelyLogUserFromUrl>
+  >;
   login.subscribe({ error: () => {} });
   await loadOtherTexts();
   return actions;

@@ -30,7 +30,7 @@ const signIn =
  * Takes a link that signs in. Where somebody else is signed in already they are asked first: any page could hold such a
  * link. Whoever comes back from the sign-on page that the app sent them to has answered.
  */
-export const takeTokenLink =
+export const tentativelyLogUserFromUrl =
   (url: string | null | undefined): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
     const token = getTokenOfUrl(url);

@@ -7,7 +7,6 @@ import { LOGIN } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
-import { getTokenOfUrl } from './tokenLinks';
 
 /**
  * Ends the session that is there, if any, and signs in with a token. Fails when the service refuses it. The signed-in app
@@ -51,12 +50,4 @@ export const loginWithToken =
         dispatch({ type: resolve(LOGIN), payload: body });
       }),
     );
-  };
-
-/** Signs in when the address carries a token; any other address is left alone. */
-export const tentativelyLogUserFromUrl =
-  (url: string | null | undefined): Thunk<Observable<unknown>> =>
-  (dispatch) => {
-    const token = getTokenOfUrl(url);
-    return token ? dispatch(loginWithToken({ token })) : EMPTY;
   };

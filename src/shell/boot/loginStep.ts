@@ -21,7 +21,9 @@ export const runLoginStep = ({ dispatch }: AppStore): Observable<unknown> =>
     switchMap((link) => {
       if (!link?.includes('token=')) return EMPTY;
       return from(import('@/rooms/auth/offerTokenLogin')).pipe(
-        switchMap(({ takeTokenLink }) => dispatch(takeTokenLink(link)) as Observable<unknown>),
+        switchMap(
+          ({ tentativelyLogUserFromUrl }) => dispatch(tentativelyLogUserFromUrl(link)) as Observable<unknown>,
+        ),
       );
     }),
     catchError((error: unknown) => {
