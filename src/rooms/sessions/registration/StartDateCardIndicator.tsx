@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import type { LessonSession } from '@/core/model/records/tracks';
 import { CalendarBlankIcon } from '@/design-system/icons/general/CalendarBlankIcon';
 import { Look } from '@/design-system/tokens/look';
-import dayjs from '@/i18n/dates';
+import dayjs, { type Dayjs } from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -10,6 +10,11 @@ interface SessionDateCardProps {
   readonly session: LessonSession;
   readonly style?: StyleProp<ViewStyle>;
 }
+
+/** Where there is no room for one line, the times stand together on the second. */
+const JOIN = '\u00a0';
+const formatTime = (date: string | Dayjs): string =>
+  dayjs(date).locale(getLanguage()).format('LT').replaceAll(' ', JOIN);
 
 /** "Fri 25 Dec from 09:00 to 12:00"; a session of a day or more tells only when it begins. */
 export const StartDateCardIndicator = ({ session: { startDate, endDate }, style }: SessionDateCardProps) => {
@@ -22,10 +27,10 @@ export const StartDateCardIndicator = ({ session: { startDate, endDate }, style 
       <CalendarBlankIcon size={18} color={Look.color.hint} />
       <Text style={styles.text}>
         <Text style={styles.strong}>{start.format('ddd D MMM')}</Text>
-        {` ${t(isShort ? 'global-user:fromTime' : 'global-user:atTime')} `}
-        <Text style={styles.strong}>{start.format('LT')}</Text>
-        {isShort && ` ${t('global-user:toTime')} `}
-        {isShort && <Text style={styles.strong}>{dayjs(endDate).locale(getLanguage()).format('LT')}</Text>}
+        {` ${t(isShort ? 'global-user:fromTime' : 'global-user:atTime')}${JOIN}`}
+        <Text style={styles.strong}>{formatTime(start)}</Text>
+        {isShort && `${JOIN}${t('global-user:toTime')}${JOIN}`}
+        {isShort && <Text style={styles.strong}>{formatTime(endDate)}</Text>}
       </Text>
     </View>
   );
