@@ -59,6 +59,19 @@ export const getUserDisplayName = (user: MaybeUser): string => {
   );
 };
 
+/** On their own pages people read their account's name as they type it: nothing is made up from the address or the login. */
+export const getOwnShortName = (user: MaybeUser): string => {
+  const email = user?.email?.trim() ?? '';
+  const at = email.lastIndexOf('@');
+  return (
+    getUserFullName(user) ||
+    getOwnDisplayName(user) ||
+    getUserAlias(user) ||
+    (at > 0 ? email.slice(0, at) : email) ||
+    (user?.login?.trim() ?? '')
+  );
+};
+
 /** Among players and in forums people are called as they wish. */
 export const forumName = (user: MaybeUser): string =>
   getUserAlias(user) || getUserFullName(user) || user?.userName || user?.email?.split('@')[0] || 'Anonyme';

@@ -1,7 +1,6 @@
 import { byId, makeState } from '../testing/makers';
 import * as avatars from './avatars';
 import * as names from './names';
-import { getUserDisplayName } from './users';
 
 const saml = `saml-${'a'.repeat(24)}-learner42`;
 
@@ -15,7 +14,7 @@ it.each([
   [{ login: saml, email: 'ann@example.org' }, '[SSO] learner42', 'ann'],
   [undefined, '', ''],
 ])('%j is called "%s", and "%s" on their own pages', (user, name, shortName) => {
-  expect([names.getUserDisplayName(user), getUserDisplayName(user)]).toEqual([name, shortName]);
+  expect([names.getUserDisplayName(user), names.getOwnShortName(user)]).toEqual([name, shortName]);
 });
 
 it.each([

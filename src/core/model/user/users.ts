@@ -3,9 +3,9 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import dayjs from '@/i18n/dates';
 import type { Id, Ms } from '../records/common';
-import type { Person, UserRecord } from '../records/people';
+import type { UserRecord } from '../records/people';
 import { selectUserGroups } from './groups';
-import { getOwnDisplayName, getUserAlias, getUserFullName } from './names';
+import { getOwnShortName } from './names';
 
 // The signed-in user
 
@@ -39,19 +39,7 @@ export const getAccountMergeTokenId = (state: AppState): string | null | undefin
   return merge ? merge._tokenId : null;
 };
 
-/** The short form, for the user's own profile. Discussions use the one of `names`. */
-export const getUserDisplayName = (user: Partial<Person> | null | undefined): string => {
-  const email = user?.email?.trim() ?? '';
-  const at = email.lastIndexOf('@');
-  return (
-    getUserFullName(user) ||
-    getOwnDisplayName(user) ||
-    getUserAlias(user) ||
-    (at > 0 ? email.slice(0, at) : email) ||
-    (user?.login?.trim() ?? '')
-  );
-};
-export const getDisplayName: (state: AppState) => string = createSelector([getProfile], getUserDisplayName);
+export const getDisplayName: (state: AppState) => string = createSelector([getProfile], getOwnShortName);
 
 export const selectProfilePicture = (user: Partial<UserRecord> | undefined) => user?.fields?.thumbnail_url;
 

@@ -6,11 +6,8 @@ import { UserAvatarWithPoints } from '@/common/people/avatar/UserAvatarWithPoint
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
-import {
-  getAccountMergeTokenId,
-  getFirstDuplicateAccountUserId,
-  getUserDisplayName,
-} from '@/core/model/user/users';
+import { getOwnShortName } from '@/core/model/user/names';
+import { getAccountMergeTokenId, getFirstDuplicateAccountUserId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
@@ -98,7 +95,7 @@ export const MergeAccountDoneModal = () => {
       {(close) => (
         <>
           <UserAvatarWithPoints size={100} hideProgressCircle isTouchable={false} />
-          <Text style={styles.strong}>{getUserDisplayName(profile)}</Text>
+          <Text style={styles.strong}>{getOwnShortName(profile)}</Text>
           <CheckCircleIcon size={28} weight="fill" color={Look.color.success} />
           <Text role="heading" aria-level={2} style={styles.title}>
             {text('title')}

@@ -4,7 +4,7 @@ import { getScormUserAgent } from '@/core/learner-api/display/lessonDisplay';
 import { getContentPageName, type Page } from '@/core/model/chapter/contentPages';
 import { getScormData } from '@/core/model/progress/recordSelectors';
 import type { Id } from '@/core/model/records/common';
-import { getUserDisplayName } from '@/core/model/user/users';
+import { getOwnShortName } from '@/core/model/user/names';
 import { useAppSelector } from '@/core/store/hooks';
 import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
 import type { ContentPageProps } from '../contentPageProps';
@@ -28,7 +28,7 @@ const Course = ({ pageId, scormContent, ...props }: CourseProps) => {
     return {
       type: 'SCORM_STATE',
       tracking: Object.keys(tracking).length ? tracking : undefined,
-      learner: { id: user._id, name: getUserDisplayName(user) },
+      learner: { id: user._id, name: getOwnShortName(user) },
       isReview: lessonActive?.achieved === 100,
     };
   });
