@@ -9,7 +9,7 @@ const Title = () => {
   );
 };
 
-it('counts what the owner shows, also after clearing', () => {
+it('counts what the owner shows, also after clearing, and waits for another text', () => {
   render(<Title />);
   expect(screen.getByText('3/40')).toBeTruthy();
   fireEvent.change(screen.getByLabelText('Title'), { target: { value: 'abcd' } });
@@ -17,6 +17,7 @@ it('counts what the owner shows, also after clearing', () => {
   fireEvent.click(screen.getByRole('button'));
   expect(screen.getByText('0/40')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
+  expect(document.activeElement).toBe(screen.getByLabelText('Title'));
 });
 
 it.each([

@@ -141,6 +141,12 @@ export const TextInput = ({
     blur: () => field.current?.blur(),
   }));
 
+  /** Whoever empties a field has something else to type; and the button that was pressed is gone. */
+  const clear = (): void => {
+    onClear?.();
+    field.current?.focus();
+  };
+
   const changeFocus = (hasFocus: boolean): void => {
     setSheetIsTyping(hasFocus);
     setIsFocused(hasFocus);
@@ -230,10 +236,10 @@ export const TextInput = ({
             <TrailingIcon size={icon} color={text.neutral.secondary} />
           </>
         )}
-        {hasClearButton && onClear && (
+        {hasClearButton && (
           <>
             <Spacer horizontal />
-            <ClearButton size={size} isDisabled={isDisabled} onPress={onClear} />
+            <ClearButton size={size} isDisabled={isDisabled} onPress={clear} />
           </>
         )}
         <Spacer horizontal size={hasClearButton ? 'xs' : 'md'} />

@@ -41,10 +41,7 @@ export const SearchHeader = ({ searchValue, onSearchChange, ...filters }: Search
           placeholder={search}
           accessibilityLabel={search}
           onChange={onSearchChange}
-          onClear={() => {
-            onSearchChange('');
-            field.current?.focus();
-          }}
+          onClear={() => onSearchChange('')}
           onSubmitEditing={() => Keyboard.dismiss()}
         />
       </View>

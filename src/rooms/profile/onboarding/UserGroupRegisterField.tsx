@@ -118,6 +118,8 @@ export const UserGroupRegisterField = ({
           const group = offered.find(({ _id }) => _id === id);
           if (group) onSelectedGroupChange(group);
         }}
+        // The chosen group was chosen again: it stays.
+        onClear={onBackPress}
       />
     </View>
   );
