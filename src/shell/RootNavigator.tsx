@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { getInjectedLesson } from '@/core/context/build/injectedLesson';
@@ -6,6 +6,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
+import { Look } from '@/design-system/tokens/look';
 import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { handleRoleKeys } from '@/platform/keyboard/roleKeys';
@@ -79,6 +80,9 @@ const useScreenProtection = (): void => {
   }, [isProtected]);
 };
 
+/** What shows for a moment behind a screen that slides in. */
+const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Look.color.surface } };
+
 /** The navigation container: the login while nobody is signed in, then the app. */
 export const RootNavigator = () => {
   const isLogged = useAppSelector(isUserLogged);
@@ -129,6 +133,7 @@ export const RootNavigator = () => {
   return (
     <NavigationContainer
       ref={navigationRef}
+      theme={THEME}
       initialState={standaloneState || initialState}
       linking={linking}
       documentTitle={{ enabled: false }}

@@ -78,7 +78,7 @@ export const BattleListItem = ({ battle, onPress }: BattleListItemProps) => {
         <Text numberOfLines={1} style={styles.name}>
           {opponent?.userName}
         </Text>
-        <Text numberOfLines={1} style={styles.lesson}>
+        <Text numberOfLines={2} style={styles.lesson}>
           {lesson?.title}
         </Text>
       </View>
