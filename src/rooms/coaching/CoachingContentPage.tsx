@@ -89,7 +89,11 @@ export default function CoachingContentPage({ route: { params = {} } }: Coaching
     return () => fetching.unsubscribe();
   }, [dispatch, userGroupId, targetUserId, activeTab]);
   useEffect(() => {
-    if (belongsBesideList) navigation.dispatch(StackActions.replace('Coaching', params));
+    if (!belongsBesideList) return;
+    const { routes, index } = navigation.getState() ?? { routes: [], index: 0 };
+    // Whoever came from the list finds it where it was, and not a second time above itself.
+    const move = routes[index - 1]?.name === 'Coaching' ? StackActions.popTo : StackActions.replace;
+    navigation.dispatch(move('Coaching', params));
   }, [belongsBesideList, navigation, params]);
 
   return (

@@ -36,13 +36,17 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
   const mainColor = useAppSelector(getMainColor);
   const isCoach = useAppSelector((state) => isUserCoachOf(state, pair));
   const milestones = useAppSelector((state) => getMilestonesOfPair(state, pair));
-  const isLoading = useAppSelector((state) => state.milestones.status === 'loading');
+  const [isLoading, setIsLoading] = useState(true);
   const [panel, setPanel] = useState<Panel>();
   const { groupId, personId } = pair;
 
   useEffect(() => {
     const fetching = dispatch(fetchUserMilestones({ groupId, personId })).subscribe({
-      error: showRequestFailure,
+      error: (failure) => {
+        setIsLoading(false);
+        showRequestFailure(failure);
+      },
+      complete: () => setIsLoading(false),
     });
     return () => fetching.unsubscribe();
   }, [dispatch, groupId, personId]);
