@@ -1,22 +1,11 @@
 import { useEffect } from 'react';
 import { fetchUserProfileData } from '@/core/learner-api/profile/requests';
 import { getOtherBattleUser } from '@/core/model/battle/rules';
-import type { Id } from '@/core/model/records/common';
 import type { Battle } from '@/core/model/records/tracks';
 import { getProfileData } from '@/core/model/user/profileSelectors';
 import { getUserId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import type { Thunk } from '@/core/store/types';
-
-/** Once since the start of the app, however many battles are shown. */
-const meetOnce =
-  (profileId: Id): Thunk =>
-  (dispatch, getState) => {
-    const { hasFetch, loading } = getState().profiles;
-    if (hasFetch.get(profileId)?.get('data') || loading.get(profileId)?.get('data')) return;
-    // Without an answer their avatar shows.
-    dispatch(fetchUserProfileData({ profileId })).subscribe({ error: () => {} });
-  };
+import { retryLost } from '@/core/store/request/retryLost';
 
 /** Who a battle is against. It knows only their name and points: the picture is in their profile. */
 export const useOpponent = (battle: Battle | undefined) => {
@@ -25,8 +14,14 @@ export const useOpponent = (battle: Battle | undefined) => {
   const opponent = getOtherBattleUser(battle, userId);
   const opponentId = opponent?._userId ?? '';
   const profile = useAppSelector((state) => getProfileData(state, opponentId));
+  const isKnown = useAppSelector(({ profiles }) => Boolean(profiles.hasFetch.get(opponentId)?.get('data')));
   useEffect(() => {
-    if (opponentId) dispatch(meetOnce(opponentId));
-  }, [dispatch, opponentId]);
+    if (!opponentId || isKnown) return undefined;
+    const request = dispatch(fetchUserProfileData({ profileId: opponentId }))
+      .pipe(retryLost())
+      // Until it comes, their avatar shows.
+      .subscribe({ error: () => {} });
+    return () => request.unsubscribe();
+  }, [dispatch, opponentId, isKnown]);
   return opponent && { ...opponent, userImg: profile?.userImg, img: profile?.img };
 };
