@@ -26,7 +26,7 @@ interface CountProps {
 }
 
 const Count = ({ Icon, color, count, label }: CountProps) => (
-  <View aria-label={`${label}: ${count}`} style={styles.count}>
+  <View role="img" aria-label={`${label}: ${count}`} style={styles.count}>
     <Icon size={16} color={color} />
     <Text style={styles.small}>{formatNumberWithUnits({ num: count })}</Text>
   </View>

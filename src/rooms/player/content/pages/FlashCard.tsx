@@ -29,7 +29,7 @@ const Side = ({ text = '', picture, isBack = false }: SideProps) => {
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   return (
     <View style={[styles.side, isBack && { backgroundColor: mainColor }]}>
-      {picture && <CachedImage isContent url={picture} resizeMode="contain" style={styles.picture} />}
+      {picture && <CachedImage isContent={!text} url={picture} resizeMode="contain" style={styles.picture} />}
       <ScrollView style={styles.words} showsVerticalScrollIndicator={false}>
         <MDRenderNative
           text={text}

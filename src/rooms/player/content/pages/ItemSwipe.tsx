@@ -37,6 +37,8 @@ export const ItemSwipe = ({ count, position, onSelect, children }: ItemSwipeProp
 
   return (
     <Animated.View
+      // The button that leads on keeps the focus: what came is read all the same.
+      aria-live="polite"
       onStartShouldSetResponderCapture={({ nativeEvent }) => {
         start.current = { x: nativeEvent.pageX, y: nativeEvent.pageY };
         return false;

@@ -26,13 +26,25 @@ export const ScratchCard = ({ card }: { readonly card: FlashCard }) => {
     <View style={styles.column}>
       <View style={styles.card}>
         <View style={styles.side}>
-          {picture && <CachedImage isContent url={picture} resizeMode="contain" style={styles.picture} />}
+          {picture && (
+            <CachedImage
+              isContent={!card.frontContent?.text}
+              url={picture}
+              resizeMode="contain"
+              style={styles.picture}
+            />
+          )}
           <MDRenderNative text={card.frontContent?.text} fontSize={20} alignment="center" hasLinks={false} />
         </View>
         <View style={[styles.side, styles.answer]}>
           <View aria-hidden={!isOpen} role="status" style={styles.words}>
             {answerPicture && (
-              <CachedImage isContent url={answerPicture} resizeMode="contain" style={styles.answerPicture} />
+              <CachedImage
+                isContent={!card.backContent?.text}
+                url={answerPicture}
+                resizeMode="contain"
+                style={styles.answerPicture}
+              />
             )}
             <MDRenderNative
               text={card.backContent?.text}

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { getContentPageFlashCards } from '@/core/model/chapter/contentPages';
 import type { ContentPageProps } from '../contentPageProps';
 import { ItemDots } from './ItemDots';
@@ -10,7 +11,7 @@ export const ScratchCardsPage = ({ contentPage, itemPosition, onSelectItem }: Co
   const card = cards[itemPosition];
   return (
     <PageFrame title={contentPage.name} instruction="scratchCard">
-      {card && <ScratchCard key={itemPosition} card={card} />}
+      <View aria-live="polite">{card && <ScratchCard key={itemPosition} card={card} />}</View>
       <ItemDots count={cards.length} position={itemPosition} onSelect={onSelectItem} />
     </PageFrame>
   );

@@ -27,7 +27,7 @@ export const AnswerResultLine = ({
     explanation && `${t(`${texts}.accessibility.explanation`)} . ${explanation}`,
   ].filter(Boolean);
   return (
-    <AccessibilityWrapper focusOnMount accessible accessibilityLabel={spoken.join('. ')}>
+    <AccessibilityWrapper focusOnMount accessible role="group" accessibilityLabel={spoken.join('. ')}>
       <SuccessOrErrorAnimation
         isLarge={isLarge}
         isCorrectAnswer={isCorrectAnswer}

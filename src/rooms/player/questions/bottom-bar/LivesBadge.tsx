@@ -9,7 +9,7 @@ export const LivesBadge = ({ livesLeft }: { readonly livesLeft: number }) => {
   const t = useTranslate();
   const label = `${livesLeft} ${t('global-user:lesson.chapter.quizz.lifeLeft', { count: livesLeft })}`;
   return (
-    <View accessible aria-label={label} style={styles.badge}>
+    <View accessible role="img" aria-label={label} style={styles.badge}>
       <HeartIcon size={34} weight="fill" color="white" />
       <View style={styles.number}>
         <AppHeading5 allowFontScaling={false} color={colors.red.$60}>

@@ -52,7 +52,12 @@ const JudgedCard = ({ card, isRight, isLarge }: JudgedCardProps) => {
       {mark}
     </View>
   ) : (
-    <View accessible aria-label={label} style={[styles.text, { minHeight: isLarge ? 103 : 90 }, frame]}>
+    <View
+      accessible
+      role="img"
+      aria-label={label}
+      style={[styles.text, { minHeight: isLarge ? 103 : 90 }, frame]}
+    >
       <Body2 color={colors.neutral.$100} style={styles.centred}>
         {card.name}
       </Body2>

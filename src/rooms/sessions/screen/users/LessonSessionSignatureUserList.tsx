@@ -54,7 +54,7 @@ export const LessonSessionSignatureUserList = ({
         }
         renderAction={(user) =>
           user.isSigned ? (
-            <View accessible aria-label={t(`${LIST_HEADER}.signatures`)} style={styles.signed}>
+            <View accessible role="img" aria-label={t(`${LIST_HEADER}.signatures`)} style={styles.signed}>
               <CheckCircleIcon size={26} weight="fill" color={Look.color.success} />
             </View>
           ) : (
