@@ -22,6 +22,15 @@ const PATTERNS: Readonly<Record<string, readonly Options[]>> = {
 
 const KNOWN_PATTERN = /\[[^\]]*\]|\b(?:ddd D MMM|D MMM, LT|D MMM|LT|L{1,4}|ll)\b/g;
 
+// Counts and points stand beside dates, and are written in these digits.
+const ALL: Options = { numberingSystem: 'latn', calendar: 'gregory' };
+
+/** Short times are written "07:05" in some languages and "7:05" in others, also behind a day. */
+const getHour = (tag: string): Options['hour'] =>
+  new Intl.DateTimeFormat(tag, { ...ALL, ...TIME }).format(new Date(2000, 0, 1, 7)).includes('07')
+    ? '2-digit'
+    : 'numeric';
+
 const formatters = new Map<string, readonly Intl.DateTimeFormat[]>();
 
 const getFormatters = (code: string, pattern: string): readonly Intl.DateTimeFormat[] => {
@@ -29,9 +38,9 @@ const getFormatters = (code: string, pattern: string): readonly Intl.DateTimeFor
   const key = `${tag} ${pattern}`;
   const known = formatters.get(key);
   if (known) return known;
-  // Counts and points stand beside dates, and are written in these digits.
   const made = (PATTERNS[pattern] ?? []).map(
-    (options) => new Intl.DateTimeFormat(tag, { ...options, numberingSystem: 'latn', calendar: 'gregory' }),
+    (options) =>
+      new Intl.DateTimeFormat(tag, { ...ALL, ...options, ...(options.hour && { hour: getHour(tag) }) }),
   );
   formatters.set(key, made);
   return made;
