@@ -4,6 +4,7 @@ import {
   CREATE_NEW_DISCUSSION,
   FETCH_USER_DISCUSSIONS,
   RECEIVE_DISCUSSION_DATA,
+  RECEIVE_STREAMED_DATA,
   REMOVE_COMMENT,
   SEND_CREATE_DISCUSSION,
 } from '@/core/store/actions/generalActionTypes';
@@ -11,6 +12,7 @@ import { resolve } from '@/core/store/request/suffixes';
 import type { StoredComment } from '@/core/store/state/social';
 import type { AppAction } from '@/core/store/types';
 import { comment as reduce } from './comment';
+import { REHYDRATE } from './restoreSlice';
 
 const makeComment = (fields: Partial<StoredComment>): StoredComment => ({
   _id: 'c',
@@ -51,6 +53,16 @@ it('keeps what was written while the discussion was created or joined', () => {
   expect(idsOf(opened, written, joined)).toEqual(['first', 'own']);
   expect(idsOf(opened, written, created)).toEqual(['first', 'own']);
   expect(idsOf(created)).toBeUndefined();
+});
+
+it('forgets half an answer when the line or the app comes back', () => {
+  const streamed = { type: RECEIVE_STREAMED_DATA, data: { roomId: 'room', isThinking: true } };
+  const joined = { type: resolve(FETCH_USER_DISCUSSIONS), payload: [makeDiscussion()] };
+  const restarted = { type: REHYDRATE, payload: { comment: { streamingData: { room: streamed.data } } } };
+  expect(run(streamed).streamingData.size).toBe(1);
+  expect([run(streamed, joined), run(restarted)].map(({ streamingData }) => streamingData.size)).toEqual([
+    0, 0,
+  ]);
 });
 
 it('removes at once, and forgets the note when the removal is confirmed', () => {

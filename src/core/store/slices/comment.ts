@@ -65,6 +65,8 @@ const withUnsentComments = (
 const receiveDiscussions = (state: CommentState, received: readonly Discussion[]): CommentState => ({
   ...state,
   status: 'loading-success',
+  // What was being written when the line broke has come whole, or is sent anew.
+  streamingData: received.length ? Map() : state.streamingData,
   discussions: state.discussions.withMutations((discussions) => {
     for (const discussion of received) {
       const stored = discussions.get(discussion._id);
@@ -146,10 +148,11 @@ const mergeWatchers = (state: CommentState, watchers: readonly DiscussionWatcher
   }),
 });
 
-/** A translation that was under way when the app closed will never come. */
+/** What was being translated or written when the app closed will never be finished. */
 const restore = (action: AppAction): CommentState | undefined => {
   const restored = restoreSlice('comment', initialState, action);
-  return restored && { ...restored, translationsInProgress: initialState.translationsInProgress };
+  const { translationsInProgress, streamingData } = initialState;
+  return restored && { ...restored, translationsInProgress, streamingData };
 };
 
 export const comment = (state = initialState, action: AppAction): CommentState => {

@@ -88,9 +88,10 @@ const confirmTip = (state: MemberTipsState, answer: Tip, sent: EditableTip): Mem
 const withUploadedFile = (tip: EditableTip, upload: TipUpload, url: string): EditableTip => {
   const { notion } = tip;
   if (upload.type === 'notion-image') {
-    // Its author took another picture meanwhile, or none.
-    if (notion?.icons?.[0]?.localUrl !== upload.sourceFilePath) return tip;
-    const ratio = notion.icons[0].ratio ?? DEFAULT_COVER_RATIO;
+    const cover = notion?.icons?.[0];
+    // Its author took another picture meanwhile. The upload of one that was removed is forgotten.
+    if (!notion || (cover && cover.localUrl !== upload.sourceFilePath)) return tip;
+    const ratio = cover?.ratio ?? DEFAULT_COVER_RATIO;
     const icon = { type: 'original' as const, url, localUrl: upload.sourceFilePath, ratio };
     return { ...tip, notion: { ...notion, icons: [icon] } };
   }

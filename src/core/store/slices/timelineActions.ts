@@ -51,13 +51,13 @@ const addNewItems = (
   const actionsByFeed = state.actionsByFeed.withMutations((feeds) => {
     for (const [feedId, items] of groups) {
       const stored = feeds.get(feedId) ?? [];
-      for (const { _id, commonId } of stored)
-        if (withdrawn.has(_id) && commonId) removedCommonIds.add(commonId);
       const known = new Set(stored.map(({ _id }) => _id));
       const added = items.filter((item) => item._id && !known.has(item._id) && !isRemoval(item));
+      const all = [...added, ...stored];
+      for (const { _id, commonId } of all) if (withdrawn.has(_id) && commonId) removedCommonIds.add(commonId);
       feeds.set(
         feedId,
-        [...added, ...stored].filter(({ _id }) => !withdrawn.has(_id)),
+        all.filter(({ _id }) => !withdrawn.has(_id)),
       );
     }
   });

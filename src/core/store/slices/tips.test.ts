@@ -66,6 +66,9 @@ describe('uploads', () => {
     expect(picture.uploads.get('a.jpg')).toMatchObject({ status: 'uploaded', progress: 100 });
     expect(picture.tempTips.get('tip')?.notion?.icons).toEqual([sent]);
 
+    const first = runTips(draft({ notion: { _id: 'page', name: '' } }), ofPicture, started, done);
+    expect(first.tempTips.get('tip')?.notion?.icons).toEqual([sent]);
+
     const replaced = runTips(withPicture('b.jpg'), ofPicture, started, done);
     expect(replaced.tempTips.get('tip')?.notion?.icons).toEqual([{ url: '', localUrl: 'b.jpg' }]);
 
@@ -136,7 +139,7 @@ it('lets only the last mood count', () => {
   const like = mood('1', {});
   const unlike = mood('2', { type: 'REMOVE_MOOD' });
   const before = [
-    { type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { like: 0, usefull: 1 } } },
+    { type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { usefull: 1 } } },
     made(like),
   ].reduce(tipsMetrics, undefined as never);
 

@@ -22,7 +22,8 @@ const toMetrics = (moodsByTip: Readonly<Record<string, Moods>> | undefined): Tip
 /** A user has one mood on a tip at most: the new one clears the others. */
 const confirmMood = (state: TipsMetricsState, sent: MoodAction): TipsMetricsState => {
   if (state.actions.get(sent.tipsId)?.uid !== sent.uid) return state;
-  const moods = (state.metrics.get(sent.tipsId) ?? EMPTY_MOODS_METRICS).map<0 | 1>((_value, mood) =>
+  // The service may name only the moods that are set.
+  const moods = EMPTY_MOODS_METRICS.merge(state.metrics.get(sent.tipsId) ?? {}).map<0 | 1>((_value, mood) =>
     mood === sent.moodType && sent.type === 'ADD_MOOD' ? 1 : 0,
   );
   return {
