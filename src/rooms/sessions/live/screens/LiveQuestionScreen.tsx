@@ -1,8 +1,9 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getAnswer, isQuestionAnswered } from '@/core/model/answers/questionAnswers';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useInert } from '@/design-system/accessibility/useInert';
 import { Question } from '@/rooms/player/quiz/Question';
 import { replyQuizz } from '@/rooms/player/quiz/recordAnswers';
 import type { LiveScreenProps } from '@/rooms/sessions/screen/types';
@@ -32,37 +33,43 @@ const LiveQuestion = ({ content, lesson, isPresenter }: LiveQuestionProps) => {
   const [hasStarted, setHasStarted] = useState(false);
   const start = useCallback(() => setHasStarted(true), []);
   const isAnswered = isQuestionAnswered(getAnswer(lessonActive, question._id));
+  // Nobody reads or answers below the countdown, whatever they use.
+  const isCountingDown = !hasStarted && !isAnswered && !isPresenter;
+  const area = useRef<View>(null);
+  useInert(area, isCountingDown);
   return (
     <View style={styles.screen}>
-      <Question
-        isLive
-        hideFeedback
-        question={question}
-        quizz={quizz}
-        quizzName={quizzName}
-        lesson={lesson}
-        lessonActive={lessonActive}
-        design={design}
-        // Asked once: the presenter's way back to a question opens no answer again.
-        isDisabled={isPresenter || isAnswered}
-        hideBottomBar={isPresenter}
-        isTimerEnabled={hasStarted && !question.survey && !isPresenter}
-        onNext={ignore}
-        onValidate={(_question, answerResults) =>
-          dispatch(
-            replyQuizz({
-              lesson,
-              lessonActive,
-              question,
-              chapter,
-              answerResults,
-              quizzName,
-              isLiveSession: true,
-            }),
-          )
-        }
-      />
-      {!hasStarted && !isAnswered && !isPresenter && <LiveCountdown onEnd={start} />}
+      <View ref={area} aria-hidden={isCountingDown} style={styles.screen}>
+        <Question
+          isLive
+          hideFeedback
+          question={question}
+          quizz={quizz}
+          quizzName={quizzName}
+          lesson={lesson}
+          lessonActive={lessonActive}
+          design={design}
+          // Asked once: the presenter's way back to a question opens no answer again.
+          isDisabled={isPresenter || isAnswered}
+          hideBottomBar={isPresenter}
+          isTimerEnabled={hasStarted && !question.survey && !isPresenter}
+          onNext={ignore}
+          onValidate={(_question, answerResults) =>
+            dispatch(
+              replyQuizz({
+                lesson,
+                lessonActive,
+                question,
+                chapter,
+                answerResults,
+                quizzName,
+                isLiveSession: true,
+              }),
+            )
+          }
+        />
+      </View>
+      {isCountingDown && <LiveCountdown onEnd={start} />}
     </View>
   );
 };
