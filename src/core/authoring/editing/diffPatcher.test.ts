@@ -28,6 +28,27 @@ it.each([
   expect(JSON.stringify([was, is])).toBe(before);
 });
 
+const [a, b, c, x] = ['a', 'b', 'c', 'x'].map((id) => page(id, { n: 0 }));
+const changed = page('b', { n: 1 });
+
+it.each([
+  ['changed, where another came before it', [a, b, c], [a, changed, c], [x, a, b, c], [x, a, changed, c]],
+  ['changed, where it was removed', [a, b, c], [a, changed, c], [a, c], [a, c]],
+  ['removed, where another came before it', [a, b, c], [a, c], [x, a, b, c], [x, a, c]],
+  ['removed, where it was removed', [a, b, c], [a, c], [a, c], [a, c]],
+  ['moved and changed, where one was removed', [a, b, c], [changed, a, c], [b, c], [changed, c]],
+  ['added behind its neighbour, where another came before', [a, b], [a, c, b], [x, a, b], [x, a, c, b]],
+  ['a name removed, where another came before it', ['a', 'b'], ['a'], ['x', 'a', 'b'], ['x', 'a']],
+])("never hits the neighbour of an element in another editor's list: %s", (_name, was, is, theirs, both) => {
+  const delta = JSON.parse(JSON.stringify(diff(was, is)));
+  expect(patch<unknown>(theirs, delta)).toEqual(both);
+});
+
+it('takes back a change of an element that has moved, also where another came meanwhile', () => {
+  const delta = diff([a, b, c], [c, changed, a]);
+  expect(unpatch<unknown>([x, c, changed, a], delta)).toEqual([x, a, b, c]);
+});
+
 it('says nothing of equal documents', () => {
   expect(diff({ a: [page('a')], b: undefined }, { a: [page('a')] })).toBeUndefined();
 });
