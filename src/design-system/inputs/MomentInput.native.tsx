@@ -56,7 +56,9 @@ export const MomentInput = ({
         onPress={toggle}
         style={[styles.field, { borderColor, minHeight: height }, isDisabled && styles.disabled]}
       >
-        <Body style={[styles.text, !value && styles.placeholder]}>{text || placeholder}</Body>
+        <Body type="regular-1" style={[styles.text, !value && styles.placeholder]}>
+          {text || placeholder}
+        </Body>
       </Pressable>
       {isOpen && (
         <DateTimePicker
@@ -84,6 +86,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   disabled: { backgroundColor: Tokens.color.background.disabled },
-  text: { fontSize: 16, color: palette.darkBlue500 },
+  text: { color: palette.darkBlue500 },
   placeholder: { color: Tokens.color.text.neutral.secondary },
 });

@@ -79,7 +79,11 @@ const Aim = ({ objective }: { readonly objective: string }) => {
 };
 
 /** Whoever planned the meeting may have left out how its address begins. */
-const toAddress = (link: string): string => (/^[a-z][a-z\d+.-]*:/i.test(link) ? link : `https://${link}`);
+const toAddress = (link: string): string => {
+  const address = link.trim();
+  // "host.example:8443/room" has a port, not a scheme.
+  return /^[a-z][a-z\d+-]*:/i.test(address) ? address : `https://${address}`;
+};
 
 interface MilestoneCardProps {
   readonly milestone: Milestone;
