@@ -27,7 +27,7 @@ export const LiveRankingScreen = ({ session, lesson, isPresenter }: LiveScreenPr
     <FlatList
       data={hasPodium ? rankingsRemaining : rankings}
       keyExtractor={({ userId: id }, index) => id ?? String(index)}
-      contentContainerStyle={styles.list}
+      contentContainerStyle={[styles.list, !hasPodium && styles.few]}
       ListHeaderComponent={
         hasPodium ? (
           <>
@@ -45,5 +45,6 @@ export const LiveRankingScreen = ({ session, lesson, isPresenter }: LiveScreenPr
 
 const styles = StyleSheet.create({
   list: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: 8, padding: 20 },
+  few: { flexGrow: 1, justifyContent: 'center' },
   notice: { marginBottom: 20, ...Look.type.text, textAlign: 'center', color: Look.color.text },
 });
