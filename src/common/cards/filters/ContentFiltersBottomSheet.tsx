@@ -74,7 +74,7 @@ export const ContentFiltersBottomSheet = ({
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  content: { gap: 20, paddingHorizontal: 16, paddingBottom: 16 },
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   count: { ...Look.type.hint, color: Look.color.hint },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
