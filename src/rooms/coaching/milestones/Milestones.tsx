@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -36,27 +37,39 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
   const mainColor = useAppSelector(getMainColor);
   const isCoach = useAppSelector((state) => isUserCoachOf(state, pair));
   const milestones = useAppSelector((state) => getMilestonesOfPair(state, pair));
-  const [isLoading, setIsLoading] = useState(true);
+  const [loadState, setLoadState] = useState<'loading' | 'failed' | 'known'>('loading');
   const [panel, setPanel] = useState<Panel>();
-  const { groupId, personId } = pair;
 
-  useEffect(() => {
-    const fetching = dispatch(fetchUserMilestones({ groupId, personId })).subscribe({
+  const load = () =>
+    dispatch(fetchUserMilestones(pair)).subscribe({
       error: (failure) => {
-        setIsLoading(false);
+        setLoadState('failed');
         showRequestFailure(failure);
       },
-      complete: () => setIsLoading(false),
+      complete: () => setLoadState('known'),
     });
-    return () => fetching.unsubscribe();
-  }, [dispatch, groupId, personId]);
+  const loadAtFirst = useEffectEvent(load);
+  useEffect(() => {
+    const loading = loadAtFirst();
+    return () => loading.unsubscribe();
+  }, []);
   useEffect(() => {
     // The learner's own tips hold the answers.
     if (!isCoach) dispatch(fetchOwnTips()).subscribe({ error: captureException });
   }, [dispatch, isCoach]);
 
-  if (isLoading && !milestones.length && !panel)
-    return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+  // Nobody knows yet that there are none.
+  if (loadState !== 'known' && !milestones.length && !panel) {
+    const retry = (): void => {
+      setLoadState('loading');
+      load();
+    };
+    return loadState === 'failed' ? (
+      <LoadFailure onRetry={retry} />
+    ) : (
+      <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+    );
+  }
 
   const sections = (['ongoing', 'completed'] as const).map((status) => ({
     status,
