@@ -76,7 +76,8 @@ export const TipsActionButtonsBar = ({ tip }: { readonly tip: Tip }) => {
 };
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: 8 },
+  // Some languages need a second line for their words.
+  bar: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: {
     flexGrow: 1,
     flexShrink: 1,
@@ -85,8 +86,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 6,
-    paddingHorizontal: 10,
+    gap: 4,
+    paddingHorizontal: 8,
     borderRadius: Look.corner.round,
     backgroundColor: Look.color.page,
   },
