@@ -52,8 +52,10 @@ export const BattleListItem = ({ battle, onPress }: BattleListItemProps) => {
     if (result) {
       const { Icon, color, background } = MARKS[result];
       return (
-        <View style={styles.state}>
-          <Text style={[styles.result, { color }]}>{t(`global-user:lesson.battle.${result}`)}</Text>
+        <View style={isLarge ? styles.state : styles.narrowState}>
+          <Text style={[isLarge ? styles.result : styles.narrowResult, { color }]}>
+            {t(`global-user:lesson.battle.${result}`)}
+          </Text>
           <View style={[styles.mark, { backgroundColor: background }]}>
             <Icon size={24} color={color} />
           </View>
@@ -104,6 +106,9 @@ const styles = StyleSheet.create({
   lesson: { ...Look.type.hint, color: Look.color.hint },
   state: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   result: { ...Look.type.hint, fontWeight: '600' },
+  // Phones need the width for the capsule's title.
+  narrowState: { flexDirection: 'column-reverse', alignItems: 'center', gap: 2, minWidth: 52 },
+  narrowResult: { ...Look.type.fact, fontWeight: '600' },
   mark: {
     width: 40,
     height: 40,

@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    padding: 12,
+    gap: 8,
+    padding: 10,
     borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
   value: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   largeValue: Look.type.headline,
-  label: { ...Look.type.hint, color: Look.color.hint },
+  label: { ...Look.type.fact, color: Look.color.hint },
   centredText: { textAlign: 'center' },
 });
