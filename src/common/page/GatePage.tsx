@@ -12,11 +12,13 @@ import { Body } from '@/design-system/typography/Body';
 
 interface GatePageProps {
   readonly title: string;
+  /** Says under the title what this is about. */
+  readonly intro?: string;
   readonly children: ReactNode;
 }
 
 /** What stands before the app: the whole window on a phone, a card in the middle of a large one. */
-export const GatePage = ({ title, children }: GatePageProps) => {
+export const GatePage = ({ title, intro, children }: GatePageProps) => {
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
   return (
@@ -30,6 +32,15 @@ export const GatePage = ({ title, children }: GatePageProps) => {
         <Body role="heading" aria-level={1} type="bold-1" style={[styles.title, isLarge && styles.centred]}>
           {title}
         </Body>
+        {intro ? (
+          <Body
+            type="regular-1"
+            color={Tokens.color.text.neutral.secondary}
+            style={isLarge && styles.largeIntro}
+          >
+            {intro}
+          </Body>
+        ) : null}
         {children}
       </View>
     </KeyboardScrollView>
@@ -58,4 +69,5 @@ const styles = StyleSheet.create({
   },
   title: Look.type.headline,
   centred: { textAlign: 'center' },
+  largeIntro: { maxWidth: 400, alignSelf: 'center', textAlign: 'center' },
 });

@@ -62,10 +62,7 @@ export default function ProfileOnboarding() {
   const leave = () => dispatch(logout());
 
   return (
-    <GatePage title={t('global-user:onboarding.title')}>
-      <Body type="regular-1" color={Tokens.color.text.neutral.secondary}>
-        {t('global-user:onboarding.description')}
-      </Body>
+    <GatePage title={t('global-user:onboarding.title')} intro={t('global-user:onboarding.description')}>
       {isChoosing && (
         <>
           <UserGroupRegisterField
