@@ -14,7 +14,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { useTimed } from '../useTimed';
 import { EditParticipationButton } from './EditParticipationButton';
 import { ParticipationsStatusMessage } from './ParticipationsStatusMessage';
-import { describeOwnRegistration, isRegistrationConditional } from './participation';
+import { describeOwnRegistration, hasPlace, isRegistrationConditional } from './participation';
 import { SessionContinueBtn } from './SessionButtons';
 import { DurationIndicator, LocationIndicator, ParticipantsNumberIndicator } from './SessionIndicators';
 
@@ -38,8 +38,6 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
   const isRegistrationOpen = useTimed(() => rules.isSessionInRegistrationPeriod(session));
   const isAccessible = useTimed(() => rules.canAccessSession({ session, user, lesson, lessonActive }));
   const isMine = isAccessible && (isPresenter || Boolean(status));
-  /** Whoever waits for an approval, or did not get it, has no place in it yet. */
-  const canEnter = isMine && (isPresenter || status === 'confirmed');
   const date = dayjs(session.startDate ?? session.creationDate).locale(getLanguage());
   const own = isPresenter
     ? t('global-user:lessonsSessions.userIsASessionPresenter')
@@ -65,7 +63,7 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
         <Text style={styles.over}>{t('global-user:lessonsSessions.sessionEnded')}</Text>
       )}
       <View style={styles.buttons}>
-        {canEnter && <SessionContinueBtn session={session} style={styles.button} />}
+        {isMine && hasPlace(session, user) && <SessionContinueBtn session={session} style={styles.button} />}
         <EditParticipationButton
           session={session}
           isHidden={isPresenter || isSettled || !isRegistrationOpen || hasStarted}

@@ -9,6 +9,7 @@ import { isPastDate } from '@/i18n/dateHelpers';
 import dayjs from '@/i18n/dates';
 import { getLanguage, translate } from '@/i18n/translator';
 import { useTimed } from '../useTimed';
+import { hasPlace } from './participation';
 import { SessionContinueBtn } from './SessionButtons';
 
 const START = 'global-user:lessonsSessions.messages.sessionStartIndication';
@@ -29,6 +30,7 @@ const getIndication = (session: LessonSession | undefined, user: rules.SessionUs
   if (takesPart) {
     if (!rules.hasSessionStarted(session))
       return session.startDate ? describeTimeUntil(session.startDate) : '';
+    if (!hasPlace(session, user)) return '';
     if (canEnter) return ENTER;
     return translate(
       rules.isSessionPastEndDate(session) ? 'global-user:lessonsSessions.sessionEnded' : `${START}.started`,

@@ -15,6 +15,11 @@ interface UserRegistration {
 export const isRegistrationConditional = (session: MaybeSession): boolean =>
   rules.getActiveRegistrationConditionTypes(session?.registrationConditions).length > 0;
 
+/** Whoever waits for an approval, or did not get it, is registered without a place. */
+export const hasPlace = (session: MaybeSession, user: rules.SessionUser): boolean =>
+  rules.isCurrentUserPresenterOnSession(session, user?._id) ||
+  rules.getRegistrationStatusForUser({ session, user }) === 'confirmed';
+
 export const getRegisterBtnAllowedByStatus = ({
   userRegistrationStatus,
   isRegistrationConditional: isConditional,

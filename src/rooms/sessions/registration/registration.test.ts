@@ -31,6 +31,22 @@ it.each([
   expect(participation.getParticipationsStatus(makeSession(fields))).toBe(expected);
 });
 
+it.each([
+  ['no approval is needed', false, 'request', true],
+  ['it was approved', true, 'confirmed', true],
+  ['it waits for an approval', true, 'request', false],
+  ['it was rejected', true, 'rejected', false],
+] as const)('opens a session to who is registered: %s', (_what, conditionActivated, status, expected) => {
+  const session = makeSession({
+    presenters: ['iris'],
+    registrationConditions: [{ conditionType: 'manager-validation', conditionActivated }],
+    registrations: [{ _userId: 'alex', validations: { status } }],
+  });
+  expect(participation.hasPlace(session, user)).toBe(expected);
+  expect(participation.hasPlace(session, { _id: 'iris' })).toBe(true);
+  expect(participation.hasPlace(session, { _id: 'zoe' })).toBe(false);
+});
+
 it('tells what became of a press', () => {
   const own = { registrations: [{ _userId: 'alex' }] };
   const onePerLesson = { registrationGroupType: 'one-per-lesson' } as const;
