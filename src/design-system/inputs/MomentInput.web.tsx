@@ -22,6 +22,7 @@ export const MomentInput = ({
 }: MomentInputProps) => {
   const field = useRef<HTMLInputElement>(null);
   const [isFocused, setIsFocused] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
   const isDate = mode === 'date';
 
   // Another field may have moved this one. Nothing is no value to show: its user may be in the middle of typing.
@@ -39,16 +40,22 @@ export const MomentInput = ({
       disabled={isDisabled}
       // The browser keeps what is typed: a year that is half there is no date yet.
       defaultValue={value}
-      onChange={({ target }) => onChange(target.validity.valid ? target.value : '')}
+      onChange={({ target }) => {
+        if (target.validity.valid) setIsRefused(false);
+        onChange(target.validity.valid ? target.value : '');
+      }}
+      aria-invalid={isRefused}
       onFocus={() => setIsFocused(true)}
-      onBlur={() => {
+      onBlur={({ target }) => {
         setIsFocused(false);
+        // What is half typed, or out of bounds, still shows, but counts for nothing.
+        setIsRefused(!target.validity.valid);
         onBlur?.();
       }}
       style={{
         ...look,
         height,
-        borderColor,
+        borderColor: isRefused ? Tokens.color.border.danger.secondary : borderColor,
         boxShadow: isFocused ? `0 0 0 1px ${mainColor}` : 'none',
         ...(isDisabled && { backgroundColor: Tokens.color.background.disabled }),
       }}

@@ -114,7 +114,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           placeholder={text(`form.${key}.placeholder`)}
           value={value}
           onChange={onChange}
-          minDate={key === 'date' ? new Date() : undefined}
+          minDate={key === 'date' && !isDayOver(initial) ? new Date() : undefined}
           borderColor={hasError ? border.danger.secondary : border.neutral.tertiary}
           mainColor={mainColor}
           height={44}
