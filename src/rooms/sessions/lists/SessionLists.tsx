@@ -1,5 +1,6 @@
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { LessonSession } from '@/core/model/records/tracks';
 import {
@@ -54,6 +55,7 @@ interface SessionVerticalListProps {
 
 const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListProps) => {
   const mainColor = useAppSelector(getMainColor);
+  const isInCard = useAppSelector(isDesktop);
   const sections = formatSessionsForSectionList(groupSessionsByDay(sessions, 'L'));
   return (
     <SectionList
@@ -75,7 +77,7 @@ const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListP
         </View>
       )}
       ListEmptyComponent={<Empty tab={tab} />}
-      style={styles.list}
+      style={!isInCard && styles.list}
       contentContainerStyle={styles.content}
     />
   );

@@ -1,7 +1,9 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { isDesktop } from '@/core/context/appContextSelectors';
 import type { BattlesById } from '@/core/model/battle/rules';
 import type { Battle } from '@/core/model/records/tracks';
+import { useAppSelector } from '@/core/store/hooks';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -19,6 +21,7 @@ const getAge = ({ lastUpdate }: Battle): number =>
 
 export const BattleListView = ({ battles, placeholder }: BattleListViewProps) => {
   const t = useTranslate();
+  const isInCard = useAppSelector(isDesktop);
   if (battles.isEmpty()) {
     const text = (name: string): string => t(`global-user:battlePlaceholder.${placeholder}.${name}`);
     return <ListMessage Icon={TvlBattleIcon} title={text('upperText')} text={text('lowerText')} />;
@@ -28,7 +31,7 @@ export const BattleListView = ({ battles, placeholder }: BattleListViewProps) =>
       data={[...battles.sortBy(getAge).values()]}
       keyExtractor={({ clientId }) => clientId}
       renderItem={({ item }) => <BattleListItem battle={item} />}
-      style={styles.page}
+      style={!isInCard && styles.page}
       contentContainerStyle={styles.list}
     />
   );
