@@ -39,7 +39,7 @@ const getBox = ({ position }: MatchingZone, boardWidth: number): Box =>
 export const QuestionLabelMatching = (props: QuestionComponentProps) => {
   const t = useTranslate();
   const { question, quizz, design, answerResults, onAnswerResultsChange, isLive, hideInstruction } = props;
-  const { isFeedbackVisible = false } = props;
+  const { isFeedbackVisible = false, isOnlooker = false } = props;
   const [selectedZoneId, setSelectedZoneId] = useState<string | undefined>(undefined);
   const picture = selectQuestionImage(question, 'site');
   const description = useAppSelector((state) => getImageDescription(state, picture));
@@ -61,6 +61,8 @@ export const QuestionLabelMatching = (props: QuestionComponentProps) => {
   const zones = question.zones ?? [];
   const selectedZone = zones.find(({ _id }) => _id === selectedZoneId);
   const isNameShown = question.quizzConfig?.shouldShowZonesName ?? false;
+  const listRightNames = (zone: (typeof zones)[number]): readonly string[] =>
+    getCorrectLabelsList(question, zone).map((label) => label.name ?? '');
   return (
     <QuestionBaseContent
       question={question}
@@ -86,13 +88,13 @@ export const QuestionLabelMatching = (props: QuestionComponentProps) => {
               spokenName={zone.name || String(index + 1)}
               isNameShown={isNameShown}
               box={getBox(zone, board.width)}
-              labelNames={getPlacedLabels(results, zone).map(({ labelName = '' }) => labelName)}
-              isRight={isFeedbackVisible ? isZoneRight(question, zone, results) : undefined}
-              rightNames={
-                isFeedbackVisible
-                  ? getCorrectLabelsList(question, zone).map((label) => label.name ?? '')
-                  : undefined
+              labelNames={
+                isFeedbackVisible && isOnlooker
+                  ? listRightNames(zone)
+                  : getPlacedLabels(results, zone).map(({ labelName = '' }) => labelName)
               }
+              isRight={isFeedbackVisible ? isOnlooker || isZoneRight(question, zone, results) : undefined}
+              rightNames={isFeedbackVisible ? listRightNames(zone) : undefined}
               mainColor={design.mainColor}
               onPress={() => setSelectedZoneId(zone._id)}
             />
