@@ -49,7 +49,9 @@ export const BadgeDetail = ({ badge, isActive, badgeUser, onClose }: BadgeDetail
           {badge.description ? <Text style={[styles.description, ink]}>{badge.description}</Text> : null}
         </View>
         <View style={styles.picture}>
-          <BadgeImage badge={badge} isActive={isActive} size={150} />
+          <View style={styles.clip}>
+            <BadgeImage badge={badge} isActive={isActive} size={150} />
+          </View>
         </View>
         <View style={styles.tags}>
           {creationDate && (
@@ -98,7 +100,9 @@ const styles = StyleSheet.create({
   kind: { ...Look.type.text, fontWeight: '600' },
   name: { ...Look.type.headline, fontWeight: 'bold', textAlign: 'center' },
   description: { ...Look.type.text, textAlign: 'center' },
-  picture: { marginTop: -92, padding: 8, borderRadius: Look.corner.round, backgroundColor: 'white' },
+  // Some pictures fill their square, others are cut out: both stand well on a tile.
+  picture: { marginTop: -92, padding: 8, borderRadius: Look.corner.card, backgroundColor: 'white' },
+  clip: { borderRadius: Look.corner.field, overflow: 'hidden' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
   actions: {
     flexDirection: 'row',
