@@ -63,6 +63,15 @@ export const EditableAlias = () => {
 };
 
 const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: 400, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  field: { flex: 1 },
+  form: {
+    width: '100%',
+    maxWidth: 400,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  // Room to read what is typed: a long button takes a row of its own.
+  field: { flexGrow: 1, flexShrink: 1, flexBasis: 190 },
 });
