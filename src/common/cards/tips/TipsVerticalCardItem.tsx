@@ -96,7 +96,7 @@ export const TipsVerticalCardItem = memo(
 
 const styles = StyleSheet.create({
   card: {
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
@@ -105,8 +105,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderTopStartRadius: Look.corner.field,
-    borderTopEndRadius: Look.corner.field,
+    borderTopStartRadius: Look.corner.card,
+    borderTopEndRadius: Look.corner.card,
     backgroundColor: Look.color.softLine,
   },
   picture: { width: '100%', height: '100%' },

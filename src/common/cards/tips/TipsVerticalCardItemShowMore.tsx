@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     width: ITEM_WIDTH,
     padding: 8,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   card: {
     marginTop: 8,
     paddingHorizontal: 16,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

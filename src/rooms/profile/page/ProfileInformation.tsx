@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     paddingVertical: 24,
     paddingHorizontal: 40,
     overflow: 'hidden',
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   largeContent: { gap: 20, paddingVertical: 30, paddingHorizontal: 4 },
   card: {
     overflow: 'hidden',
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     flexGrow: 0,
     marginVertical: 30,
     marginHorizontal: 2,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

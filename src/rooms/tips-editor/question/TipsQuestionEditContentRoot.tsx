@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   card: {
     gap: 16,
     padding: 16,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },

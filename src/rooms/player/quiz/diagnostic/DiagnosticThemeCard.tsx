@@ -48,7 +48,7 @@ export const DiagnosticThemeCard = ({ theme }: { readonly theme: AnalysedTheme }
 };
 
 const styles = StyleSheet.create({
-  card: { borderRadius: Look.corner.field, backgroundColor: 'white', ...Tokens.shadow.soft },
+  card: { borderRadius: Look.corner.card, backgroundColor: 'white', ...Tokens.shadow.soft },
   head: { minHeight: 56, justifyContent: 'center', gap: 6, padding: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 1, ...Look.type.text, fontWeight: '600', color: colors.neutral.$100 },

@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     flex: 1,
     marginVertical: 30,
     marginHorizontal: 2,
-    borderRadius: Look.corner.field,
+    borderRadius: Look.corner.card,
     overflow: 'hidden',
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
