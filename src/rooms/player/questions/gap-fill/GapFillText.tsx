@@ -75,6 +75,8 @@ export const GapFillText = ({
   onConfirm,
 }: GapFillTextProps) => {
   const tags = getOrderedGapsTag(question);
+  const runs = getGapTextRuns(question);
+  const words = runs.flat().map((piece) => (piece.kind === 'word' ? piece.text : ''));
   const drawPiece = (piece: GapTextPiece, index: number) => {
     const key = `${index}`;
     if (piece.kind === 'word')
@@ -102,11 +104,11 @@ export const GapFillText = ({
     );
   };
   return (
-    <LanguageView style={styles.text}>
+    <LanguageView text={words.join(' ')} style={styles.text}>
       {isReadInOnePiece && (
         <View accessible aria-label={getGapRawText(question, answers)} style={styles.reading} />
       )}
-      {getGapTextRuns(question).map((run, index) => {
+      {runs.map((run, index) => {
         const key = `${index}`;
         return (
           <View key={key} style={run.length ? styles.run : styles.break}>
