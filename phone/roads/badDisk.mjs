@@ -10,9 +10,9 @@ export default async ({ start, device, getProblems }) => {
   device.isDiskFull = true;
   const full = await start();
   await full.signIn();
-  await full.openLink('logged/home/start?lessonId=5eed05000000000000000004');
+  await full.openLink('logged/home/start?lessonId=5eed05000000000000000001');
   await full.tap(/^(Start|Continue|Restart)$/);
-  await full.waitFor(() => full.find('True') ?? full.find('Continue'), 'the lesson on a full disk');
+  await full.waitFor(() => full.find(/^(Confirm|Continue)$/), 'the lesson on a full disk');
   full.kill();
 
   device.isDiskFull = false;

@@ -40,6 +40,6 @@ export default async ({ start, readService }) => {
   for (const box of forklift.querySelectorAll('input')) box.click();
   forklift.querySelector('button').click();
   await phone.see(/The capsule is validated/);
-  await phone.sleep(1500);
+  for (let wait = 0; wait < 40 && !(await getTracking(FORKLIFT)); wait += 1) await phone.sleep(500);
   assert.equal((await getTracking(FORKLIFT))?.completion, 'completed');
 };

@@ -109,7 +109,9 @@ const tellOnce = (store: AppStore): void => {
     if (isTold || !getSession(store.getState)) return;
     isTold = true;
     const text = translate('global-user:deviceFull');
-    store.dispatch(addNotification({ id: 'device-full', text, level: 'warning' }));
+    // It stays until it is closed, so it keeps clear of the buttons at the foot of a page.
+    const style = { top: '10%', bottom: 'auto' } as const;
+    store.dispatch(addNotification({ id: 'device-full', text, level: 'warning', style }));
   });
 };
 
