@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import { isWebPage } from './isWebPage';
 import type { WebFrameProps } from './types';
@@ -29,6 +29,12 @@ addEventListener('message', ({ source, data }) => {
 frame.src = ${JSON.stringify(uri).replaceAll('<', '\\u003c')};
 </script>`;
 
+/** Apart, because only courses are sure to lie in a screen: followed links are shown in a layer above all of them. */
+const CourseEnd = ({ view }: { readonly view: RefObject<WebView | null> }) => {
+  useLastWords(view, true);
+  return null;
+};
+
 /** A page of the web inside the app. */
 export const WebFrame = ({
   uri,
@@ -37,28 +43,30 @@ export const WebFrame = ({
   greeting,
   onLoad,
   isPrivate,
-  isCourse = false,
+  isCourse,
   userAgent,
   style,
 }: WebFrameProps) => {
   const view = useRef<WebView>(null);
-  useLastWords(view, isCourse);
   return isWebPage(uri) ? (
-    <WebView
-      ref={view}
-      incognito={isPrivate}
-      source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
-      userAgent={userAgent}
-      accessibilityLabel={title}
-      javaScriptEnabled
-      domStorageEnabled
-      allowFileAccess={false}
-      startInLoadingState
-      androidLayerType="hardware"
-      allowsInlineMediaPlayback
-      onLoad={onLoad}
-      onMessage={({ nativeEvent }) => onMessage?.(parseMessage(nativeEvent.data))}
-      style={style}
-    />
+    <>
+      {isCourse && <CourseEnd view={view} />}
+      <WebView
+        ref={view}
+        incognito={isPrivate}
+        source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
+        userAgent={userAgent}
+        accessibilityLabel={title}
+        javaScriptEnabled
+        domStorageEnabled
+        allowFileAccess={false}
+        startInLoadingState
+        androidLayerType="hardware"
+        allowsInlineMediaPlayback
+        onLoad={onLoad}
+        onMessage={({ nativeEvent }) => onMessage?.(parseMessage(nativeEvent.data))}
+        style={style}
+      />
+    </>
   ) : null;
 };
