@@ -1,8 +1,25 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { takeWayBack } from '@/platform/wayBack/wayBack.web';
+
+/** Another page may lie over this one, which stays as it is meanwhile. */
+const useIsInFront = (): boolean => {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      const stops = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+};
 
 /** The browser's way back does what the page's own button does: the steps of a sign-in have no addresses. */
 export const useWayBack = (onLeave: () => void, isActive: boolean): void => {
   const leave = useEffectEvent(onLeave);
-  useEffect(() => (isActive ? takeWayBack(() => leave()) : undefined), [isActive]);
+  const isListening = useIsInFront() && isActive;
+  useEffect(() => (isListening ? takeWayBack(() => leave()) : undefined), [isListening]);
 };
