@@ -27,7 +27,7 @@ it.each([
   [
     'what is no list is none',
     FETCH_TRACKS,
-    { results: [{ _id: 't', icons: '', categories: {} }] },
+    { results: [{ _id: 't', icons: '', langs: {} }] },
     { results: [{ _id: 't' }] },
   ],
   [
@@ -54,6 +54,12 @@ it.each([
     'UNKNOWN',
     { answers: [{ _questionId: 'q', results: null }], registrations: [{ email: 'a@example.org' }] },
     { answers: [{ _questionId: 'q', results: [] }], registrations: [{ email: 'a@example.org' }] },
+  ],
+  [
+    'what an organisation allows and shows is read whole',
+    'UNKNOWN',
+    { editionRights: { categories: { create: true } }, homeConfig: { authors: { active: true } } },
+    { editionRights: { categories: { create: true } }, homeConfig: { authors: { active: true } } },
   ],
   [
     'a meant null stays, and so does what nobody knows',

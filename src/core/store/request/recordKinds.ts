@@ -175,11 +175,14 @@ export const FILLED_FIELDS: ReadonlySet<string> = new Set(['answers', 'comments'
 /** Fields that hold one record. A quiz without its questions is none. */
 export const KEYS_OF_RECORD_FIELDS: Keys = keyedBy('questions', 'entryQuizz', 'quizz');
 
-/** What these names stand for is a list, in whatever record. */
+/**
+ * What these names stand for is a list, in whatever record. `authors` and `categories` are not among them: settings and
+ * rights have records of that name.
+ */
 export const LIST_FIELDS: ReadonlySet<string> = new Set([
   ...Object.keys(KEYS_OF_LIST_FIELDS),
   ...['_accessingTrackIds', '_accessingUserGroupIds', '_categoryIds', '_parentIds', '_userGroupIds'],
-  ...['authors', 'categories', 'langs', 'presenters', 'presentersData', 'references', 'userIds'],
+  ...['langs', 'presenters', 'presentersData', 'references', 'userIds'],
   ...['companyLogo', 'icons', 'images', 'img', 'userImg', 'video', 'audio'],
   ...[
     'choices',
