@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormField, type FormFieldTexts } from '@/design-system/forms/FormField';
 import { CalendarIcon } from '@/design-system/icons/general/CalendarIcon';
 import { TextInput } from '@/design-system/inputs/TextInput';
@@ -75,10 +75,11 @@ export const DatePickerField = ({
   const layer = useLayerSize();
   // A calendar doesn't scroll: where neither side of the field has room for it, it lies over the field.
   const isCut = Number(place?.maxHeight) < PANEL_HEIGHT;
-  const wholePlace = {
+  const wholePlace: ViewStyle = {
+    position: 'absolute',
+    left: place?.left,
+    width: place?.width,
     top: Math.max(0, layer.height - PANEL_HEIGHT),
-    bottom: undefined,
-    maxHeight: undefined,
   };
   const [viewType, setViewType] = useState<CalendarView>('day');
 
@@ -106,7 +107,7 @@ export const DatePickerField = ({
       </View>
       {place && (
         <GlobalPortal>
-          <View style={[styles.panel, place, isCut && wholePlace]}>
+          <View style={[styles.panel, isCut ? wholePlace : place]}>
             <Calendar
               {...calendar}
               viewType={viewType}

@@ -98,9 +98,12 @@ export const getCurrentModal = (state: AppState): GlobalModalName | null => {
   return canShowAvatarEvolutionPortal(state) ? PORTALS.AVATAR_EVOLUTION : null;
 };
 
-/** What must answer without a line: the question before something is lost, and the lock of a shared device. */
+/**
+ * What must answer without a line: the question before something is lost, the lock of a shared device, and the news of a
+ * level, which may be reached there.
+ */
 export const preloadUrgentModals = (): void => {
-  for (const name of ['need-login', PORTALS.CONFIRM_MODAL] as const)
+  for (const name of ['need-login', PORTALS.CONFIRM_MODAL, PORTALS.AVATAR_EVOLUTION] as const)
     GLOBAL_MODALS[name].preload().catch(() => {
       // It is fetched again when it is shown.
     });
