@@ -1,4 +1,4 @@
-import { concatMap, defer, type Observable, of, tap } from 'rxjs';
+import { concatMap, defer, filter, type Observable, of, tap } from 'rxjs';
 import { updateActiveLesson } from '@/core/learner-api/progress/actions';
 import {
   type AdaptiveStep,
@@ -47,9 +47,12 @@ const openStep =
     );
   };
 
-/** Opens an adaptive lesson where the service says that the learner stands. A finished one begins anew. */
+/**
+ * Opens an adaptive lesson where the service says that the learner stands. A finished one begins anew. Whoever has gone
+ * on before the service answers stays where they are.
+ */
 export const openAdaptiveLesson =
-  (lesson: DecoratedLesson): Thunk<Observable<unknown>> =>
+  (lesson: DecoratedLesson, isAwaited = () => true): Thunk<Observable<unknown>> =>
   (dispatch) => {
     const { _id: lessonId, lessonActive } = lesson;
     const beginAnew = defer(() =>
@@ -62,6 +65,7 @@ export const openAdaptiveLesson =
     const beginning: Observable<unknown> = isAchieved(lesson, lessonActive) ? beginAnew : of(null);
     return beginning.pipe(
       concatMap(() => dispatch(fetchAdaptiveStep(lessonId))),
+      filter(() => isAwaited()),
       tap(({ body }) => dispatch(openStep(lessonId, body ?? {}))),
     );
   };

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 import { openAdaptiveLesson } from '@/common/navigation/lesson/openAdaptiveLesson';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
@@ -20,6 +21,7 @@ interface LessonAdaptiveButtonProps
 export const LessonAdaptiveButton = ({ lesson, ...look }: LessonAdaptiveButtonProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const [isAsking, setIsAsking] = useState(false);
   const { lessonActive, chapters } = lesson;
   const areRecordsKnown = useKnownRecords('ordinary');
@@ -27,7 +29,7 @@ export const LessonAdaptiveButton = ({ lesson, ...look }: LessonAdaptiveButtonPr
 
   const open = (): void => {
     setIsAsking(true);
-    dispatch(openAdaptiveLesson(lesson)).subscribe({
+    dispatch(openAdaptiveLesson(lesson, () => navigation.isFocused())).subscribe({
       error: () => {
         setIsAsking(false);
         defaultErrorToast();

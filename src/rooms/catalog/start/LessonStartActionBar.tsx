@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { finalize } from 'rxjs';
@@ -56,6 +57,7 @@ const useButtonLook = () => {
 const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const look = useButtonLook();
   const user = useAppSelector(({ userProfile }) => userProfile);
   const { _id: lessonId, lessonActive } = lesson;
@@ -74,7 +76,8 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   };
   const beginAnew = (): void => {
     if (lessonActive) dispatch(retryLesson(lesson, lessonActive));
-    dispatch(goToLesson({ lessonId, soloMode: isDuel }));
+    // Whoever has gone on while the service was asked is not taken back.
+    if (navigation.isFocused()) dispatch(goToLesson({ lessonId, soloMode: isDuel }));
   };
   const restart = (): void => {
     if (!isExternalContent({ lesson })) {

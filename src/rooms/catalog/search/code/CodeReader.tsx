@@ -41,10 +41,10 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
     onOpened?.();
   });
   useEffect(() => {
-    if (!code.trim()) return;
     let search: { unsubscribe: () => void } | undefined;
     const timer = setTimeout(() => {
       setErrorKey(undefined);
+      if (!code.trim()) return;
       const screen = getScreenOfCode(code);
       if (screen) {
         openScreen(screen);
