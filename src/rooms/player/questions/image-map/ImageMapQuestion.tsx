@@ -172,7 +172,7 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
         <InstructionText>{t('global-user:lesson.chapter.quizz.imagemap.instruction')}</InstructionText>
       )}
       {hasExplanation && <QuestionFeedback trigger explanation={question.explanation} />}
-      {activeZone && (
+      {activeZone && !isDisabled && (
         <ZoneNameDialog
           startText={drafts[activeZone._id ?? ''] ?? getZoneName(activeZone, answerResults)}
           onConfirm={(name) => {

@@ -114,7 +114,12 @@ export const DragSortList = <Item,>({
   contentContainerStyle,
 }: DragSortListProps<Item>) => {
   const area = useRef<View>(null);
-  const dragSort = useDragSort({ keys: items.map(keyOf), scrollRef, onReorder });
+  const dragSort = useDragSort({
+    keys: items.map(keyOf),
+    scrollRef,
+    isDisabled: isDragDisabled,
+    onReorder,
+  });
   const { list, activeKey } = dragSort;
   return (
     <View

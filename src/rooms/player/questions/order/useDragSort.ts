@@ -21,6 +21,7 @@ interface DragSort {
   /** In the order in which they are drawn. */
   readonly keys: readonly string[];
   readonly scrollRef: RefObject<ScrollView | null>;
+  readonly isDisabled: boolean;
   readonly onReorder: (from: number, to: number) => void;
 }
 
@@ -34,7 +35,7 @@ const settle = (offset: Animated.Value, toValue: number): void =>
   Animated.timing(offset, { toValue, duration: MAKE_ROOM, useNativeDriver: false }).start();
 
 /** The rows' places while one of them is dragged. Rows move by script: their new order has to come in the same frame. */
-export const useDragSort = ({ keys, scrollRef, onReorder }: DragSort) => {
+export const useDragSort = ({ keys, scrollRef, isDisabled, onReorder }: DragSort) => {
   const [rows] = useState(() => new Map<string, Row>());
   const drag = useRef<Drag | undefined>(undefined);
   const landing = useRef<{ readonly key: string; readonly offset: number } | undefined>(undefined);
@@ -88,6 +89,15 @@ export const useDragSort = ({ keys, scrollRef, onReorder }: DragSort) => {
     scrolling.current = undefined;
   };
   useEffect(() => () => clearInterval(scrolling.current), []);
+
+  // The time may run out under the finger: nobody hears any more that it lets go, and the list would never scroll again.
+  useEffect(() => {
+    if (!isDisabled || !drag.current) return;
+    clearInterval(scrolling.current);
+    drag.current = undefined;
+    setActiveKey(undefined);
+    for (const { offset } of rows.values()) settle(offset, 0);
+  }, [isDisabled, rows]);
 
   const scrollNearEdge = (pageY: number): void => {
     stopScrolling();
