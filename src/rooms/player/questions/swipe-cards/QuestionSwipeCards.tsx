@@ -24,6 +24,7 @@ import { QuestionSwipeCardsFeedback } from './QuestionSwipeCardsFeedback';
 import { SwipeCardDeck } from './SwipeCardDeck';
 import { SwipeCardsChoiceButton } from './SwipeCardsChoiceButton';
 import { getSortedCategories, getSwipeDeckCards, getSwipeResults } from './sortedCards';
+import { useCardName } from './useCardName';
 
 const LIT = 800;
 
@@ -66,6 +67,7 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
     isLocked ? [] : getSortedCategories(question, deck, answerResults),
   );
   const topCard = deck[sorted.length];
+  const topCardName = useCardName(topCard);
   const isDeckEmpty = !topCard;
   const size = Math.max(0, Math.min(layout.height - 40, layout.width));
   const position = `${Math.min(sorted.length + 1, deck.length)}/${deck.length}`;
@@ -143,7 +145,7 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
           <AccessibilityWrapper
             key={topCard._id}
             announceOnMount
-            accessibilityLabel={`${topCard.name}, ${position}`}
+            accessibilityLabel={`${topCardName}, ${position}`}
           />
         )}
         {isLarge ? (

@@ -21,6 +21,7 @@ import { QuestionTitle } from '../QuestionTitle';
 import type { QuestionComponentProps } from '../questionProps';
 import { useScrollToEnd } from '../useScrollToEnd';
 import type { SwipeCard } from './sortedCards';
+import { useCardName } from './useCardName';
 
 const TEXTS = 'global-user:lesson.chapter.quizz';
 
@@ -32,7 +33,7 @@ interface JudgedCardProps {
 
 const JudgedCard = ({ card, isRight, isLarge }: JudgedCardProps) => {
   const t = useTranslate();
-  const label = `${card.name} : ${t(`${TEXTS}.${isRight ? 'goodAnswerTitle' : 'badAnswerTitle'}`)}`;
+  const label = `${useCardName(card)} : ${t(`${TEXTS}.${isRight ? 'goodAnswerTitle' : 'badAnswerTitle'}`)}`;
   const frame = isRight
     ? { borderColor: colors.success.dark, backgroundColor: colors.success.light }
     : { borderColor: colors.error.normal, backgroundColor: colors.error.light };
