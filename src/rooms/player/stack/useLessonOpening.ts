@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { catchError, EMPTY, merge } from 'rxjs';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
@@ -8,6 +8,7 @@ import { fetchLessonChapters, fetchRankingOnCapsule } from '@/core/learner-api/l
 import { fetchUserProfileCategoryProgression } from '@/core/learner-api/profile/requests';
 import { drawMissingQuestions } from '@/core/learner-api/progress/lessonLifeCycle';
 import { isBattle } from '@/core/model/lesson/getters';
+import type { Id } from '@/core/model/records/common';
 import { downloadLessonMedias } from '@/core/offline/downloads';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
@@ -58,12 +59,19 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt, as soon as the chapters are here.
   useLayoutEffect(() => drawQuestions(), [hasChapters, attempt]);
 
+  const fetchedLesson = useRef<Id | undefined>(undefined);
   useEffect(() => {
-    if (!lessonId) return undefined;
+    const haveJustCome = hasChapters && fetchedLesson.current === lessonId;
+    if (!lessonId || haveJustCome) return undefined;
     // Who has none yet waits for them; the others only see whether something has changed.
     const request = dispatch(fetchLessonChapters(lessonId))
       .pipe(retryLost({ count: hasChapters ? 0 : undefined }))
-      .subscribe({ error: () => {} });
+      .subscribe({
+        next: () => {
+          fetchedLesson.current = lessonId;
+        },
+        error: () => {},
+      });
     return () => request.unsubscribe();
   }, [lessonId, hasChapters, dispatch]);
 };
