@@ -56,3 +56,9 @@ it('opens where the service says, its end too, and begins anew once it is done',
   expect(await open()).toMatchObject({ screen: LESSON_STACK_ROUTES.Chapter });
   expect(getLesson().lessonActive?.clientId).not.toBe(record.clientId);
 });
+
+it('takes nobody into the lesson who has gone on meanwhile', async () => {
+  jest.mocked(openLesson).mockClear();
+  await lastValueFrom(app.dispatch(openAdaptiveLesson(getLesson(), () => false)), { defaultValue: null });
+  expect(openLesson).not.toHaveBeenCalled();
+});

@@ -62,6 +62,9 @@ export const useFollowedEnd = <Item>(list: RefObject<FlatList<Item> | null>, sta
       scrollEventThrottle: 16,
       onTouchMove: noticeHand,
       onWheel: noticeHand,
+      // The bar at the side, and the keys that turn pages.
+      onMouseDown: noticeHand,
+      onKeyDown: noticeHand,
     },
   };
 };
