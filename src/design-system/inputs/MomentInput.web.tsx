@@ -27,7 +27,9 @@ export const MomentInput = ({
 
   // Another field may have moved this one. Nothing is no value to show: its user may be in the middle of typing.
   useEffect(() => {
-    if (field.current && value && field.current.value !== value) field.current.value = value;
+    if (!field.current || !value || field.current.value === value) return;
+    field.current.value = value;
+    setIsRefused(false);
   }, [value]);
 
   return (

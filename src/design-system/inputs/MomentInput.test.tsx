@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { MomentInput } from './MomentInput.web';
+
+it('refuses a day out of bounds until another one is chosen for it', () => {
+  const draw = (value: string) => (
+    <MomentInput
+      accessibilityLabel="Born"
+      value={value}
+      onChange={() => {}}
+      maxDate={new Date(2026, 4, 20)}
+    />
+  );
+  const { rerender } = render(draw(''));
+  const field = screen.getByLabelText('Born');
+  fireEvent.change(field, { target: { value: '2026-05-21' } });
+  fireEvent.blur(field);
+  expect(field.getAttribute('aria-invalid')).toBe('true');
+  rerender(draw('2005-02-28'));
+  expect(field.getAttribute('aria-invalid')).toBe('false');
+});
