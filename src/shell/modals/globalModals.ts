@@ -10,6 +10,7 @@ import {
 import { PORTALS } from '@/common/dialogs/portals/portals';
 import { canUseNewLogin } from '@/core/context/configuration/newLogin';
 import type { AppState } from '@/core/store/state/AppState';
+import { insist } from '@/helpers/insist';
 import { areTermsDue, mustValidateAccount } from './account/accountRules';
 
 const loadAccountPages = () => import('./account/AccountPages');
@@ -104,7 +105,5 @@ export const getCurrentModal = (state: AppState): GlobalModalName | null => {
  */
 export const preloadUrgentModals = (): void => {
   for (const name of ['need-login', PORTALS.CONFIRM_MODAL, PORTALS.AVATAR_EVOLUTION] as const)
-    GLOBAL_MODALS[name].preload().catch(() => {
-      // It is fetched again when it is shown.
-    });
+    void insist(GLOBAL_MODALS[name].preload);
 };
