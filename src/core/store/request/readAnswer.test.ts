@@ -62,6 +62,12 @@ it.each([
     { editionRights: { categories: { create: true } }, homeConfig: { authors: { active: true } } },
   ],
   [
+    'films keep their translations, each at its place',
+    'UNKNOWN',
+    { video_i18n: [null, [{ lang: 'fr', value: { value: 'f' } }]], name_i18n: [{ value: 'x' }] },
+    { video_i18n: [[], [{ lang: 'fr', value: { value: 'f' } }]], name_i18n: [] },
+  ],
+  [
     'a meant null stays, and so does what nobody knows',
     'UNKNOWN',
     { diffPatch: { title: [null, 'New'] }, userInput: null, other: [{ x: 0 }] },

@@ -15,6 +15,9 @@ type Fields = Record<string, unknown>;
 /** Here null says something: the user answered with nothing, or the place of a change in a document. */
 const WITH_MEANT_NULLS: ReadonlySet<string> = new Set(['userInput', 'diffPatch']);
 
+/** Each film or sound has a list of translations, at the same place as the film itself: an empty place stays one. */
+const LISTS_BY_PLACE: ReadonlySet<string> = new Set(['audio_i18n', 'video_i18n']);
+
 const reported = new Set<string>();
 
 /** Once for each place: a list of thousands may be broken all along. Names alone, never what people wrote. */
@@ -39,6 +42,7 @@ const keepWhole = (list: readonly unknown[], place: string, key: string): readon
 
 const readField = (name: string, value: unknown): unknown => {
   if (Array.isArray(value)) {
+    if (LISTS_BY_PLACE.has(name)) return value.map((translations) => readNulls(translations) ?? []);
     const list = readNulls(value) as readonly unknown[];
     const key = name.endsWith('_i18n') ? 'lang' : KEYS_OF_LIST_FIELDS[name];
     return key ? keepWhole(list, name, key) : list;
