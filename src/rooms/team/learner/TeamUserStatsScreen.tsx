@@ -66,8 +66,8 @@ export const TeamUserStatsScreen = ({
   const openTrack = allTracks?.find(({ _trackId }) => _trackId === openTrackId);
 
   const renderEmpty = () => {
-    if (!allTracks && refreshing.hasFailed) return <LoadFailure onRetry={refreshing.retry} />;
-    if (!allTracks) return <ActivityIndicator size="large" color={mainColor} />;
+    if (!allTracks && refreshing.isLoading) return <ActivityIndicator size="large" color={mainColor} />;
+    if (!allTracks) return <LoadFailure onRetry={refreshing.retry} />;
     return searchText ? (
       <Text role="status" style={styles.empty}>
         {t('global-user:team.users.searchNoResults')}
