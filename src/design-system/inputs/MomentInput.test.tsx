@@ -5,6 +5,8 @@ it('refuses a day out of bounds until another one is chosen for it', () => {
   const draw = (value: string) => (
     <MomentInput
       accessibilityLabel="Born"
+      borderColor="grey"
+      mainColor="blue"
       value={value}
       onChange={() => {}}
       maxDate={new Date(2026, 4, 20)}
