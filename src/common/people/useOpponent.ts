@@ -7,6 +7,9 @@ import { getUserId } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 
+/** A list asks for many of them: together they must not crowd a weak line. */
+const PAUSE = 10_000;
+
 /** Who a battle is against. It knows only their name and points: the picture is in their profile. */
 export const useOpponent = (battle: Battle | undefined) => {
   const dispatch = useAppDispatch();
@@ -18,7 +21,7 @@ export const useOpponent = (battle: Battle | undefined) => {
   useEffect(() => {
     if (!opponentId || isKnown) return undefined;
     const request = dispatch(fetchUserProfileData({ profileId: opponentId }))
-      .pipe(retryLost())
+      .pipe(retryLost({ pause: PAUSE }))
       // Until it comes, their avatar shows.
       .subscribe({ error: () => {} });
     return () => request.unsubscribe();
