@@ -4,6 +4,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// Pages for web views name their file in full: what was bundled in one clone is of no use in another one.
+config.cacheVersion = __dirname;
+
 // The service, the browser tests and the scripts are programs of their own: the bundler need not watch them.
 config.resolver.blockList = [new RegExp(`^${__dirname}/(demo-service|e2e|phone|dist)/.*`)];
 
