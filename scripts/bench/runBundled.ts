@@ -15,10 +15,12 @@ export const runBundled = async (file: string): Promise<readonly Measurement[]> 
   // Inside the project, so that the bundle finds the packages.
   const output = await mkdtemp(path.join(root, 'node_modules', '.bench-'));
   try {
-    const outfile = path.join(output, 'measurements.mjs');
     await build({
-      entryPoints: [path.join(folder, file)],
-      outfile,
+      entryPoints: { measurements: path.join(folder, file) },
+      outdir: output,
+      outExtension: { '.js': '.mjs' },
+      // What the app fetches late may need a phone or a browser: here it stays unread.
+      splitting: true,
       bundle: true,
       packages: 'external',
       platform: 'node',
@@ -28,7 +30,7 @@ export const runBundled = async (file: string): Promise<readonly Measurement[]> 
       banner: { js: "globalThis.navigator ??= { language: 'en', languages: ['en'] };" },
       logLevel: 'error',
     });
-    const { measure } = await import(pathToFileURL(outfile).href);
+    const { measure } = await import(pathToFileURL(path.join(output, 'measurements.mjs')).href);
     return measure();
   } finally {
     await rm(output, { recursive: true, force: true });

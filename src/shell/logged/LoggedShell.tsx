@@ -24,6 +24,7 @@ import { NotificationSystemHost } from '@/rooms/social/notifications/Notificatio
 import { PushNotificationManager } from '@/rooms/social/notifications/PushNotificationManager';
 import { MediaLoader } from '@/shell/logged/MediaLoader';
 import { useAnalytics } from '@/shell/logged/useAnalytics';
+import { preloadUrgentModals } from '@/shell/modals/globalModals';
 import { AppMemberSelectionGate } from '@/shell/modals/organisation/AppMemberSelectionGate';
 import { preloadMainRoad } from '@/shell/navigators/mainStackScreens';
 import { isAppOffered } from '@/shell/prompts/offeredApp';
@@ -43,12 +44,17 @@ const AppPrompts = lazyScreen(
 
 const LONGEST_FETCH = 5000;
 
+const fetchAhead = (): void => {
+  preloadMainRoad();
+  preloadUrgentModals();
+};
+
 /** The next screens come once home is there: fetched before, they would hold up what is to be drawn. */
 const useMainRoadAhead = (): void => {
   const isFetching = useAppSelector(({ appContextNatif }) => appContextNatif['global-loading']);
   useEffect(() => {
-    if (!isFetching) return afterInteractions(preloadMainRoad);
-    const timer = setTimeout(preloadMainRoad, LONGEST_FETCH);
+    if (!isFetching) return afterInteractions(fetchAhead);
+    const timer = setTimeout(fetchAhead, LONGEST_FETCH);
     return () => clearTimeout(timer);
   }, [isFetching]);
 };

@@ -28,6 +28,8 @@ interface HeaderLessonChapterProps {
   readonly lessonActive?: LessonActive | null;
   readonly chapterIndex: number;
   readonly activityId?: string;
+  /** The phone's back button then leads there, not out of the lesson. */
+  readonly hasStepBehind: boolean;
   /** Phones and tablets open the summary from here; wider windows always show it. */
   readonly hasSummaryButton: boolean;
   readonly onToggleSummary: () => void;
@@ -39,13 +41,14 @@ export const HeaderLessonChapter = ({
   lessonActive,
   chapterIndex,
   activityId,
+  hasStepBehind,
   hasSummaryButton,
   onToggleSummary,
 }: HeaderLessonChapterProps) => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const { canLeave, leave, remainingText, confirmation } = useLeaveLesson({ lesson, lessonActive });
-  useBackButton(canLeave && remainingText ? leave : undefined);
+  useBackButton(canLeave && remainingText && !hasStepBehind ? leave : undefined);
   if (!lesson) return null;
 
   const position = getCurrentActivityIndexInLesson({ lesson, lessonActive, activityId });

@@ -51,7 +51,12 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
           (isSprint(challenge) ? (
             <HeaderLessonChallenge lesson={lesson} lessonActive={lessonActive} challenge={challenge} />
           ) : (
-            <HeaderLessonChapter {...summary} hasSummaryButton={!hasColumn} onToggleSummary={toggleValue} />
+            <HeaderLessonChapter
+              {...summary}
+              hasStepBehind={Boolean((state as NavigationStateLike).index)}
+              hasSummaryButton={!hasColumn}
+              onToggleSummary={toggleValue}
+            />
           ))}
         <View style={styles.row}>
           {hasColumn && !isFilled && (
