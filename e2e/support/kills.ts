@@ -49,6 +49,11 @@ const playAndKill = async (
   const next = page.getByRole('button', { name: 'Next', exact: true }).last();
   const reading = page.getByRole('button', { name: 'Continue' }).last();
   await open.first().or(next).or(reading).first().waitFor();
+  // The last page died on its way to the end: there the lesson goes on.
+  if (page.url().endsWith('/finish')) {
+    await page.close();
+    return undefined;
+  }
   if (await reading.isVisible()) {
     await reading.click();
     await open.first().waitFor();
