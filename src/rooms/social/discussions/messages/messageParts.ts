@@ -15,10 +15,18 @@ export interface MessageEmbed {
 
 const EMBED = /^@\[(tavolen-capsule|tavolen-tips|tavolen-chat-button)\]\((.+)\)\s*$/gm;
 
+/** Longer than any word or address that somebody means. */
+const ENDLESS_WORD = /\S{2000,}/g;
+const ZERO_WIDTH_SPACE = '\u200b';
+
+/** A browser takes seconds to find the lines of a word without end, and answers nobody meanwhile. */
+const breakEndlessWords = (text: string): string =>
+  text.replace(ENDLESS_WORD, (word) => word.replace(/.{100}/gu, `$&${ZERO_WIDTH_SPACE}`));
+
 export const splitMessage = (
   body: string,
 ): { readonly text: string; readonly embeds: readonly MessageEmbed[] } => ({
-  text: body.replace(EMBED, '').trim(),
+  text: breakEndlessWords(body.replace(EMBED, '').trim()),
   embeds: [...body.matchAll(EMBED)].map(([, service, value = '']) => ({
     kind: SERVICES[service as keyof typeof SERVICES],
     value,
