@@ -162,9 +162,11 @@ test('the lowest level of a scale can be chosen like any other', async ({ app, p
   const slider = page.getByRole('slider');
   await expect(slider).toHaveAttribute('aria-valuetext', 'No answer');
   await expect(app.button('Confirm')).toBeDisabled();
-  await slider.focus();
-  await page.keyboard.press('ArrowLeft');
-  await expect(slider).toHaveAttribute('aria-valuetext', /1 from 5 - Very unhappy/);
+  // The question takes the focus when it comes, which may be at this very moment.
+  await expect(async () => {
+    await slider.press('ArrowLeft');
+    await expect(slider).toHaveAttribute('aria-valuetext', /1 from 5 - Very unhappy/, { timeout: 1000 });
+  }).toPass();
   await app.button('Confirm').click();
   await expect(page.getByText('And the pictures?')).toBeVisible();
 });
