@@ -15,8 +15,8 @@ export interface MessageEmbed {
 
 const EMBED = /^@\[(tavolen-capsule|tavolen-tips|tavolen-chat-button)\]\((.+)\)\s*$/gm;
 
-/** Longer than any word or address that somebody means. */
-const ENDLESS_WORD = /\S{2000,}/g;
+/** Longer than any word or address that somebody means. Chinese, Japanese and Korean lines end anywhere. */
+const ENDLESS_WORD = /[^\s\u2e80-\u9fff\uac00-\ud7af\uff00-\uffef]{2000,}/g;
 const ZERO_WIDTH_SPACE = '\u200b';
 
 /** A browser takes seconds to find the lines of a word without end, and answers nobody meanwhile. */
