@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { HeaderMemorisationFollow } from './HeaderMemorisationFollow';
 import { MemorizeQuestionView } from './MemorizeQuestionView';
 import { goToMemorizeFinish } from './revisionActions';
@@ -12,9 +12,9 @@ export const MemorizeFollowScreen = () => {
   const index = useAppSelector(({ revision }) => revision.currentQuestionIndex);
   const question = questions[index] ?? questions[0];
   const isEmpty = !question;
-  useEffect(() => {
+  useRouteGuard(() => {
     if (isEmpty) dispatch(goToMemorizeFinish());
-  }, [dispatch, isEmpty]);
+  }, [isEmpty]);
   return (
     <View style={styles.page}>
       <HeaderMemorisationFollow question={question} />
