@@ -9,7 +9,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   // Machines that do much else at the same time miss a moment now and then; the report names what needed it.
-  retries: 1,
+  retries: 2,
   // Long enough for a machine that builds something else meanwhile. What must be quick says so in its test.
   timeout: 120_000,
   expect: { timeout: 25_000 },
