@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -19,6 +19,7 @@ export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalPr
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const video = useRef<HTMLVideoElement>(null);
   const close = useRef(onClose);
+  const [hasPicture, setHasPicture] = useState(false);
 
   useEffect(() => {
     let stream: MediaStream | undefined;
@@ -65,6 +66,7 @@ export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalPr
           autoPlay
           playsInline
           muted
+          onLoadedData={() => setHasPicture(true)}
           style={{
             width: '100%',
             aspectRatio: pictureOptions.width / pictureOptions.height,
@@ -79,6 +81,7 @@ export const CameraModal = ({ pictureOptions, onChoose, onClose }: CameraModalPr
             iconColor={mainColorText}
             btnColor={mainColor}
             aria-label={t('global-user:imageChooser.camera')}
+            disabled={!hasPicture}
             onPress={takePicture}
           />
           <Text style={styles.help}>{t('global-user:profile.picture.webHelp')}</Text>

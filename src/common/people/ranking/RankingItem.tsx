@@ -43,7 +43,7 @@ export const RankingItem = memo(
     return (
       <Pressable
         role="button"
-        aria-label={`${rank ? `${rank}. ` : ''}${getUserName(entry)}, ${score}`}
+        aria-label={`${rank ? `${rank}. ` : ''}${getUserName(entry) ?? ''}, ${score}`}
         disabled={disabled}
         aria-current={isCurrentUser}
         onPress={() => dispatch(pushUserProfilePage({ profileId: entry._userId }))}

@@ -54,7 +54,8 @@ export const getAccurateTipsMetrics: (state: AppState, tip: Tip | undefined) => 
     (state: AppState, tip: Tip | undefined) => state.tipsMetrics.metrics.get(tip?._id ?? ''),
   ],
   (tip, action, heldMoods) => {
-    const counts = { likes: 0, usefulls: 0, shares: 0, views: 0, ...tip?.metrics };
+    const { likes = 0, usefulls = 0, shares = 0, views = 0 } = tip?.metrics ?? {};
+    const counts = { likes, usefulls, shares, views };
     const changed = action && METRIC_OF_MOOD[action.moodType];
     if (!changed) return counts;
     if (action.type === 'REMOVE_MOOD') return { ...counts, [changed]: Math.max(0, counts[changed] - 1) };

@@ -68,6 +68,8 @@ it('counts a mood that is still to be sent, which takes the place of the one bef
     },
   });
   expect(getAccurateTipsMetrics(state, tips.get('liked'))).toMatchObject({ likes: 3, usefulls: 3 });
+  const halfKnown = tip('half', 'Belts', { metrics: { likes: 2, usefulls: undefined } });
+  expect(getAccurateTipsMetrics(state, halfKnown)).toMatchObject({ likes: 2, usefulls: 0 });
 });
 
 it('shows what is published, and to an author who looks at the own tip what was written last', () => {

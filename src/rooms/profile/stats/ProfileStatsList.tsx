@@ -51,7 +51,9 @@ const StatCard = ({ statKey, value, label, isLarge }: StatCardProps) => {
 export const ProfileStatsList = ({ stats, isOwn, isLarge }: ProfileStatsListProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const known = Object.entries(stats).filter(([statKey]) => getStatLook(statKey));
+  const known = Object.entries(stats).filter(
+    ([statKey, value]) => value !== undefined && getStatLook(statKey),
+  );
   return (
     <View style={styles.section}>
       <TitleWithShowMore
