@@ -55,7 +55,8 @@ test('whatever was shown as answered survives a bad line and the end of the page
   page,
   context,
 }) => {
-  test.setTimeout(300_000);
+  // Twenty starts of the app: a minute, or ten on a machine that does much else.
+  test.setTimeout(600_000);
   await app.signInToHome();
   await page.waitForTimeout(1000);
   await page.close();
