@@ -8,7 +8,7 @@ interface RetryOptions {
 }
 
 /** The line or the service failed, not the request: the same may work a moment later. */
-const isLost = ({ isNetworkError, status }: RequestFailure): boolean =>
+export const isLost = ({ isNetworkError, status }: RequestFailure): boolean =>
   Boolean(isNetworkError) || status === undefined || status >= 500;
 
 /** Sends a request again when it was lost on the way. What the service refuses fails at once. */

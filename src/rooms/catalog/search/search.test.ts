@@ -72,7 +72,11 @@ it('opens a track whose code only the service knows', async () => {
   expect(await lastValueFrom(app.dispatch(getContentFromCode('path1')))).toEqual({ type: 'track', track });
 });
 
-it('calls no code wrong while there is no line', async () => {
+it('calls no code wrong while there is no line, or while the service fails', async () => {
+  await app.control('answer', { path: 'user/content/bycode', status: 503 });
+  await expect(lastValueFrom(app.dispatch(getContentFromCode('path1')))).rejects.toMatchObject({
+    status: 503,
+  });
   await app.control('offline', { seconds: 60 });
   await expect(lastValueFrom(app.dispatch(getContentFromCode('path1')))).rejects.toMatchObject({
     isNetworkError: true,

@@ -8,6 +8,7 @@ import { retryLost } from '@/core/store/request/retryLost';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
+import type { RequestFailure } from '@/platform/network/types';
 import { CodeScanFrame } from './CodeScanFrame';
 import { type FoundContent, getContentFromCode, getScreenOfCode } from './contentByCode';
 import { FoundContentDialog } from './FoundContentDialog';
@@ -17,7 +18,9 @@ const LONGEST_CODE = 20;
 const TIME_TO_NOTICE = 2000;
 const DANGER = Look.color.danger;
 const WRONG_CODE = 'global-user:search.noResultsByCode';
-const NO_LINE = 'global-user:connection.noInternet';
+
+const getFailureKey = ({ isNetworkError }: RequestFailure): string =>
+  isNetworkError ? 'global-user:connection.noInternet' : 'design-system:toast.error';
 
 interface CodeReaderProps {
   /** Something else is in front: the camera rests. */
@@ -51,7 +54,7 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
         return;
       }
       search = dispatch(getContentFromCode(code))
-        .pipe(tap({ error: () => setErrorKey(NO_LINE) }), retryLost())
+        .pipe(tap({ error: (failure) => setErrorKey(getFailureKey(failure)) }), retryLost())
         .subscribe((content) => {
           if (content) Keyboard.dismiss();
           setFound(content);

@@ -17,6 +17,7 @@ import { getProductSheets } from '@/core/model/tip/learnerTips';
 import { getProductSheetReferenceValues } from '@/core/model/tip/productSheets';
 import { FETCH_STORE_CONTENT, STORE_CONTENT } from '@/core/store/actions/generalActionTypes';
 import { requestAction } from '@/core/store/request/requestAction';
+import { isLost } from '@/core/store/request/retryLost';
 import { get } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
@@ -96,8 +97,8 @@ const lookUp =
     );
 
 /**
- * What a code opens: what the device knows, else what the service does. Null for nothing. Fails without a line: nobody
- * knows then whether the code is good.
+ * What a code opens: what the device knows, else what the service does. Null for nothing. Fails without a line and with
+ * a service in trouble: nobody knows then whether the code is good.
  */
 export const getContentFromCode =
   (typedCode: string): Thunk<Observable<FoundContent | null>> =>
@@ -112,9 +113,7 @@ export const getContentFromCode =
       return session ? dispatch(getLessonOrFetch(session._lessonId)).pipe(map(find)) : of(stored);
     };
     return dispatch(lookUp(code, findWithLesson)).pipe(
-      catchError((failure: RequestFailure) =>
-        failure.isNetworkError ? throwError(() => failure) : of(null),
-      ),
+      catchError((failure: RequestFailure) => (isLost(failure) ? throwError(() => failure) : of(null))),
     );
   };
 
