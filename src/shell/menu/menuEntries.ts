@@ -134,7 +134,7 @@ const buildCustomEntry = ({ label, link = '', _blank, icon }: MenuItemConfig): M
   name: 'custom',
   // A stored configuration can't hold a drawing: whatever stands there then is none.
   Icon: typeof icon === 'function' ? icon : ArrowSquareOutIcon,
-  label,
+  label: label || link,
   onPress: (dispatch) => {
     if (_blank) openUrl(link);
     else dispatch(linkPressed(link));

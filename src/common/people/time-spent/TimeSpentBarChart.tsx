@@ -24,10 +24,17 @@ const NOTHING: NonNullable<TimeSpentStats['items']> = [];
 export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpentBarChartProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const { items = NOTHING, groupBy = 'days', dateFormat } = stats;
+  const { groupBy = 'days', dateFormat } = stats;
+  const items = (stats.items ?? NOTHING).filter(({ date, duration }) => date && duration !== undefined);
   const end = getScaleEnd(Math.max(0, ...items.map(({ duration }) => duration)));
-  const now = dayjs().format(dateFormat);
+  const now = dayjs();
   const hasDays = groupBy === 'days';
+  /** A week may be named by its number or by its first day. */
+  const isPresent = (date: string): boolean => {
+    const start = dayjs(date, dateFormat);
+    const isWithin = !now.isBefore(start) && now.isBefore(start.add(1, groupBy));
+    return isWithin || date === now.format(dateFormat);
+  };
   const nameDay = (date: string): string => dayjs(date, dateFormat).locale(getLanguage()).format('D MMM');
   return (
     <View style={styles.chart}>
@@ -51,7 +58,7 @@ export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpe
                     styles.bar,
                     {
                       height: `${(duration / end) * 100}%`,
-                      backgroundColor: date === now ? mainColor : alpha(mainColor, 0.45),
+                      backgroundColor: isPresent(date) ? mainColor : alpha(mainColor, 0.45),
                     },
                   ]}
                 />
@@ -62,7 +69,7 @@ export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpe
         <View aria-hidden style={styles.scale}>
           {getScaleTicks(end).map((tick) => (
             <Text key={tick} allowFontScaling={false} style={styles.tick}>
-              {tick ? getReadableDuration({ durationInMs: tick }) : ''}
+              {tick ? getReadableDuration({ durationInMs: tick }) : NO_TEXT}
             </Text>
           ))}
         </View>
@@ -86,6 +93,8 @@ export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpe
 };
 
 const SCALE = 62;
+/** As high as the other texts of the scale, which stand beside their lines so. */
+const NO_TEXT = '\u00a0';
 
 const styles = StyleSheet.create({
   chart: { gap: 10 },
