@@ -35,6 +35,7 @@ it('knows opponents by the name in the battle and by the picture in their profil
   jest.mocked(fetchUserProfileData).mockReturnValue(() => NEVER);
   expect(meet(false)).toMatchObject({ userName: 'Captain Zoe', img });
   expect(fetchUserProfileData).toHaveBeenCalledWith({ profileId: 'zoe' });
+  meet(false);
   meet(true);
   expect(fetchUserProfileData).toHaveBeenCalledTimes(1);
 });
