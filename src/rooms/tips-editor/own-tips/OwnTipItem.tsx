@@ -75,6 +75,13 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
   const TypeIcon = TIP_TYPE_ICONS[tip.tipsType ?? 'information'];
   const updatedAt = getTipUpdateTime(tip);
   const isSelecting = isSelected !== undefined;
+  const getState = (): string => {
+    // Published without a line, or before its film has arrived.
+    if (tip._canBePublished) return t('global-user:shareContent.sharingInProgress');
+    return updatedAt
+      ? t('global-user:tipsEdit.tipLastUpdate', { lastUpdate: dayjs(updatedAt).format('LLL') })
+      : '';
+  };
   return (
     <Pressable
       role={isSelecting ? 'checkbox' : 'button'}
@@ -94,11 +101,7 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
         <Text numberOfLines={2} style={styles.title}>
           {getTipTitle(tip)}
         </Text>
-        {updatedAt ? (
-          <Text style={styles.small}>
-            {t('global-user:tipsEdit.tipLastUpdate', { lastUpdate: dayjs(updatedAt).format('LLL') })}
-          </Text>
-        ) : null}
+        <Text style={styles.small}>{getState()}</Text>
         {hasCounts && <TipCounts tip={tip} />}
       </View>
       {isSelecting && (
