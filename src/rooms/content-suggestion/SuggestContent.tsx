@@ -11,6 +11,7 @@ import { sortLessonsByTitle } from '@/core/model/lesson/sorts';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DraftQuestion } from '@/core/model/records/questions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { whenJournaled } from '@/core/store/persistence/journal';
 import type { LessonSuggestionDraft } from '@/core/store/state/lessons';
 import { FormLabel } from '@/design-system/forms/FormLabel';
 import { TvlSuggestionIcon } from '@/design-system/icons/product/TvlSuggestionIcon';
@@ -33,11 +34,12 @@ export default function SuggestContent() {
   const keep = (change: Partial<LessonSuggestionDraft>) =>
     dispatch(keepSuggestionDraft({ ...draft, ...change }));
 
-  const validate = (question: DraftQuestion): void => {
+  const validate = async (question: DraftQuestion): Promise<void> => {
     if (!lesson) return;
     dispatch(createLessonSuggestion(question, lesson));
     // The next one is often about the same lesson.
     keep(EMPTY);
+    await whenJournaled();
     setIsSent(true);
   };
   return (
