@@ -40,11 +40,10 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
     dispatch(finishEditing(tip.cid, '_canBeSaved'));
     dispatch(closeTipsEdition());
   };
-  const publish = async (): Promise<void> => {
+  const publish = (): void => {
+    // The page goes with it.
     setIsPublishing(true);
-    const isPublished = await dispatch(finishAndPublish(tip));
-    // Else the page is about to go.
-    if (!isPublished) setIsPublishing(false);
+    void dispatch(finishAndPublish(tip));
   };
   const publishLabel = mustWait ? 'needValidationBtn' : 'dontNeedValidationBtn';
   const button = { size: 'large', color: mainColor, containerStyle: isLarge && styles.half } as const;

@@ -10,7 +10,7 @@ import { whenJournaled } from '@/core/store/persistence/journal';
 import type { AppState } from '@/core/store/state/AppState';
 import type { EditableTip } from '@/core/store/state/tips';
 import type { Thunk } from '@/core/store/types';
-import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { translate } from '@/i18n/translator';
 import { getTargetGroupIds } from '../preview/targetGroups';
 
@@ -27,9 +27,9 @@ const describePublication = (state: AppState, tip: EditableTip): string => {
   return titles.length ? say('publishedOneCommunity', { userGroup }) : say('publishedNoCommunity');
 };
 
-/** The tip goes out as soon as there is a line and its files have arrived. False when the device could not keep it. */
+/** The tip goes out as soon as there is a line and its files have arrived. */
 export const finishAndPublish =
-  (tip: EditableTip): Thunk<Promise<boolean>> =>
+  (tip: EditableTip): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const tipsType = tip.tipsType ?? 'tips';
@@ -41,13 +41,7 @@ export const finishAndPublish =
     );
     dispatch(finishEditing(tip.cid, '_canBePublished', { _accessingUserGroupIds }));
     const text = describePublication(state, { ...tip, _accessingUserGroupIds });
-    try {
-      await whenJournaled();
-    } catch {
-      defaultErrorToast();
-      return false;
-    }
+    await whenJournaled();
     defaultSuccessToast({ text });
     dispatch(closeTipsEdition());
-    return true;
   };
