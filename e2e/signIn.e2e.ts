@@ -37,6 +37,32 @@ test('signing out needs a new sign-in, which brings everything back', async ({ a
   await expect(page.getByText('Capsule successfully completed')).toBeVisible();
 });
 
+test('whoever has signed in stays so, though the page is closed while it still draws the home screen', async ({
+  app,
+  page,
+  context,
+}) => {
+  await page.addInitScript(() => {
+    let wasAsked = false;
+    new MutationObserver(() => {
+      const isAsked = Boolean(document.querySelector('input[type=password]'));
+      if (wasAsked && !isAsked) {
+        console.log('busy');
+        const end = Date.now() + 5000;
+        while (Date.now() < end);
+      }
+      wasAsked = isAsked;
+    }).observe(document, { childList: true, subtree: true });
+  });
+  const isBusy = page.waitForEvent('console', (message) => message.text() === 'busy');
+  await app.signIn();
+  await isBusy;
+  await page.close();
+  const next = await context.newPage();
+  await next.goto(app.url);
+  await expect(next.getByText('Alex Martin').first()).toBeVisible();
+});
+
 test('a link into the app leads there after the sign-in that it needs', async ({ app, page }) => {
   await app.openLesson(LESSONS.LIFTING);
   await expect(page.getByText('Enter your email address')).toBeVisible();

@@ -82,6 +82,15 @@ const openDatabase = (table: BrowserTable): Promise<IDBDatabase> => {
   return attempt;
 };
 
+/**
+ * Call it after the last change of a transaction: the browser then finishes it by itself, though the page may be too busy
+ * to hear of it, or end in this moment.
+ */
+export const handOver = ({ transaction }: IDBObjectStore): void => {
+  // Older browsers wait until the page has nothing to add.
+  transaction.commit?.();
+};
+
 /** Runs `work` in one transaction and resolves when the browser has taken it over for good. */
 export const inTransaction = async <Result>(
   table: BrowserTable,

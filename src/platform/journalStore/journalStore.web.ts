@@ -1,4 +1,4 @@
-import { inTransaction } from '@/platform/browserDatabase/browserDatabase.web';
+import { handOver, inTransaction } from '@/platform/browserDatabase/browserDatabase.web';
 import type { JournalEntry, JournalStore } from './types';
 
 export const journalStore: JournalStore = {
@@ -11,6 +11,7 @@ export const journalStore: JournalStore = {
     inTransaction('journal', 'readwrite', (store) => {
       for (const key of deletes) store.delete(key);
       for (const entry of puts) store.put(entry, entry.key);
+      handOver(store);
       return () => undefined;
     }),
 };

@@ -11,13 +11,13 @@ const withValues = createStatementQueue(async () => {
   return database;
 });
 
-const SET = 'INSERT OR REPLACE INTO "values" (key, text) VALUES (?, ?)';
+const SET = 'INSERT OR REPLACE INTO "values" (key, text) VALUES ';
 const REMOVE = 'DELETE FROM "values" WHERE key = ?';
 
 /** The phone's encrypted store. */
 export const persistanceStorage: KeyValueStore = {
   setItem: async (key, text) => {
-    await withValues((database) => database.execute(SET, [key, text]));
+    await withValues((database) => database.execute(`${SET}(?, ?)`, [key, text]));
     return true;
   },
   getItem: async (key) => {
@@ -43,9 +43,10 @@ export const persistanceStorage: KeyValueStore = {
       if (onlyIn !== undefined && onlyIn !== (held?.text ?? '')) return false;
       await database.transaction(async (transaction) => {
         for (const key of removed) await transaction.execute(REMOVE, [key]);
-        for (const [key, text] of texts) await transaction.execute(SET, [key, text]);
-        if (session) await transaction.execute(SET, [SESSION_KEY, session]);
-        else await transaction.execute(REMOVE, [SESSION_KEY]);
+        if (!session) await transaction.execute(REMOVE, [SESSION_KEY]);
+        const kept = session ? [...texts, [SESSION_KEY, session]] : [...texts];
+        // One statement: between two, the app may draw a whole screen, and be closed there.
+        if (kept.length) await transaction.execute(SET + kept.map(() => '(?, ?)').join(', '), kept.flat());
       });
       return true;
     }),

@@ -1,4 +1,4 @@
-import { inTransaction } from '@/platform/browserDatabase/browserDatabase.web';
+import { handOver, inTransaction } from '@/platform/browserDatabase/browserDatabase.web';
 import { parseStoredText } from './parseStoredText';
 import { type KeyValueStore, SESSION_KEY } from './types';
 
@@ -20,15 +20,23 @@ export const webStorage: KeyValueStore = {
     }),
   saveSession: ({ session, onlyIn, texts, removed = [] }) =>
     inTransaction('values', 'readwrite', (store) => {
+      const write = (): void => {
+        for (const key of removed) store.delete(key);
+        for (const [key, text] of texts) store.put(text, key);
+        if (session) store.put(session, SESSION_KEY);
+        else store.delete(SESSION_KEY);
+        handOver(store);
+      };
+      // A sign-in asks for nothing first: its answer would come late on a page that is drawing the home screen.
+      if (onlyIn === undefined) {
+        write();
+        return () => true;
+      }
       let isKept = true;
       const held: IDBRequest<string | undefined> = store.get(SESSION_KEY);
       held.onsuccess = () => {
-        isKept = onlyIn === undefined || onlyIn === (held.result ?? '');
-        if (!isKept) return;
-        for (const key of removed) store.delete(key);
-        for (const [key, text] of texts) store.put(text, key);
-        if (!session) store.delete(SESSION_KEY);
-        else if (session !== held.result) store.put(session, SESSION_KEY);
+        isKept = onlyIn === (held.result ?? '');
+        if (isKept) write();
       };
       return () => isKept;
     }),
