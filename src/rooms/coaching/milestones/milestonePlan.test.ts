@@ -22,6 +22,8 @@ it('brings times along with a day, and keeps those that were planned', () => {
   expect(times(changeDay(planned, TODAY, NOW))).toEqual([TODAY, '14:20', '15:00']);
   expect(times(changeDay({ ...planned, from: '16:30' }, TODAY, NOW))).toEqual([TODAY, '16:30', '17:00']);
   expect(times(changeStart(empty, '16:45', NOW))).toEqual([TODAY, '16:45', '17:00']);
+  expect(times(changeStart(planned, '10:15', NOW))).toEqual([LATER, '10:15', '11:00']);
+  expect(times(changeStart(planned, '14:30', NOW))).toEqual([LATER, '14:30', '15:00']);
 });
 
 it('is complete with both times in order, a place and a skill', () => {

@@ -75,15 +75,17 @@ export const changeDay = (draft: MilestoneDraft, day: string, now = new Date()):
   return { ...draft, day, from, to: isToday || !draft.to ? getNextWholeHour(from) : draft.to };
 };
 
-/** A time alone means today. */
-export const changeStart = (draft: MilestoneDraft, from: string, now = new Date()): MilestoneDraft => {
-  if (!from) return { ...draft, from };
-  return { ...draft, from, day: draft.day || toDay(now), to: draft.to || getNextWholeHour(from) };
-};
-
 /** Something that ends at midnight ends after it began. */
 export const isEndBeforeStart = ({ from, to, extraDays }: MilestoneDraft): boolean =>
   !extraDays && Boolean(from && to) && to !== MIDNIGHT && to <= from;
+
+/** A time alone means today. An end that would lie before it moves along. */
+export const changeStart = (draft: MilestoneDraft, from: string, now = new Date()): MilestoneDraft => {
+  const moved = { ...draft, from };
+  if (!from) return moved;
+  const hasEnd = draft.to !== '' && !isEndBeforeStart(moved);
+  return { ...moved, day: draft.day || toDay(now), to: hasEnd ? draft.to : getNextWholeHour(from) };
+};
 
 export const isComplete = (draft: MilestoneDraft): boolean =>
   Boolean(draft.day && draft.from && draft.to && draft.address && draft.skillIds.length) &&
