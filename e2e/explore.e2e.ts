@@ -40,3 +40,23 @@ test('a code opens a capsule that is in no list', async ({ app, page }) => {
   await page.getByRole('button', { name: 'Start' }).click();
   await expect(page.getByRole('heading', { name: 'Shown with a code' })).toBeVisible();
 });
+
+test('whoever leaves the search in the moment in which it opens is back where they were', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  // Faster than a test's own hand: each button is pressed as soon as it is drawn.
+  await page.addInitScript(() => {
+    const names = ['Search', 'Previous'];
+    const press = (): void => {
+      const button = document.querySelector<HTMLElement>(`[aria-label=${names[0]}]`);
+      if (button && names.shift()) button.click();
+    };
+    new MutationObserver(press).observe(document, { childList: true, subtree: true });
+  });
+  await page.goto(`${app.url}/logged/home/explore`);
+  await page.waitForRequest(/user\/skills/);
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/explore$/);
+});

@@ -143,7 +143,9 @@ export const RootNavigator = () => {
         persistNavigationState(state);
         followScreen();
       }}
-      onUnhandledAction={() => {
+      onUnhandledAction={({ type }) => {
+        // A screen noted what it shows in the moment in which it was left: nobody asked to go anywhere.
+        if (type === 'SET_PARAMS') return;
         if (isLogged) openHome();
         else navigate(NOT_LOGGED_STACK_ROUTES.Login);
       }}
