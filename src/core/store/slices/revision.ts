@@ -31,7 +31,6 @@ export const revision = (state = initialState, action: AppAction): RevisionState
         ...initialState,
         duration: state.duration,
         startTime: action.startTime,
-        endTime: action.endTime,
         questionIds: action.questionIds,
         questions: action.questions,
       };

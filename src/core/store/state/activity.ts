@@ -46,7 +46,6 @@ export interface RevisionAnswer {
 
 export interface RevisionState {
   readonly startTime: Ms | null;
-  readonly endTime?: Ms;
   readonly duration: Ms;
   readonly currentQuestionIndex: number;
   readonly questionIds: readonly Id[];
