@@ -6,7 +6,6 @@ import { getFilters, isDesktop, isLargeScreen } from '@/core/context/appContextS
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectAllCategories, selectCategory } from '@/core/model/category/categories';
 import { type Collection, listOf } from '@/core/model/collections';
-import { filterLessonsOnlyAvailableInTracks } from '@/core/model/lesson/lists';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Tip } from '@/core/model/records/tips';
@@ -29,8 +28,6 @@ interface AllContentsProps {
   readonly tips?: readonly Tip[];
   readonly productSheets?: readonly Tip[];
   readonly filterKey: string;
-  /** Also those that are only found in tracks. */
-  readonly hasTrackLessons?: boolean;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -52,7 +49,6 @@ export const AllContents = ({
   tips = [],
   productSheets = [],
   filterKey,
-  hasTrackLessons = false,
   contentContainerStyle,
 }: AllContentsProps) => {
   const t = useTranslate();
@@ -69,10 +65,7 @@ export const AllContents = ({
   const pick = <Item,>(type: string, items: readonly Item[]): readonly Item[] =>
     !types.length || types.includes(type) ? items : [];
   const shown = {
-    lessons: pick(
-      ContentType.LESSONS,
-      listOf(hasTrackLessons ? lessons : filterLessonsOnlyAvailableInTracks(lessons)),
-    ),
+    lessons: pick(ContentType.LESSONS, listOf(lessons)),
     tracks: pick(ContentType.TRACKS, tracks),
     tips: pick(ContentType.TIPS, tips),
     productSheets: pick(ContentType.PRODUCT_SHEET, productSheets),

@@ -14,6 +14,7 @@ import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { searchSheets } from './searchSheets';
 
@@ -65,8 +66,8 @@ export default function ProductSheetList() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
-  content: { flexGrow: 1, gap: 24, padding: 16, backgroundColor: 'white' },
+  page: { flex: 1, backgroundColor: Look.color.page },
+  content: { flexGrow: 1, gap: 24, padding: 16 },
   card: { padding: 24 },
   waiting: { flexGrow: 1 },
 });

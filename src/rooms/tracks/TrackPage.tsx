@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getForceRefreshKey, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { canShowLoader } from '@/core/model/category/categories';
@@ -80,7 +81,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
     setSearchText(text);
   };
 
-  const isAsking = useMissingTrack(trackId, !track && !areTracksLoading);
+  const { isAsking, retry } = useMissingTrack(trackId, !track && !areTracksLoading);
   const isLoading = areTracksLoading || areLessonsLoading || isAsking;
   const renderContent = () => {
     if (isLoading)
@@ -92,6 +93,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
           </Text>
         </View>
       );
+    if (!track && retry) return <LoadFailure onRetry={retry} />;
     if (!track) return <NoAccessToTrack canGoBack={navigation.canGoBack()} />;
     const lessons = search(available, searchText);
     const info = isIntroduction ? (

@@ -4,21 +4,28 @@ import { fetchLessonsByTrack } from '@/core/learner-api/lessons/requests';
 import { fetchTrack } from '@/core/learner-api/tracks/requests';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch } from '@/core/store/hooks';
+import { isLost } from '@/core/store/request/retryLost';
+import type { RequestFailure } from '@/platform/network/types';
+
+interface MissingTrack {
+  readonly isAsking: boolean;
+  /** There when the question was lost on the way: nobody knows then whether the learner has the track. */
+  readonly retry?: () => void;
+}
 
 /**
  * A link may lead to a track that the device has not heard of yet: the service is asked before anybody is turned away.
- * Says whether that is under way.
  */
-export const useMissingTrack = (trackId: Id | undefined, isMissing: boolean): boolean => {
+export const useMissingTrack = (trackId: Id | undefined, isMissing: boolean): MissingTrack => {
   const dispatch = useAppDispatch();
-  const [answeredId, setAnsweredId] = useState<Id>();
+  const [answer, setAnswer] = useState<{ readonly trackId: Id; readonly wasLost: boolean }>();
+  const isAsking = isMissing && trackId !== undefined && answer?.trackId !== trackId;
   useEffect(() => {
-    if (!isMissing || !trackId) return;
-    const noteAnswer = () => setAnsweredId(trackId);
+    if (!isAsking || !trackId) return;
     forkJoin([dispatch(fetchTrack(trackId)), dispatch(fetchLessonsByTrack(trackId))]).subscribe({
-      error: noteAnswer,
-      complete: noteAnswer,
+      error: (failure: RequestFailure) => setAnswer({ trackId, wasLost: isLost(failure) }),
+      complete: () => setAnswer({ trackId, wasLost: false }),
     });
-  }, [dispatch, trackId, isMissing]);
-  return isMissing && trackId !== undefined && answeredId !== trackId;
+  }, [dispatch, trackId, isAsking]);
+  return { isAsking, retry: !isAsking && answer?.wasLost ? () => setAnswer(undefined) : undefined };
 };

@@ -10,19 +10,27 @@ import { getLessonFilterLabel } from '@/core/learner-api/display/lessonDisplay';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
 import { CONTENT_FILTERS } from '@/core/model/category/contentFilters';
 import { countItems } from '@/core/model/collections';
-import { getAllFilteredLessons } from '@/core/model/lesson/lists';
+import { filterLessonsOnlyAvailableInTracks, getAllFilteredLessons } from '@/core/model/lesson/lists';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 
 const filterKey = FILTER_KEYS.LESSON_LIST;
-const { ACHIEVED, ACTIVE, COMMUNITIES, FAVORITE, FOR_ME } = CONTENT_FILTERS;
-/** They hold what the learner has or was given, wherever it came from. */
-const PERSONAL: readonly (string | undefined)[] = [ACHIEVED, ACTIVE, COMMUNITIES, FAVORITE, FOR_ME];
+const { ACHIEVED, ACTIVE, COMMUNITIES, EPHEMERAL_CAPSULES, FAVORITE, FOR_ME } = CONTENT_FILTERS;
+/** They hold what the learner has, was given or will lose, wherever it came from. */
+const PERSONAL: readonly (string | undefined)[] = [
+  ACHIEVED,
+  ACTIVE,
+  COMMUNITIES,
+  EPHEMERAL_CAPSULES,
+  FAVORITE,
+  FOR_ME,
+];
 
 /** All capsules of a selection. */
 export default function LessonList() {
   const social = useAppSelector((state) => getFilters(state, filterKey).get('social')) as string | undefined;
-  const lessons = useAppSelector((state) => getAllFilteredLessons(state, filterKey));
+  const found = useAppSelector((state) => getAllFilteredLessons(state, filterKey));
+  const lessons = PERSONAL.includes(social) ? found : filterLessonsOnlyAvailableInTracks(found);
   const hasTypes = useAppSelector(hasLxpOption);
   const hasSidebar = useAppSelector(isDesktop);
   const isLarge = useAppSelector(isLargeScreen);
@@ -39,7 +47,7 @@ export default function LessonList() {
         />
       )}
       <DesktopLayout renderSidebar={<FiltersSidebar filterKey={filterKey} hidden={hidden} />}>
-        <AllContents lessons={lessons} filterKey={filterKey} hasTrackLessons={PERSONAL.includes(social)} />
+        <AllContents lessons={lessons} filterKey={filterKey} />
       </DesktopLayout>
     </View>
   );

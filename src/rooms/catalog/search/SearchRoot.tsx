@@ -33,7 +33,9 @@ const WITHOUT_TYPES = [MAIN_FILTERS.LESSON_TYPES];
 /** What the device holds that matches a text, under the filters of this screen. */
 const useSearchResults = (text: string) => ({
   lessons: useAppSelector((state) =>
-    getAllFilteredLessons(state, filterKey, selectLessonsFromSearch(state, text)),
+    filterLessonsOnlyAvailableInTracks(
+      getAllFilteredLessons(state, filterKey, selectLessonsFromSearch(state, text)),
+    ),
   ),
   tracks: useAppSelector((state) =>
     getAllFilteredTracks(state, filterKey, selectTracksFromSearch(state, text)),
@@ -67,7 +69,7 @@ export default function SearchRoot() {
       <SearchHeader
         filterKey={filterKey}
         hidden={hasTypes ? undefined : WITHOUT_TYPES}
-        lessonCount={countItems(filterLessonsOnlyAvailableInTracks(results.lessons))}
+        lessonCount={countItems(results.lessons)}
         searchValue={text}
         onSearchChange={setText}
       />

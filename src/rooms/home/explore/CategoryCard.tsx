@@ -30,6 +30,16 @@ export interface CatalogContents {
   readonly tips: readonly Tip[];
 }
 
+/** With what its sub-categories hold. */
+const pickFromCategory = ({ lessons, tracks, tips }: CatalogContents, category: StoredCategory) => ({
+  lessons: listOf(getLessonsFromCategory(lessons, category, true)),
+  tracks: getTracksFromCategory(tracks, category, true),
+  tips: getTipsFromCategory(tips, category, true),
+});
+
+export const hasContents = (contents: CatalogContents, category: StoredCategory): boolean =>
+  Object.values(pickFromCategory(contents, category)).some(({ length }) => length > 0);
+
 interface CategoryCardProps {
   readonly category: StoredCategory;
   readonly contents: CatalogContents;
@@ -104,15 +114,13 @@ const TipPreview = ({ items, isLarge }: Omit<PreviewProps<Tip>, 'onSeeMore'>) =>
     />
   );
 
-/** A look into a category. One without contents takes no room. */
+/** A look into a category. */
 export const CategoryCard = memo(({ category, contents, isLarge, onSeeMore }: CategoryCardProps) => {
   const t = useTranslate();
   const { mainColor, explorePageConfig } = useAppSelector(getDesign);
   const categories = useAppSelector(selectAllCategories);
   const [chosen, setChosen] = useState<CategoryTab>();
-  const lessons = listOf(getLessonsFromCategory(contents.lessons, category, true));
-  const tracks = getTracksFromCategory(contents.tracks, category, true);
-  const tips = getTipsFromCategory(contents.tips, category, true);
+  const { lessons, tracks, tips } = pickFromCategory(contents, category);
   const counts = { lessons: lessons.length, tracks: tracks.length, tips: tips.length };
   const tabs = getCategoryTabsArray(explorePageConfig?.defaultBlocksTab, counts);
   const active = tabs.find((tab) => tab === chosen) ?? tabs[0];

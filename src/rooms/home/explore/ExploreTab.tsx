@@ -13,7 +13,7 @@ import { canShowLoader } from '@/core/model/category/categories';
 import { getUsedRootCategories } from '@/core/model/category/contentCounts';
 import { countItems, listOf } from '@/core/model/collections';
 import { hasFetchMainLessons, isLoadingMainLessons } from '@/core/model/learner/loading';
-import { getAllFilteredLessons } from '@/core/model/lesson/lists';
+import { filterLessonsOnlyAvailableInTracks, getAllFilteredLessons } from '@/core/model/lesson/lists';
 import type { Id } from '@/core/model/records/common';
 import { getFilteredTips } from '@/core/model/tip/learnerTips';
 import { getAllFilteredTracks } from '@/core/model/track/learnerTracks';
@@ -24,7 +24,7 @@ import { Chip } from '@/design-system/forms/Chip';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { TvlFolderIcon } from '@/design-system/icons/product/TvlFolderIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { type CatalogContents, CategoryCard } from './CategoryCard';
+import { type CatalogContents, CategoryCard, hasContents } from './CategoryCard';
 import { catalogFilterKey, useHiddenCatalogFilters } from './catalogFilters';
 import { refreshCatalog } from './refreshCatalog';
 
@@ -80,11 +80,10 @@ const CategoryCards = ({ contents }: { readonly contents: CatalogContents }) => 
   const hasFetch = useAppSelector(hasFetchMainLessons);
   const isLoading = useAppSelector(isLoadingMainLessons);
   const chooseCategory = useChooseCategory();
-  const isEmpty = !countItems(contents.lessons) && !contents.tracks.length && !contents.tips.length;
   const isWaiting = canShowLoader({ data: categories, hasFetch, isLoading });
   return (
     <FlatList
-      data={isEmpty ? [] : listOf(categories)}
+      data={listOf(categories).filter((category) => hasContents(contents, category))}
       keyExtractor={({ _id }) => _id}
       initialNumToRender={isLarge ? 3 : 4}
       maxToRenderPerBatch={4}
@@ -120,6 +119,7 @@ export default function ExploreTab() {
   const mainColor = useAppSelector(getMainColor);
   const filters = useAppSelector((state) => getFilters(state, catalogFilterKey));
   const contents = useCatalogContents();
+  const lessons = filterLessonsOnlyAvailableInTracks(contents.lessons);
   const hasCategory = Boolean(filters.get('subCategoryId') || filters.get('categoryId'));
 
   useEffect(() => {
@@ -128,9 +128,9 @@ export default function ExploreTab() {
 
   return (
     <View style={[styles.page, !hasSidebar && { backgroundColor: alpha(mainColor, 0.06) }]}>
-      {!hasSidebar && <FilterBar hasCategory={hasCategory} lessonCount={countItems(contents.lessons)} />}
+      {!hasSidebar && <FilterBar hasCategory={hasCategory} lessonCount={countItems(lessons)} />}
       {hasCategory ? (
-        <AllContents {...contents} filterKey={catalogFilterKey} />
+        <AllContents {...contents} lessons={lessons} filterKey={catalogFilterKey} />
       ) : (
         <CategoryCards contents={contents} />
       )}
