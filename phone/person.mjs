@@ -103,14 +103,20 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
     expo.modules.ExpoNotificationsEmitter.emit('onDidReceiveNotificationResponse', message);
   const setAppState = (state) => emit('appStateDidChange', { app_state: state });
 
+  /** On small phones the keyboard covers it. */
+  const putKeyboardAwayAndTap = async (wanted) => {
+    if (!find(wanted)) views.blur();
+    await sleep(100);
+    await scrollToAndTap(wanted);
+  };
   const signIn = async (email = 'alex@example.org') => {
     await waitFor(() => findFields().length, 'the sign-in page', 40_000);
     await type(email);
-    await tap('Validate');
+    await putKeyboardAwayAndTap('Validate');
     await see(/enter your password/i);
     await sleep(600);
     await type(PASSWORD);
-    await tap('Login');
+    await putKeyboardAwayAndTap('Login');
     await see(HOME, 40_000);
   };
 

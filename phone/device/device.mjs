@@ -10,6 +10,7 @@ export const createDevice = ({
   height = 844,
   top = 32,
   bottom = 24,
+  fontScale = 1,
 }) => ({
   folder,
   service,
@@ -18,6 +19,8 @@ export const createDevice = ({
   height,
   /** The app draws from edge to edge, under the bars of the system. */
   insets: { top, right: 0, bottom, left: 0 },
+  /** How much larger than usual the person wants letters. */
+  fontScale,
   isOffline: false,
   isDiskFull: false,
   hasScreenReader: false,

@@ -41,13 +41,13 @@ const describeErrors = ({ diary, log }) => {
 };
 
 const describeScreen = ({ device, getTree }) => {
-  const { width, height, insets } = device;
-  const window = { width, height, scale: DENSITY, fontScale: 1 };
+  const { width, height, insets, fontScale } = device;
+  const window = { width, height, scale: DENSITY, fontScale };
   const pixels = {
     width: width * DENSITY,
     height: height * DENSITY,
     scale: DENSITY,
-    fontScale: 1,
+    fontScale,
     densityDpi: 480,
   };
   const ask =

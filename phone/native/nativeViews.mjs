@@ -150,6 +150,11 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
   const countScreens = (nodes) =>
     [...nodes.values()].filter(({ viewName }) => viewName === 'RNSScreen').length;
 
+  /** A stack takes the screens below its uppermost one off the phone's window, and the keyboard goes with them. */
+  const isCovered = (box) =>
+    Boolean(box.parent) &&
+    ((box.node.viewName === 'RNSScreen' && box.parent.children.at(-1) !== box) || isCovered(box.parent));
+
   /** After each change of the tree: greets what is new, and says that a stack has come to rest. */
   const settle = (boxes) => {
     const before = shown;
@@ -160,10 +165,11 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
     if (countScreens(before) !== countScreens(shown))
       for (const node of shown.values())
         if (node.viewName === 'RNSScreenStack') fire(node, 'topFinishTransitioning');
-    if (focused && !shown.has(focused.tag)) {
+    if (!focused) return;
+    if (!shown.has(focused.tag)) {
       focused = undefined;
       tellKeyboard(0);
-    }
+    } else if (isCovered(boxes.get(focused.tag))) blur();
   };
 
   const getKeyboardHeight = () => (focused ? KEYBOARD_HEIGHT : 0);

@@ -6,6 +6,8 @@ import { config } from './yogaStyle.mjs';
 
 const SIDES = ['x', 'y', 'width', 'height'];
 const NOTICED = 2;
+/** Grids have negative margins of a few points. */
+const OVERLAP = 8;
 
 /** A view is found again in the code by the words in it or around it. */
 const nameOf = (box) => {
@@ -40,6 +42,17 @@ const findBrowserOnly = ({ tree }) => {
     );
 };
 
+const isHidden = ({ props, node }) => props.overflow === 'hidden' || /Scroll|Pager/.test(node.viewName);
+
+/** Views that need more room than what holds them lie over their neighbours, or under the end of the screen. */
+const findOverflowing = (box) => {
+  const { parent, frame, props } = box;
+  if (!parent || isHidden(parent) || props.position === 'absolute' || parent.frame.height < NOTICED)
+    return [];
+  const excess = frame.y + frame.height - parent.frame.height;
+  return excess > OVERLAP ? [`${Math.round(excess)} higher than what holds it: ${nameOf(box)}`] : [];
+};
+
 const isPressable = ({ props }) =>
   Boolean(props.onClick) ||
   /^(button|link|tab|radio|checkbox|switch)$/.test(props.accessibilityRole ?? props.role);
@@ -50,7 +63,8 @@ const findAtBox = (box, { insets, width, height }) => {
   const found = [];
   if (isPressable(box) && (y > height - insets.bottom || y < insets.top))
     found.push(`lies under a bar of the system: ${nameOf(box)}`);
-  if (!isText(node)) return found;
+  // What only screen readers hear is a point in size.
+  if (!isText(node) || page.height < NOTICED) return found;
   const text = measureText(node, page.width + 0.5);
   const words = `"${textOf(node).slice(0, 60)}"`;
   if (text.isCut && props.ellipsizeMode !== undefined) found.push(`cut: ${words}`);
@@ -62,5 +76,10 @@ const findAtBox = (box, { insets, width, height }) => {
 /** What a person would notice on this screen, and what only phones do. */
 export const findFaults = (phone) => {
   const shown = phone.boxes().filter(phone.canReach);
-  return [...new Set([...shown.flatMap((box) => findAtBox(box, phone.device)), ...findBrowserOnly(phone)])];
+  return [
+    ...new Set([
+      ...shown.flatMap((box) => [...findAtBox(box, phone.device), ...findOverflowing(box)]),
+      ...findBrowserOnly(phone),
+    ]),
+  ];
 };

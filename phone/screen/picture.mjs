@@ -42,6 +42,7 @@ const drawShape = ({ viewName, props, children }) => {
     'stroke-linecap': CAPS[props.strokeLinecap],
     'stroke-linejoin': JOINS[props.strokeLinejoin],
     mask: props.mask && `url(#${props.mask})`,
+    maskUnits: props.maskUnits === 1 ? 'userSpaceOnUse' : undefined,
     'clip-path': props.clipPath && `url(#${props.clipPath})`,
     transform: props.matrix && `matrix(${props.matrix.join(' ')})`,
   };

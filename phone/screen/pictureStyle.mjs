@@ -49,6 +49,17 @@ const toGradient = ({ experimental_backgroundImage: images, colors, startPoint, 
   return `linear-gradient(${Math.atan2(to.x - from.x, from.y - to.y)}rad,${colors.map(toColor)})`;
 };
 
+/** Android lifts only what has a ground of its own. */
+const toShadow = ({ elevation, backgroundColor, boxShadow }) => {
+  if (elevation && backgroundColor) return `0 ${elevation / 2}px ${elevation}px #0004`;
+  if (!Array.isArray(boxShadow)) return undefined;
+  const shadows = boxShadow.map(
+    ({ inset, offsetX = 0, offsetY = 0, blurRadius = 0, spreadDistance = 0, color }) =>
+      `${inset ? 'inset ' : ''}${[offsetX, offsetY, blurRadius, spreadDistance].map(px).join(' ')} ${toColor(color) ?? '#000'}`,
+  );
+  return shadows.join();
+};
+
 const getPadding = (props, side) => {
   const axis = side === 'Top' || side === 'Bottom' ? 'Vertical' : 'Horizontal';
   return props[`padding${side}`] ?? props[`padding${axis}`] ?? props.padding;
@@ -58,6 +69,7 @@ export const toStyle = (props, hasText = false) => {
   const style = {
     'font-weight': props.fontWeight && (isBold(props.fontWeight) ? 700 : 400),
     'background-image': toGradient(props),
+    'box-shadow': toShadow(props),
     'border-style': props.borderStyle ?? 'solid',
     overflow: props.overflow === 'hidden' ? 'hidden' : undefined,
     transform: Array.isArray(props.transform) ? toTransform(props.transform) : undefined,

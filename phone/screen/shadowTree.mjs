@@ -6,6 +6,18 @@ const SIDES = ['x', 'y', 'width', 'height'];
 
 const isSame = (one, other) => one && SIDES.every((side) => Math.abs(one[side] - other[side]) < 0.01);
 
+const LETTER_SIZES = ['fontSize', 'lineHeight', 'letterSpacing'];
+/** Texts and fields grow with the size of letters that the person chose, as far as they allow. */
+const enlargeLetters = (sizes, { allowFontScaling = true, maxFontSizeMultiplier }, { fontScale }) => {
+  if (fontScale === 1 || !allowFontScaling) return sizes;
+  const factor = Math.min(fontScale, maxFontSizeMultiplier || fontScale);
+  const grown = LETTER_SIZES.filter((name) => sizes[name] != null).map((name) => [
+    name,
+    sizes[name] * factor,
+  ]);
+  return { ...sizes, ...Object.fromEntries(grown) };
+};
+
 /**
  * The native half of the renderer: keeps the tree that the app hands over, lays it out and sends events back. Each change
  * copies nodes, so what a view must remember (how far it is scrolled, what was typed) lies beside the tree.
@@ -67,7 +79,8 @@ export const createShadowTree = ({ device, whileAlive, views, onEvent }) => {
   const copy = (node, { props, children = node.children }) => {
     const moving = animated.get(node.tag);
     if (moving) for (const name of Object.keys(props ?? {})) delete moving[name];
-    return { ...node, children, props: { ...node.props, ...props } };
+    const changes = enlargeLetters(props ?? {}, { ...node.props, ...props }, device);
+    return { ...node, children, props: { ...node.props, ...changes } };
   };
 
   tree.renderer = {
@@ -76,7 +89,7 @@ export const createShadowTree = ({ device, whileAlive, views, onEvent }) => {
       viewName,
       surface,
       instance,
-      props: props ?? {},
+      props: enlargeLetters(props ?? {}, props ?? {}, device),
       children: [],
     }),
     cloneNode: (node) => ({ ...node }),

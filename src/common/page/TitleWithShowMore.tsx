@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { Look } from '@/design-system/tokens/look';
+import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface TitleWithShowMoreProps {
@@ -24,6 +25,8 @@ export const TitleWithShowMore = ({
   nbrOfRemainingItems = 0,
 }: TitleWithShowMoreProps) => {
   const t = useTranslate();
+  // The arrow alone leaves the title its words.
+  const hasWords = !useIsLargeFontSizeEnabled();
   return (
     <View style={styles.row}>
       <View style={[styles.bar, { backgroundColor: color }]} />
@@ -39,11 +42,13 @@ export const TitleWithShowMore = ({
           onPress={onShowMorePress}
           style={styles.more}
         >
-          <Text style={[styles.moreText, { color }]}>
-            {t('global-user:showMore')}
-            {nbrOfRemainingItems > 0 ? ` (${nbrOfRemainingItems})` : ''}
-          </Text>
-          <CaretRightIcon size={16} color={color} />
+          {hasWords && (
+            <Text style={[styles.moreText, { color }]}>
+              {t('global-user:showMore')}
+              {nbrOfRemainingItems > 0 ? ` (${nbrOfRemainingItems})` : ''}
+            </Text>
+          )}
+          <CaretRightIcon size={hasWords ? 16 : 28} color={color} />
         </Pressable>
       )}
     </View>

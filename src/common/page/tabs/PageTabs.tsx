@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 
 interface PageTab {
   readonly id: string;
@@ -47,7 +48,11 @@ export const PageTabs = ({ tabs, activeId, onPress, isLoose = false, style }: Pa
             ]}
           >
             {Icon && <Icon size={18} color={color} />}
-            <Text numberOfLines={1} style={[styles.title, { color }]}>
+            <Text
+              numberOfLines={1}
+              maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
+              style={[styles.title, { color }]}
+            >
               {title}
             </Text>
             {hasNews && <View style={styles.news} />}

@@ -37,7 +37,11 @@ const CircleBtn = ({ Icon, text, onPress }: CircleBtnProps) => {
       <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
         <Icon size={30} color={mainColor} />
       </View>
-      <Text numberOfLines={1} style={[styles.label, { color: mainColor }]}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={LARGE_FONT_GROWTH}
+        style={[styles.label, { color: mainColor }]}
+      >
         {text}
       </Text>
     </Pressable>

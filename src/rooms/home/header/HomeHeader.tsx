@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canShowHomeHeaderTabs, getTabName, HomeTabs } from './HomeTabs';
 
@@ -57,7 +58,11 @@ export const HomeHeader = ({ state, isWide, onSelectTab }: HomeHeaderProps) => {
           {logo ? (
             <CachedImage url={logo} resizeMode="contain" style={[styles.logo, { width: logoWidth }]} />
           ) : null}
-          <Text numberOfLines={1} style={[styles.name, { color: design.mainColor }]}>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
+            style={[styles.name, { color: design.mainColor }]}
+          >
             {design.baseline}
           </Text>
         </View>

@@ -105,7 +105,6 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
 const styles = StyleSheet.create({
   bar: {
     minHeight: 64,
-    padding: 12,
     borderTopWidth: 1,
     borderTopColor: Look.color.line,
     backgroundColor: 'white',
@@ -118,7 +117,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: Look.corner.round,
     borderBottomEndRadius: Look.corner.round,
   },
-  row: { width: '100%', maxWidth: 1152, alignSelf: 'center', flexDirection: 'row', gap: 12 },
+  row: { width: '100%', maxWidth: 1176, padding: 12, alignSelf: 'center', flexDirection: 'row', gap: 12 },
   // Long words take a line of their own before they are cut.
   wrapping: { flexWrap: 'wrap' },
   atEnd: { justifyContent: 'flex-end' },

@@ -103,7 +103,7 @@ const Composer = ({
       <View style={styles.row}>
         <ProfilePictureButton profile={profile as never} size={32} fallbackToAvatar disableAccessibility />
         <View style={[styles.box, isExpanded && styles.open, isFocused && { borderColor: mainColor }]}>
-          <View style={styles.field}>
+          <View style={[styles.field, !isExpanded && styles.besideButton]}>
             {/* Gives the field the height of its text. */}
             <Text aria-hidden style={[styles.text, styles.measure]}>
               {`${text}\u200b`}
@@ -170,7 +170,9 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   open: { flexDirection: 'column', alignItems: 'stretch', gap: 4 },
-  field: { flex: 1, minHeight: 30, maxHeight: 112, justifyContent: 'center', overflow: 'hidden' },
+  field: { minHeight: 30, maxHeight: 112, justifyContent: 'center', overflow: 'hidden' },
+  // Above the buttons it must not: phones leave no room for a column's child that takes what is left.
+  besideButton: { flex: 1 },
   text: { paddingVertical: 4, ...Look.type.text, color: Look.color.text },
   measure: { opacity: 0 },
   input: { ...StyleSheet.absoluteFill, padding: 0, textAlignVertical: 'top' },
