@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
 import type { LessonLock, LockReason } from '@/core/model/lesson/lock';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { MessageBox } from '@/design-system/messages/MessageBox';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { LessonCodeField } from './LessonCodeField';
@@ -40,6 +41,13 @@ export const LockedReason = ({ lesson, lock: { reason, lessonsToDo } }: LockedRe
         style={styles.message}
       />
       {reason === 'code' && <LessonCodeField lesson={lesson} />}
+      {count > 0 && (
+        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.listTitle}>
+          {t(`global-user:lesson.${reason === 'success' ? 'lessonsToSucceed' : 'lessonsToComplete'}`, {
+            count,
+          })}
+        </Text>
+      )}
       {lessonsToDo.map((item) => (
         <LessonListItem key={item._id} lesson={item} />
       ))}
@@ -49,6 +57,7 @@ export const LockedReason = ({ lesson, lock: { reason, lessonsToDo } }: LockedRe
 
 const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', gap: 14 },
+  listTitle: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   // In a row the box fills what is left; here it is as high as its texts.
   message: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
 });
