@@ -15,10 +15,12 @@ export const followProfileLocale = (store: AppStore): void => {
   store.subscribe(() => {
     const state = store.getState();
     const { locale } = state.userProfile;
-    const isNew = locale !== known && locale !== getPreferedLocale(state);
+    const isNew = locale !== known;
     known = locale;
     if (!locale || !isNew) return;
+    // Taken even when both say the same: the next profile on this device may be somebody else's.
     const preferedLocale = takeLocaleChosenBeforeSignIn();
+    if (locale === getPreferedLocale(state)) return;
     if (preferedLocale)
       store.dispatch(changePreferedLocaleInProfile({ preferedLocale })).subscribe({ error: () => {} });
     else store.dispatch(changePreferedLocaleLocally(locale)).subscribe({ error: () => {} });

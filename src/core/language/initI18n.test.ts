@@ -1,5 +1,5 @@
 import { firstValueFrom, lastValueFrom } from 'rxjs';
-import { FETCH_USER_PROFILE } from '@/core/store/actions/generalActionTypes';
+import { FETCH_USER_PROFILE, LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { resolve } from '@/core/store/request/suffixes';
 import { REHYDRATE } from '@/core/store/slices/restoreSlice';
@@ -127,5 +127,12 @@ describe('change', () => {
     await lastValueFrom(store.dispatch(changePreferedLocale('es')));
     store.dispatch({ type: resolve(FETCH_USER_PROFILE), payload: { locale: 'de' } });
     expect(getLocales().preferredLocale).toBe('es');
+
+    await lastValueFrom(store.dispatch(changePreferedLocale('it')));
+    for (const locale of ['it', 'de']) {
+      store.dispatch({ type: LOGOUT });
+      store.dispatch({ type: resolve(FETCH_USER_PROFILE), payload: { locale } });
+      expect(getLocales().preferredLocale).toBe(locale);
+    }
   });
 });
