@@ -1,12 +1,12 @@
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { shouldHideNotions } from '@/core/learner-api/display/activityLists';
-import { deleteTimeSpent } from '@/core/learner-api/progress/lessonLifeCycle';
 import { getBattleFromClientId, getUserBattleLessonActive } from '@/core/model/battle/rules';
 import { isChapterSeen, isChapterStarted } from '@/core/model/chapter/progress';
 import { allChaptersCompleted, allChaptersSeen, getLessonChapters } from '@/core/model/lesson/getters';
 import * as progression from '@/core/model/lesson/progression';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { isMinimumTimeLeft } from '@/core/model/progress/recordSelectors';
 import { isAchieved } from '@/core/model/progress/scoring';
 import { isLastQuestionDiagnostic, selectedQuestions } from '@/core/model/quiz/rules';
 import type { QuizzName } from '@/core/model/quiz/vocabularies';
@@ -112,8 +112,10 @@ export const goToFirstAvailableLessonContent =
     const step = findOpenStep(context);
     if (step.chapterIndex < 0) {
       const last = getLastActivity(context);
+      // The end page sends back whoever comes too early.
       return dispatch(
-        last.contentType === 'contentPage'
+        last.contentType === 'contentPage' ||
+          isMinimumTimeLeft(getState(), context.lessonActive, context.lesson)
           ? routes.goToLessonActivitySimple(last)
           : routes.goToLessonEndPage(lessonParams),
       );
@@ -173,11 +175,8 @@ const leaveChapter =
       );
     }
     if (allChaptersCompleted(lesson, lessonActive)) {
-      if (lesson?.timeManagement?.hasMinimumTimeToFinish) {
-        if (remainingTimeToComplete > 0)
-          return dispatch(routes.goToLessonActivitySimple(getLastActivity(context)));
-        if (lessonActive) dispatch(deleteTimeSpent(lessonActive.clientId));
-      }
+      if (lesson?.timeManagement?.hasMinimumTimeToFinish && remainingTimeToComplete > 0)
+        return dispatch(routes.goToLessonActivitySimple(getLastActivity(context)));
       return dispatch(routes.goToLessonEndPageSimple());
     }
     if (allChaptersSeen(lesson, lessonActive)) return dispatch(closeLesson());

@@ -144,3 +144,20 @@ export const getRemainingTimeByCid = (
   const spent = getTimeSpentByCid(state, clientId);
   return minimum && spent ? Math.max(0, minimum - spent) : 0;
 };
+
+/**
+ * Does the minimum time keep this attempt from its end? A device that has counted nothing yet goes by what the service
+ * knows. In sessions and battles the time of the ordinary attempt runs: theirs never holds anybody up.
+ */
+export const isMinimumTimeLeft = (
+  state: AppState,
+  record: MaybeRecord,
+  lesson: Lesson | null | undefined,
+): boolean => {
+  const { hasMinimumTimeToFinish = false, duration = 0 } = lesson?.timeManagement ?? {};
+  if (!hasMinimumTimeToFinish || !record) return false;
+  const counted = getTimeSpentByCid(state, record.clientId);
+  if (counted !== undefined) return counted < duration;
+  const isOrdinary = !record._lessonSessionId && !record.battleId;
+  return isOrdinary && !isFinished(record) && (record.timeSpent ?? 0) < duration;
+};

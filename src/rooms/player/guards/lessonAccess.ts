@@ -5,7 +5,7 @@ import { getBattleFromClientId, getUserBattleLessonActive } from '@/core/model/b
 import { isChapterSeen } from '@/core/model/chapter/progress';
 import { allChaptersCompleted, getLessonChapters, isAdaptiveLesson } from '@/core/model/lesson/getters';
 import { getLessonFromId } from '@/core/model/lesson/sources';
-import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
+import { isMinimumTimeLeft } from '@/core/model/progress/recordSelectors';
 import type { Id } from '@/core/model/records/common';
 import type { AppState } from '@/core/store/state/AppState';
 
@@ -55,12 +55,9 @@ export const canAccessLessonFinishPage = (
 ): boolean => {
   const lesson = getLessonFromId(state, lessonId, sessionId);
   const record = selectedBattleId ? getRecord(state, selectedBattleId, userId) : lesson?.lessonActive;
-  const isTimeLeft =
-    lesson?.timeManagement?.hasMinimumTimeToFinish &&
-    getRemainingTimeByCid(state, record?.clientId, lesson) > 0;
-  if (isTimeLeft) return false;
+  if (isPreviewEnvironment(state)) return true;
+  if (isMinimumTimeLeft(state, record, lesson)) return false;
   return (
-    isPreviewEnvironment(state) ||
     record?.achieved === 100 ||
     (isAdaptiveLesson(lesson) && record?.stats?.progressInPercent === 100) ||
     allChaptersCompleted(lesson, record) ||

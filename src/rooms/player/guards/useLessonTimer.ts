@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { isUserActive } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { deleteTimeSpent, saveTimeSpent } from '@/core/learner-api/progress/lessonLifeCycle';
@@ -30,12 +30,21 @@ export const useLessonTimer = (
   const timeSpent = Math.max(counted, lessonActive?.timeSpent ?? 0, stored?.timeSpent ?? 0);
   const remaining = Math.max(0, duration - timeSpent);
   const isPreview = integrationType !== undefined && PREVIEW_INTEGRATION_TYPE.has(integrationType);
-  const isRunning =
-    hasMinimumTimeToFinish && !isDone && remaining > 0 && isActive && !isPreview && !isReviewing;
+  const isAsked = hasMinimumTimeToFinish && !isDone && remaining > 0 && !isPreview && !isReviewing;
+  const isRunning = isAsked && isActive;
 
-  const tick = useEffectEvent(() => {
+  const count = (): void => {
     if (clientId) dispatch(saveTimeSpent({ cid: clientId, timeSpent: timeSpent + TICK }));
+  };
+  const begin = useEffectEvent(() => {
+    if (!counted) count();
   });
+  // Until time is counted the way on looks open: the first second counts as it begins.
+  useLayoutEffect(() => {
+    if (isAsked && clientId) begin();
+  }, [isAsked, clientId]);
+
+  const tick = useEffectEvent(count);
   useEffect(() => {
     if (!isRunning) return undefined;
     const timer = setInterval(() => tick(), TICK);

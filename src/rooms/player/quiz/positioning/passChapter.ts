@@ -4,12 +4,11 @@ import {
 } from '@/common/navigation/lesson/lessonNavigation';
 import type { LessonParams } from '@/common/navigation/lesson/lessonParams';
 import { goToLessonActivitySimple, goToLessonEndPageSimple } from '@/common/navigation/lesson/routeActions';
-import { deleteTimeSpent } from '@/core/learner-api/progress/lessonLifeCycle';
 import { chapterHasEndQuizz } from '@/core/model/chapter/rules';
 import { allChaptersCompleted, getLessonChapters } from '@/core/model/lesson/getters';
 import { getLastContentOfChapter } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { getCurrentLessonActive, getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
+import { getCurrentLessonActive, isMinimumTimeLeft } from '@/core/model/progress/recordSelectors';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Thunk } from '@/core/store/types';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
@@ -39,13 +38,10 @@ const goToWhatFollows =
       );
       return;
     }
-    if (lesson.timeManagement?.hasMinimumTimeToFinish) {
-      if (getRemainingTimeByCid(getState(), lessonActive.clientId, lesson) > 0) {
-        const last = getLastContentOfChapter(chapters.at(-1), current);
-        dispatch(goToLessonActivitySimple({ ...last, chapterIndex: chapters.length - 1 }));
-        return;
-      }
-      dispatch(deleteTimeSpent(lessonActive.clientId));
+    if (isMinimumTimeLeft(getState(), current, lesson)) {
+      const last = getLastContentOfChapter(chapters.at(-1), current);
+      dispatch(goToLessonActivitySimple({ ...last, chapterIndex: chapters.length - 1 }));
+      return;
     }
     dispatch(goToLessonEndPageSimple());
   };
