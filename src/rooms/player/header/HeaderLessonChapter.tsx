@@ -51,7 +51,10 @@ export const HeaderLessonChapter = ({
   useBackButton(canLeave && remainingText && !hasStepBehind ? leave : undefined);
   if (!lesson) return null;
 
-  const position = getCurrentActivityIndexInLesson({ lesson, lessonActive, activityId });
+  // The service chooses what an adaptive lesson asks next: its questions have no order to be at a place in.
+  const position = isAdaptiveLesson(lesson)
+    ? -1
+    : getCurrentActivityIndexInLesson({ lesson, lessonActive, activityId });
   const count = getNumberOfActivitiesInLesson({ lesson, lessonActive });
   const entry = getLessonActivityListData(lesson, lessonActive).find(({ _id }) => _id === activityId);
   const ink = hasSummaryButton ? mainColor : mainColorText;
@@ -83,7 +86,7 @@ export const HeaderLessonChapter = ({
           )
         )}
         <View style={styles.middle}>
-          {position >= 0 && !isAdaptiveLesson(lesson) ? (
+          {position >= 0 ? (
             <Text
               role="heading"
               {...{ 'aria-level': 1 }}
