@@ -116,9 +116,11 @@ export const Question = ({
     if (isAnswered && !isEvaluation) return;
     const results = localResults.length ? localResults : defaultResults;
     if (!results) return;
-    if (isWithLife && !isLive && livesLeft > 0 && !isRight(results)) setIsLifeLost(true);
+    const costsALife = isWithLife && !isLive && livesLeft > 0 && !isRight(results);
     onValidate(question, results);
-    if (isWithLife) setLocalResults(NO_RESULTS);
+    if (!costsALife) return;
+    setIsLifeLost(true);
+    setLocalResults(NO_RESULTS);
   };
   const change = (results: Results): void => {
     if (isDisabled) return;
