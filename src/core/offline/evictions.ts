@@ -13,6 +13,7 @@ import type { Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { CACHE_DIR, removeFile } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
+import { clearPictureCache } from '@/platform/pictureCache/pictureCache';
 import {
   getMaxAllowedCacheSize,
   getNonPriorityFiles,
@@ -98,11 +99,13 @@ export const deleteAllSCORMFiles = (): Thunk<Observable<unknown>> => (dispatch, 
 };
 
 /** Leaves nothing of a user on the phone. */
-export const destroyAllOfflineFiles = (): Thunk<Observable<unknown>> => (dispatch) =>
-  from(removeFile(OFFLINE_DIR)).pipe(
+export const destroyAllOfflineFiles = (): Thunk<Observable<unknown>> => (dispatch) => {
+  clearPictureCache().catch(captureException);
+  return from(removeFile(OFFLINE_DIR)).pipe(
     tap(() => dispatch({ type: CLEAN_ALL_OFFLINE_DATA })),
     catchError((error: unknown) => {
       captureException(error);
       return EMPTY;
     }),
   );
+};

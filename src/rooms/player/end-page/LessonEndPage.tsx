@@ -96,6 +96,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
             {...{ 'aria-level': 1 }}
             numberOfLines={1}
             color={isWide ? design.mainColorText : Look.color.text}
+            style={styles.title}
           >
             {lesson.title}
           </Heading>
@@ -144,5 +145,6 @@ const styles = StyleSheet.create({
     backgroundColor: Look.color.surface,
   },
   wideHeader: { minHeight: CAPSULE_BOTTOM_BAR_HEIGHT, borderBottomWidth: 0 },
+  title: { textAlign: 'center' },
   content: { flexGrow: 1, padding: 16 },
 });

@@ -1,0 +1,2 @@
+/** Browsers look after their own. */
+export const clearPictureCache = async (): Promise<void> => {};
