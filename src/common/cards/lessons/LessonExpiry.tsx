@@ -8,18 +8,24 @@ import dayjs from '@/i18n/dates';
 import { getLanguage } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 
-/** "Expires in 3 days": in red when there is a week or less. */
-export const LessonExpiry = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
+/** "Expires in 3 days"; nothing for a lesson that stays. */
+export const useExpiryText = (lesson: DecoratedLesson): string | undefined => {
   const t = useTranslate();
   const day = getLessonScheduleUnPublishAt(lesson);
-  if (!day || !dayjs(day).isAfter(dayjs())) return null;
-  const color = isWithinOneWeek(day) ? Look.color.danger : Look.color.hint;
+  return day && dayjs(day).isAfter(dayjs())
+    ? `${t('global-user:lessonStart.lessonInfo.expiry')} ${dayjs(day).locale(getLanguage()).fromNow()}`
+    : undefined;
+};
+
+/** In red when there is a week or less. */
+export const LessonExpiry = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
+  const text = useExpiryText(lesson);
+  if (!text) return null;
+  const color = isWithinOneWeek(getLessonScheduleUnPublishAt(lesson)) ? Look.color.danger : Look.color.hint;
   return (
     <View style={styles.line}>
       <HourglassMediumIcon size={14} color={color} />
-      <Text style={[styles.text, { color }]}>
-        {t('global-user:lessonStart.lessonInfo.expiry')} {dayjs(day).locale(getLanguage()).fromNow()}
-      </Text>
+      <Text style={[styles.text, { color }]}>{text}</Text>
     </View>
   );
 };

@@ -5,6 +5,7 @@ import { getLessonProgression } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useExpiryText } from './LessonExpiry';
 
 const STATUSES = { success: 'success', danger: 'failed', warning: 'inProgress', neutral: undefined } as const;
 
@@ -12,6 +13,7 @@ const STATUSES = { success: 'success', danger: 'failed', warning: 'inProgress', 
 export const useSpokenLesson = (lesson: DecoratedLesson, note?: string): string => {
   const t = useTranslate();
   const isLocked = useAppSelector((state) => getLessonLock(state, lesson) !== undefined);
+  const expiry = useExpiryText(lesson);
   const { lessonActive } = lesson;
   const say = (key: string, values?: Readonly<Record<string, string>>): string =>
     t(`global-user:accessibility.item.lesson.${key}`, values);
@@ -25,6 +27,7 @@ export const useSpokenLesson = (lesson: DecoratedLesson, note?: string): string 
     status && say(`status.${status}`),
     status === 'inProgress' && `${getLessonProgression(lesson, lessonActive)}%`,
     say('duration', { duration: String(getReadableDuration(lesson)) }),
+    expiry,
     note,
   ]
     .filter(Boolean)
