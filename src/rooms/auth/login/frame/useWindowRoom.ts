@@ -2,9 +2,14 @@ import { useWindowDimensions } from 'react-native';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 
 const LOW_HEIGHT = 500;
+/** A usual one. Its own height comes too late: the page would jump twice. */
+const KEYBOARD_HEIGHT = 260;
 
-/** A phone on its side has room for the form and little else. */
-export const useIsLowWindow = (): boolean => useWindowDimensions().height < LOW_HEIGHT;
+/** A phone on its side, or a small one with its keyboard, has room for the form and little else. */
+export const useIsLowWindow = (): boolean => {
+  const { height } = useWindowDimensions();
+  return height - (useKeyboardStatus() ? KEYBOARD_HEIGHT : 0) < LOW_HEIGHT;
+};
 
 /** Pictures give way to the keyboard, and stay away where the window is low. */
 export const useHasRoomForPictures = (): boolean => {
