@@ -4,6 +4,7 @@ import { buildReducers } from '@/core/store/reducers';
 import { resolve } from '@/core/store/request/suffixes';
 import { REHYDRATE } from '@/core/store/slices/restoreSlice';
 import { type AppStore, configureStore, setStore } from '@/core/store/store';
+import { loadSignInTexts } from '@/i18n/bundleTable';
 import dayjs from '@/i18n/dates';
 import { getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
 import { getLanguage, translate } from '@/i18n/translator';
@@ -11,6 +12,11 @@ import { followProfileLocale } from './followProfileLocale';
 import { initI18n, loadChosenLocale, loadLocale, loadOtherTexts } from './initI18n';
 import { changeInterfaceLocale, changePreferedLocale, changePreferedLocaleLocally } from './localeActions';
 import { getInterfaceLocale, isUsingFallbackLocale } from './localeSelectors';
+
+jest.mock('@/i18n/bundleTable', () => {
+  const table = jest.requireActual('@/i18n/bundleTable');
+  return { ...table, loadSignInTexts: jest.fn(table.loadSignInTexts) };
+});
 
 const deviceLanguages = jest.spyOn(navigator, 'languages', 'get');
 
@@ -54,6 +60,17 @@ describe('start', () => {
     expect(getLocales().preferredLocale).toBe(preferred);
     expect(getLanguage()).toBe(spoken);
     expect(translate('next')).toBe(spoken === 'fr' ? 'Suivant' : 'Next');
+  });
+
+  it('waits for the line where no texts can be fetched', async () => {
+    for (let attempt = 0; attempt < 2; attempt += 1)
+      jest.mocked(loadSignInTexts).mockRejectedValueOnce(new Error('No line'));
+    await firstValueFrom(initI18n({ locale: 'fr' }));
+    expect(getLanguage()).toBe('en');
+
+    store.dispatch({ type: REHYDRATE, payload: { appContextNatif: { preferredLocale: 'fr' } } });
+    await firstValueFrom(loadChosenLocale());
+    expect(getLanguage()).toBe('fr');
   });
 
   it('speaks the language of the run before, which is restored after the start', async () => {

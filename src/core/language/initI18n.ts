@@ -1,6 +1,7 @@
-import { catchError, defer, filter, from, map, type Observable, of } from 'rxjs';
+import { catchError, defer, filter, from, map, type Observable, of, switchMap } from 'rxjs';
 import { CHANGE_PREFERRED_LOCALE } from '@/core/store/actions/appActionTypes';
 import { getCurrentState, getDispatch } from '@/core/store/store';
+import { insist } from '@/helpers/insist';
 import { loadMomentLocale, loadSignInTexts, loadTranslationBundle } from '@/i18n/bundleTable';
 import { DEFAULT_LOCALE, getAllowedLocale, getTextsLocale } from '@/i18n/i18nSetup';
 import { getOverride, overrideTexts, type TextOverrides } from '@/i18n/textOverrides';
@@ -98,7 +99,10 @@ export const initI18n = ({ translationsOverride = {}, locale }: StartOptions = {
     return loadLocale(first).pipe(
       catchError((error: unknown) => {
         captureException(error);
-        return loadLocale(DEFAULT_LOCALE);
+        // Without any texts there is nothing to show: the line may be back in a moment.
+        return from(insist(() => loadSignInTexts(DEFAULT_LOCALE))).pipe(
+          switchMap(() => loadLocale(DEFAULT_LOCALE)),
+        );
       }),
     );
   });

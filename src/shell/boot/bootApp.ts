@@ -10,6 +10,7 @@ import { journalMiddleware } from '@/core/store/persistence/journal';
 import { initStorePersistence } from '@/core/store/persistence/storePersistence';
 import { buildReducers } from '@/core/store/reducers';
 import { type AppStore, configureStore, setStore } from '@/core/store/store';
+import { insist } from '@/helpers/insist';
 import { dispatchAllBootActions, endForeignSession } from './bootActions';
 import { runLoginStep } from './loginStep';
 
@@ -24,10 +25,10 @@ export const initStore = (): AppStore => {
 /** A learning system runs the app. The code for it is fetched only then. */
 const startHosted = async (store: AppStore, integrationType: string): Promise<void> => {
   if (STANDALONE_INTEGRATION_TYPE.has(integrationType)) {
-    const { initStandaloneData } = await import('./standaloneData');
+    const { initStandaloneData } = await insist(() => import('./standaloneData'));
     store.dispatch(initStandaloneData());
   }
-  const { followForHostingPage } = await import('@/core/embedding/lmsMessages');
+  const { followForHostingPage } = await insist(() => import('@/core/embedding/lmsMessages'));
   followForHostingPage(store);
 };
 

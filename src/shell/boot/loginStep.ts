@@ -1,5 +1,6 @@
 import { catchError, defer, EMPTY, from, type Observable, switchMap } from 'rxjs';
 import type { AppStore } from '@/core/store/store';
+import { insist } from '@/helpers/insist';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getInitialLink } from '@/platform/links/links';
 import { getPageQuery, replacePageQuery } from '@/platform/pageAddress/pageAddress';
@@ -20,7 +21,7 @@ export const runLoginStep = ({ dispatch }: AppStore): Observable<unknown> =>
   defer(() => from(readOpeningLink())).pipe(
     switchMap((link) => {
       if (!link?.includes('token=')) return EMPTY;
-      return from(import('@/rooms/auth/offerTokenLogin')).pipe(
+      return from(insist(() => import('@/rooms/auth/offerTokenLogin'))).pipe(
         switchMap(
           ({ tentativelyLogUserFromUrl }) => dispatch(tentativelyLogUserFromUrl(link)) as Observable<unknown>,
         ),
