@@ -1,15 +1,11 @@
-import { lazy, type ReactNode, Suspense, useState } from 'react';
+import { type ReactNode, Suspense, useState } from 'react';
 import type { ColorInput } from '@/design-system/design/colorRules';
 import type { SelectProps } from './SelectDesktop';
 import { SelectFrame } from './SelectFrame';
 import { SelectInput } from './SelectInput';
+import { SelectSheet, useSelectSheetAhead } from './SelectSheet';
 import { areAllSelected, getIdsAfterPress, type SelectedIds, type SelectOption } from './selection';
 import { useSelectSummary, useShownItems } from './useSelectItems';
-
-// The sheet's engine is large: it comes when the first one opens.
-const SelectMobileBottomSheet = lazy(() =>
-  import('./SelectMobileBottomSheet').then((module) => ({ default: module.SelectMobileBottomSheet })),
-);
 
 interface SelectMobileProps extends SelectProps {
   readonly confirmBtnLabel?: string;
@@ -39,6 +35,7 @@ export const SelectMobile = ({
   BottomSheetHeaderComponent,
   ...fieldProps
 }: SelectMobileProps) => {
+  useSelectSheetAhead();
   /** The choice while the sheet is open. */
   const [pendingIds, setPendingIds] = useState<SelectedIds>();
   const [search, setSearch] = useState('');
@@ -75,7 +72,7 @@ export const SelectMobile = ({
       />
       {pendingIds && (
         <Suspense>
-          <SelectMobileBottomSheet
+          <SelectSheet
             items={shownItems}
             selectedIds={pendingIds}
             isAllSelected={isAllSelected}

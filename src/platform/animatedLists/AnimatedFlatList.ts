@@ -1,6 +1,7 @@
 import { lazy } from 'react';
+import { insist } from '@/helpers/insist';
 
 /** See the bundler's settings: lists whose own properties move come when one is drawn. */
-export default lazy(
-  () => import('react-native-web/dist/vendor/react-native/Animated/components/AnimatedFlatList'),
+export default lazy(() =>
+  insist(() => import('react-native-web/dist/vendor/react-native/Animated/components/AnimatedFlatList')),
 );

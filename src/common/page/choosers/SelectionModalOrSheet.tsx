@@ -1,18 +1,12 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { AppModal } from '@/design-system/modals/AppModal';
 import type { MobileSelectFooterProps } from '@/design-system/selects/MobileSelectFooter';
 import { SelectMobileList, type SelectMobileListProps } from '@/design-system/selects/SelectMobileList';
+import { SelectSheet, useSelectSheetAhead } from '@/design-system/selects/SelectSheet';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
-
-// The sheet's engine is large: it comes when the first one opens.
-const SelectSheet = lazy(() =>
-  import('@/design-system/selects/SelectMobileBottomSheet').then((module) => ({
-    default: module.SelectMobileBottomSheet,
-  })),
-);
 
 interface SelectionModalProps extends SelectMobileListProps, MobileSelectFooterProps {
   readonly isVisible: boolean;
@@ -62,14 +56,8 @@ const SelectionModal = ({
   );
 };
 
-interface SelectionModalOrSheetProps extends SelectionModalProps {
-  readonly useBottomSheet: boolean;
-}
-
-/** A list to choose from: a sheet on phones, a dialog on large screens. */
-export const SelectionModalOrSheet = ({ useBottomSheet, ...props }: SelectionModalOrSheetProps) => {
-  if (!useBottomSheet) return <SelectionModal {...props} />;
-  const { isVisible, ...sheetProps } = props;
+const SelectionSheet = ({ isVisible, ...sheetProps }: SelectionModalProps) => {
+  useSelectSheetAhead();
   return (
     isVisible && (
       <Suspense>
@@ -78,6 +66,14 @@ export const SelectionModalOrSheet = ({ useBottomSheet, ...props }: SelectionMod
     )
   );
 };
+
+interface SelectionModalOrSheetProps extends SelectionModalProps {
+  readonly useBottomSheet: boolean;
+}
+
+/** A list to choose from: a sheet on phones, a dialog on large screens. */
+export const SelectionModalOrSheet = ({ useBottomSheet, ...props }: SelectionModalOrSheetProps) =>
+  useBottomSheet ? <SelectionSheet {...props} /> : <SelectionModal {...props} />;
 
 const styles = StyleSheet.create({
   panel: { maxWidth: 580, height: 500 },
