@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
@@ -81,13 +81,14 @@ export default function CoachingContentPage({ route: { params = {} } }: Coaching
 
   useScreenActivity(startTeachingActivity, !isEnabled);
   const { userGroupId, targetUserId } = params;
+  const isListOpen = useEffectEvent(() => activeTab === COACHING_TABS.MILESTONES);
   useEffect(() => {
-    if (!userGroupId || !targetUserId || activeTab === COACHING_TABS.MILESTONES) return undefined;
+    if (!userGroupId || !targetUserId || isListOpen()) return undefined;
     // Whoever comes by a notification has no list behind them that knew how many milestones wait.
     const request = fetchUserMilestones({ groupId: userGroupId, personId: targetUserId });
     const fetching = dispatch(request).subscribe({ error: () => {} });
     return () => fetching.unsubscribe();
-  }, [dispatch, userGroupId, targetUserId, activeTab]);
+  }, [dispatch, userGroupId, targetUserId]);
   useEffect(() => {
     if (!belongsBesideList) return;
     const { routes, index } = navigation.getState() ?? { routes: [], index: 0 };
@@ -100,7 +101,7 @@ export default function CoachingContentPage({ route: { params = {} } }: Coaching
     <View style={styles.page}>
       <MainScreenHeader customRender={() => isKnown && pair && <PersonHeader pair={pair} />} />
       {pair && isKnown && !belongsBesideList && (
-        <PairView key={`${getPairKey(pair)} ${activeTab ?? ''}`} pair={pair} activeTab={activeTab} />
+        <PairView key={getPairKey(pair)} pair={pair} activeTab={activeTab} />
       )}
       {!isKnown &&
         (isLoading ? (

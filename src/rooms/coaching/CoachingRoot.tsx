@@ -82,9 +82,7 @@ export default function CoachingRoot({ route: { params = {} } }: CoachingRootPro
           <PeopleList selected={chosen} onSelect={select} />
         </View>
         <View style={[styles.card, styles.pair]}>
-          {chosen && (
-            <PairView key={`${getPairKey(chosen)} ${activeTab ?? ''}`} pair={chosen} activeTab={activeTab} />
-          )}
+          {chosen && <PairView key={getPairKey(chosen)} pair={chosen} activeTab={activeTab} />}
         </View>
       </View>
     );

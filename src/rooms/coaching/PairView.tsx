@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
@@ -8,18 +8,12 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPanel } from '@/rooms/social/discussions/DiscussionPanel';
-import {
-  COACHING_TABS,
-  type CoachingTab,
-  countPendingMilestones,
-  getCoachingContext,
-  type Pair,
-} from './coachingSelectors';
+import { COACHING_TABS, countPendingMilestones, getCoachingContext, type Pair } from './coachingSelectors';
 import { Milestones } from './milestones/Milestones';
 
 interface PairViewProps {
   readonly pair: Pair;
-  /** What an address or a notification asks for. */
+  /** As the address says: a notification may ask for one, and a reload finds the same. */
   readonly activeTab?: string;
 }
 
@@ -29,8 +23,9 @@ const { DISCUSSION, MILESTONES } = COACHING_TABS;
 export const PairView = ({ pair, activeTab }: PairViewProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const [tab, setTab] = useState<CoachingTab>(activeTab === MILESTONES ? MILESTONES : DISCUSSION);
+  const tab = activeTab === MILESTONES ? MILESTONES : DISCUSSION;
   const place = { _receiverId: pair.personId, context: getCoachingContext(pair.groupId) };
   const unreadIds = useAppSelector((state) => selectUnreadDiscussionIdsArrayInConversation(state, place));
   const pending = useAppSelector((state) => countPendingMilestones(state, pair));
@@ -67,7 +62,7 @@ export const PairView = ({ pair, activeTab }: PairViewProps) => {
             { key: MILESTONES, title: t('global-user:coaching.tabs.milestones'), count: pending },
           ]}
           activeKey={tab}
-          onChange={(key) => setTab(key as CoachingTab)}
+          onChange={(key) => navigation.setParams({ activeTab: key } as never)}
         />
       </View>
       {tab === MILESTONES ? (

@@ -26,7 +26,6 @@ export interface CoachingParams {
 }
 
 export const COACHING_TABS = { DISCUSSION: 'discussion', MILESTONES: 'milestones' } as const;
-export type CoachingTab = (typeof COACHING_TABS)[keyof typeof COACHING_TABS];
 
 /** What all talks and unread counts of a coaching group have in common. */
 export const getCoachingContext = (groupId: Id) => ({ _id: groupId, type: 'coaching-session' as const });
