@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TIP_TYPE_ICONS } from '@/common/cards/tips/tipTypeIcons';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { areUserReactionsAllowed } from '@/core/context/configuration/socialLearning';
+import { isPublication } from '@/core/learner-api/tips-writing/saveTip';
 import type { Tip } from '@/core/model/records/tips';
 import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
 import { getTipCoverImageUrl, getTipTitle } from '@/core/model/tip/getters';
@@ -77,7 +78,7 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
   const isSelecting = isSelected !== undefined;
   const getState = (): string => {
     // Published without a line, or before its film has arrived.
-    if (tip._canBePublished) return t('global-user:shareContent.sharingInProgress');
+    if (isPublication(tip)) return t('global-user:shareContent.sharingInProgress');
     return updatedAt
       ? t('global-user:tipsEdit.tipLastUpdate', { lastUpdate: dayjs(updatedAt).format('LLL') })
       : '';
