@@ -1,4 +1,7 @@
-import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
+import {
+  goToFirstAvailableLessonContent,
+  goToNextContent,
+} from '@/common/navigation/lesson/lessonNavigation';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
 import { selectedQuestions } from '@/core/model/quiz/rules';
@@ -6,6 +9,7 @@ import type { QuizzName } from '@/core/model/quiz/vocabularies';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { DiagnosticResultsScreen } from './DiagnosticResultsScreen';
 
@@ -18,14 +22,26 @@ export default function ChapterDiagnosticRoot({ route }: ChapterDiagnosticRootPr
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
-  const { lesson, lessonActive, reviewedUserId, reviewedLessonActiveId } = useLessonScreenProps();
+  const {
+    lesson,
+    lessonId,
+    lessonActive,
+    sessionId,
+    selectedBattleId,
+    reviewedUserId,
+    reviewedLessonActiveId,
+  } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
   const remainingTime = useAppSelector((state) =>
     getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
   );
   const quizzName = route.params?.quizzName ?? 'quizz';
   const quizz = lesson?.chapters?.[chapterIndex]?.[quizzName];
-  if (!lesson || !quizz) return null;
+  const hasResults = quizz?.type === 'diagnostic';
+  useRouteGuard(() => {
+    if (!hasResults) dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId }));
+  });
+  if (!lesson || !hasResults) return null;
 
   const goOn = (): void => {
     onNextFrame(() =>

@@ -3,6 +3,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { getLessonDiagnosticsQuizz } from '@/core/model/lesson/getters';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { DiagnosticResultsScreen } from './DiagnosticResultsScreen';
 
@@ -11,11 +12,15 @@ export default function LessonDiagnosticSummary() {
   const t = useTranslate();
   const design = useAppSelector(getDesign);
   const { lesson } = useLessonScreenProps();
+  const quizzes = getLessonDiagnosticsQuizz(lesson);
+  useRouteGuard(() => {
+    if (!quizzes.length) goBack();
+  });
   return (
     lesson && (
       <DiagnosticResultsScreen
         lesson={lesson}
-        quizz={getLessonDiagnosticsQuizz(lesson)}
+        quizz={quizzes}
         design={design}
         btnLabel={t('global-user:lesson.chapter.button.continue')}
         onPress={goBack}
