@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { concatMap, type Observable } from 'rxjs';
+import { catchError, concatMap, type Observable, of } from 'rxjs';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -49,7 +49,10 @@ const RequestRow = ({ user, groupId }: RequestRowProps) => {
   };
   const approve: Thunk<Observable<unknown>> = () =>
     dispatch(activateManagedUserAskForReactivation(target)).pipe(
-      concatMap(() => dispatch(fetchManagedUserGroupUsers({ userGroupId: groupId }))),
+      // The learner is back by then: a list that can't be read again must not look like a failure.
+      concatMap(() =>
+        dispatch(fetchManagedUserGroupUsers({ userGroupId: groupId })).pipe(catchError(() => of(null))),
+      ),
     );
   return (
     <View style={styles.user}>
