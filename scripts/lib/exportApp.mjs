@@ -1,6 +1,7 @@
 import path from 'node:path';
 import { finishPage } from './finishPage.mjs';
 import { bin, ROOT } from './packages.mjs';
+import { renameThroughout } from './renameThroughout.mjs';
 import { run } from './run.mjs';
 import { splitBundles } from './splitBundles.mjs';
 
@@ -19,6 +20,7 @@ export const exportApp = async (platform, { folder = `dist/${platform}`, flags =
   });
   if (platform === 'web' && result.code === 0) {
     splitBundles(path.join(ROOT, folder));
+    await renameThroughout(path.join(ROOT, folder));
     finishPage(path.join(ROOT, folder));
   }
   return result;

@@ -6,7 +6,8 @@ import path from 'node:path';
 // would grow with each new screen. Here it becomes three: what the first screen needs, what home needs besides, and what
 // comes along with the first other screen that needs it.
 
-const FOLDER = '_expo/static/js/web';
+/** Where the bundler puts the scripts. */
+export const FOLDER = '_expo/static/js/web';
 /** The entry, and the one part that it always fetches. */
 const FIRST_BUNDLES = /^(index|AppContent)-/;
 /** What is drawn before anybody touches home. */
