@@ -1,4 +1,5 @@
 import { Observable } from 'rxjs';
+import { readLongText } from './readLongText';
 import type { HttpRequest, HttpResponse, RequestFailure } from './types';
 
 const parseText = (text: string): unknown => {
@@ -30,6 +31,7 @@ export const sendHttpRequest = ({
   url,
   timeout,
   isText,
+  isLong,
   ...options
 }: HttpRequest): Observable<HttpResponse> =>
   new Observable((subscriber) => {
@@ -40,7 +42,7 @@ export const sendHttpRequest = ({
 
     const run = async (): Promise<void> => {
       const answer = await fetch(url, { ...options, signal: controller.signal });
-      const text = await answer.text();
+      const text = await (isLong ? readLongText(answer) : answer.text());
       if (answer.ok) {
         subscriber.next({ status: answer.status, body: readAnswer(text, isText) });
         subscriber.complete();

@@ -7,6 +7,8 @@ export interface HttpRequest {
   readonly timeout?: number;
   /** The answer may be a plain text. */
   readonly isText?: boolean;
+  /** The answer may have megabytes. */
+  readonly isLong?: boolean;
 }
 
 export interface HttpResponse<Body = unknown> {

@@ -5,8 +5,10 @@ import { fetchAllDesigns, fetchConfig } from '@/core/learner-api/organisation/re
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
 import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
 import type { Thunk } from '@/core/store/types';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
 
 const LONGEST_AGE = 60 * 60_000;
+const LONGEST_SAVING_DELAY = 3000;
 
 /** Fetches all that the learner sees, whatever was fetched lately, and keeps it on the device. */
 export const refreshEverything = (): Thunk => (dispatch) => {
@@ -14,7 +16,8 @@ export const refreshEverything = (): Thunk => (dispatch) => {
   dispatch(fetchAll()).subscribe({
     // A fetch that fails leaves what the device holds; the next check tries again.
     error: () => {},
-    complete: fastUpdatePersistedData,
+    // Megabytes of lessons: home is drawn first.
+    complete: () => afterInteractions(fastUpdatePersistedData, LONGEST_SAVING_DELAY),
   });
 };
 

@@ -58,6 +58,7 @@ const fetchPrivateLessonsRequest =
   (apiUrl, context) =>
     get<Results<Lesson>>(({ segment }) => [segment, 'lessons', 'private'], {
       version: 2,
+      isLong: true,
       query: {
         status: 'online',
         additionnalVisibilityMode: WITH_LMS_LESSONS.has(context.integrationType) ? 'lms' : undefined,
@@ -109,7 +110,7 @@ export const fetchLessonsAccess = (): RequestThunk<readonly Id[]> =>
 
 export const fetchCatalog = (since: string | null): RequestThunk<Results<Lesson>> =>
   requestAction(
-    get(({ segment }) => [segment, 'lessons', 'catalog', '200', '1'], { query: { since } }),
+    get(({ segment }) => [segment, 'lessons', 'catalog', '200', '1'], { query: { since }, isLong: true }),
     FETCH_LESSON_CATALOG,
   );
 

@@ -69,6 +69,7 @@ export const selectLessonsFromTrack = ({
 }): LessonList => filterFromTrack(lessons, trackId);
 
 export const filterFromTracks = memo((lessons: Lessons, trackIds: readonly Id[]): LessonList => {
+  if (!trackIds.length) return NO_LESSONS;
   const wanted = new Set(trackIds);
   return listOf(lessons).filter(({ _accessingTrackIds }) => _accessingTrackIds?.some((id) => wanted.has(id)));
 });

@@ -23,6 +23,7 @@ interface RequestOptions {
   readonly isPublic?: boolean;
   readonly timeout?: number;
   readonly isText?: boolean;
+  readonly isLong?: boolean;
   /** Says for which account a member acts, if for one. */
   readonly isActing?: boolean;
 }
@@ -99,6 +100,7 @@ const endpoint =
       ...(options.timeout && { timeout: options.timeout }),
       ...(options.isPublic && { isNobodys: true }),
       ...(options.isText && { isText: true }),
+      ...(options.isLong && { isLong: true }),
     };
   };
 

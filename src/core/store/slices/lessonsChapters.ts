@@ -16,17 +16,13 @@ const initialState: LessonsChaptersState = { chapters: Map(), displayedLessons: 
 
 type ChaptersByLesson = Readonly<Record<Id, Readonly<Record<Id, StoredChapter>>>>;
 
-const toMaps = (chapters: ChaptersByLesson): LessonsChaptersState['chapters'] =>
-  Map(
-    Object.entries(chapters).map(
-      ([lessonId, ofLesson]) => [lessonId, Map(Object.entries(ofLesson))] as const,
-    ),
-  );
+const listByLesson = (chapters: ChaptersByLesson): LessonsChaptersState['chapters'] =>
+  Map(Object.entries(chapters).map(([lessonId, ofLesson]) => [lessonId, Object.values(ofLesson)] as const));
 
 export const lessonsChapters = (state = initialState, action: AppAction): LessonsChaptersState => {
   switch (action.type) {
     case SAVE_CHAPTERS:
-      return { ...state, chapters: state.chapters.merge(toMaps(action.chapters ?? {})) };
+      return { ...state, chapters: state.chapters.merge(listByLesson(action.chapters ?? {})) };
     case resolve(FETCH_LESSON_CHAPTERS):
       return { ...state, chapters: state.chapters.set(action.payload._id, action.payload.chapters ?? []) };
     case SAVE_LESSON_DISPLAYED:

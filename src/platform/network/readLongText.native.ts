@@ -1,0 +1,1 @@
+export const readLongText = (answer: Response): Promise<string> => answer.text();
