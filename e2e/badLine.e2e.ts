@@ -61,7 +61,8 @@ test('whatever was shown as answered survives a bad line and the end of the page
   await page.waitForTimeout(1000);
   await page.close();
   await app.turn('faults', { seed: 7, rate: 0.3, maxDelay: 2000 });
-  const seen = await playWithKills(app, context, { kills: 20, seed: 7 });
+  const { answers: seen, hungPages } = await playWithKills(app, context, { kills: 20, seed: 7 });
+  expect(hungPages).toEqual([]);
   expect(seen.length).toBeGreaterThan(5);
 
   await app.turn('faults', {});

@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from '@playwright/test';
+import { type BrowserContext, errors, type Page } from '@playwright/test';
 import { placedLessons } from '../../demo-service/content/tracks';
 import { type App, LESSONS, lessonId } from './app';
 
@@ -75,21 +75,36 @@ const playAndKill = async (
   return seen;
 };
 
-/** Plays through lessons while the page dies again and again. Gives the answers whose feedback was shown. */
+interface Played {
+  /** Those whose feedback was shown. */
+  readonly answers: readonly SeenAnswer[];
+  /** What was waited for in vain, one message a page. */
+  readonly hungPages: readonly string[];
+}
+
+/** Plays through lessons while the page dies again and again. */
 export const playWithKills = async (
   app: App,
   context: BrowserContext,
   { kills, seed }: KillSettings,
-): Promise<readonly SeenAnswer[]> => {
+): Promise<Played> => {
   const getMoment = createMoments(seed);
   const lessons = Object.values(LESSONS);
-  const seen: SeenAnswer[] = [];
+  const answers: SeenAnswer[] = [];
+  const hungPages: string[] = [];
   for (let kill = 0; kill < kills; kill += 1) {
     const lesson = lessons[kill % lessons.length] ?? LESSONS.FIRE;
-    const answer = await playAndKill(app, await context.newPage(), lesson, getMoment(LATEST_KILL_MS));
-    if (answer) seen.push(answer);
+    const page = await context.newPage();
+    try {
+      const answer = await playAndKill(app, page, lesson, getMoment(LATEST_KILL_MS));
+      if (answer) answers.push(answer);
+    } catch (error) {
+      if (!(error instanceof errors.TimeoutError)) throw error;
+      hungPages.push(`${new URL(page.url()).pathname}: ${error.message}`);
+      await page.close();
+    }
   }
-  return seen;
+  return { answers, hungPages };
 };
 
 /** How often the service holds an answer to a question that was given since the demo began. */

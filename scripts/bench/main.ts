@@ -1,19 +1,31 @@
+import { availableParallelism, loadavg } from 'node:os';
+import { measureKills } from './kills';
 import type { Measurement } from './measurement';
-import { measureKills, measurePage } from './page';
+import { measurePage } from './page';
 import { runBundled } from './runBundled';
-
-const KILLS = 200;
+import { measureStart } from './start';
 
 const suites: Readonly<Record<string, () => Promise<readonly Measurement[]>>> = {
   page: measurePage,
   restore: () => runBundled('restoreMeasurements.ts'),
   model: () => runBundled('modelMeasurements.ts'),
-  kills: () => measureKills(KILLS),
+  start: measureStart,
+  kills: measureKills,
 };
-/** Takes half an hour: only on request. */
+/** Takes minutes: only on request. */
 const ON_REQUEST = 'kills';
 
+const sayWhetherBusy = (): void => {
+  const [load = 0] = loadavg();
+  const processors = availableParallelism();
+  if (load <= processors / 2) return;
+  console.log(
+    `This machine is too busy to judge times: load ${load.toFixed(1)} on ${processors} processors.`,
+  );
+};
+
 const run = async (): Promise<void> => {
+  sayWhetherBusy();
   const wanted = process.argv.slice(2);
   const names = wanted.length ? wanted : Object.keys(suites).filter((name) => name !== ON_REQUEST);
   for (const name of names) {

@@ -1,11 +1,8 @@
-import { chromium, type Locator, type Page } from '@playwright/test';
-import { startService } from '../../demo-service/startService';
+import type { Page } from '@playwright/test';
 import { App, LESSONS } from '../../e2e/support/app';
-import { startAppServer } from '../../e2e/support/appServer';
-import { countKeptAnswers, playWithKills } from '../../e2e/support/kills';
 import { inMilliseconds, type Measurement, median } from './measurement';
+import { getHome, HOME_TEXT, signIn, withApp } from './withApp';
 
-const PHONE = { width: 390, height: 844 };
 const ROUNDS = 5;
 const SLOWDOWN = 4;
 const SLOW_SERVICE = 8000;
@@ -16,23 +13,6 @@ interface Opening {
   readonly bytes: number;
 }
 
-/** Runs with the built app in a new browser, and a service of its own. */
-const withApp = async <Result>(work: (app: App, page: Page) => Promise<Result>): Promise<Result> => {
-  const service = await startService({ port: 0 });
-  const server = await startAppServer(service.url);
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  try {
-    const page = await (await browser.newContext({ viewport: PHONE })).newPage();
-    // The compiler of this script names functions with a helper that pages don't have.
-    await page.context().addInitScript('globalThis.__name = (value) => value');
-    return await work(new App(page, server.url, service.url), page);
-  } finally {
-    await browser.close();
-    await server.close();
-    await service.close();
-  }
-};
-
 /** Words within an element of this kind. */
 interface Wanted {
   readonly selector: string;
@@ -40,7 +20,7 @@ interface Wanted {
 }
 
 const FIELD: Wanted = { selector: '#root', text: 'Enter your email address' };
-const HOME: Wanted = { selector: '#root', text: 'When someone collapses' };
+const HOME: Wanted = { selector: '#root', text: HOME_TEXT };
 
 /** How long the page takes until something is drawn, and the bytes of script that came before it. */
 const open = async (app: App, page: Page, wanted: Wanted): Promise<Opening> => {
@@ -61,13 +41,6 @@ const open = async (app: App, page: Page, wanted: Wanted): Promise<Opening> => {
 };
 
 const openFirstScreen = () => withApp((app, page) => open(app, page, FIELD));
-
-const getHome = (page: Page): Locator => page.getByText(HOME.text).first();
-
-const signIn = async (app: App, page: Page): Promise<void> => {
-  await app.signIn();
-  await getHome(page).waitFor();
-};
 
 /** Somebody comes back while the service takes long: home stands on what the device holds. */
 const openHomeAgain = () =>
@@ -106,7 +79,9 @@ const enlargeOrganisation = async (app: App, page: Page): Promise<void> => {
   await signIn(new App(visitor, app.url, app.serviceUrl), visitor);
   for (const list of lists) {
     const response = await list;
-    const body = await response.json();
+    // The page reads these answers in a way that hides them from the browser's tools.
+    const headers = await response.request().allHeaders();
+    const body = await (await fetch(response.url(), { headers })).json();
     await app.turn('answer', {
       path: new URL(response.url()).pathname,
       status: 200,
@@ -207,36 +182,5 @@ export const measurePage = async (): Promise<readonly Measurement[]> => {
       limit: 1.5,
     },
     inMilliseconds(`answer to feedback, processor slowed ${SLOWDOWN} times`, await timeFeedback(), 80),
-  ];
-};
-
-const KILLS_A_RUN = 20;
-
-/** Answers that were shown as taken and are missing afterwards, or counted twice. */
-export const measureKills = async (kills: number): Promise<readonly Measurement[]> => {
-  let lost = 0;
-  let doubled = 0;
-  let seen = 0;
-  for (let seed = 1; seed <= kills / KILLS_A_RUN; seed += 1)
-    await withApp(async (app, page) => {
-      const context = page.context();
-      await app.signInToHome();
-      await app.turn('faults', { seed, rate: 0.3, maxDelay: 2000 });
-      const answers = await playWithKills(app, context, { kills: KILLS_A_RUN, seed });
-      await app.turn('faults', {});
-      await page.goto(app.url);
-      await page.waitForTimeout(15_000);
-      seen += answers.length;
-      for (const answer of new Map(answers.map((item) => [item.questionId, item])).values()) {
-        const expected = answers.filter(({ questionId }) => questionId === answer.questionId).length;
-        const kept = await countKeptAnswers(app, answer);
-        lost += Math.max(0, expected - kept);
-        doubled += Math.max(0, kept - expected);
-      }
-      console.log(`  seed ${seed}: ${answers.length} answers shown in ${KILLS_A_RUN} kills`);
-    });
-  return [
-    { name: `answers lost of ${seen}, ${kills} kills`, value: lost, unit: '', limit: 0 },
-    { name: `answers counted twice of ${seen}`, value: doubled, unit: '', limit: 0 },
   ];
 };
