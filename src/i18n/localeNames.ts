@@ -17,3 +17,7 @@ export const getAllowedLocales = (): readonly LocaleChoice[] => {
   choices ??= ALLOWED_LOCALES.map((key) => ({ key, label: localeNameFromCode(key) }));
   return choices;
 };
+
+/** The same without second spellings: "pt-BR" and "pt-br" lead to one language, and only one of them has a name. */
+export const getNamedLocales = (): readonly LocaleChoice[] =>
+  getAllowedLocales().filter(({ key, label }) => label !== key);

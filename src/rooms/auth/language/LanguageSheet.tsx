@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useShownItems } from '@/design-system/selects/useSelectItems';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { getSortedLangCodes } from '@/i18n/contentLanguages';
-import { getAllowedLocales } from '@/i18n/localeNames';
+import { getNamedLocales } from '@/i18n/localeNames';
 import { useTranslate } from '@/i18n/useTranslate';
 
 export interface LanguageSheetProps {
@@ -28,7 +28,7 @@ export default function LanguageSheet({
   const isLarge = useAppSelector(isLargeScreen);
   const locale = useAppSelector(getPreferedLocale) ?? '';
   const [search, setSearch] = useState('');
-  const languages = hasContentLanguages ? getSortedLangCodes() : getAllowedLocales();
+  const languages = hasContentLanguages ? getSortedLangCodes() : getNamedLocales();
   const items = useShownItems({
     items: languages.map(({ key, label }) => ({ id: key, label })),
     search,

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { getSortedLangCodes } from '@/i18n/contentLanguages';
-import { getAllowedLocales } from '@/i18n/localeNames';
+import { getNamedLocales } from '@/i18n/localeNames';
 import { translate } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -60,7 +60,7 @@ export const LocalSelectionCard = () => {
           <Text style={styles.text}>{t('global-user:localeNotAvailableInInterface')}</Text>
           <Text style={styles.text}>{t('global-user:fallbackLocale', { interfaceLocale })}</Text>
           <LanguageChooser
-            languages={getAllowedLocales()}
+            languages={getNamedLocales()}
             locale={interfaceLocale}
             onConfirm={(code) => tellOutcome(dispatch(changeInterfaceLocale(code)))}
           />
