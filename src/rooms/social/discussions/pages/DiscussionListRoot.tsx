@@ -6,6 +6,7 @@ import { DISCUSSION_LIST_TYPE } from '@/core/model/discussion/listTypes';
 import { getPlaceFromParams } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch } from '@/core/store/hooks';
+import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { DiscussionPanel } from '../DiscussionPanel';
 import { DiscussionPage } from './DiscussionPage';
 
@@ -26,7 +27,7 @@ export default function DiscussionListRoot({ route: { params = {} } }: Discussio
   const place = getPlaceFromParams({ type, contentId, subContentId });
   // Coaches and learners talk beside what they have in common.
   const isCoaching = type === DISCUSSION_LIST_TYPE.COACHING;
-  useEffect(() => {
+  useRouteGuard(() => {
     if (isCoaching) replace(MAIN_STACK_ROUTES.Coaching);
   }, [isCoaching]);
   return (
