@@ -65,6 +65,7 @@ export const DiscussionThread = ({
       <DiscussionFrame
         ref={frame}
         discussions={discussion ? [discussion] : []}
+        staysAtEnd={Boolean(place._lessonSessionId)}
         empty={
           isLoading ? (
             <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
