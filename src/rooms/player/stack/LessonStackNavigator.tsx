@@ -2,6 +2,7 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { getAddressParams } from '@/common/navigation/lesson/lessonParams';
 import { getUsableParams, type RouteParams } from '@/common/navigation/navigationService';
 import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
+import { restBeneath } from '@/common/navigation/navigators/RestingBeneath';
 import { LESSON_STACK_ROUTES, ROUTER_ID } from '@/common/navigation/routes';
 import { LessonChapterStackNavigator } from './LessonChapterStackNavigator';
 import { LessonStackWrapper } from './LessonStackWrapper';
@@ -36,6 +37,7 @@ export default function LessonStackNavigator({
           component={LessonChapterStackNavigator}
           // Each chapter keeps its steps to itself: the way back from the second one leads to the end of the first.
           getId={({ params }) => String(params?.chapterIndex ?? 0)}
+          layout={restBeneath}
         />
         <Stack.Screen
           name={LESSON_STACK_ROUTES.Finish}
