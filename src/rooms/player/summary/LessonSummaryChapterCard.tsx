@@ -35,24 +35,11 @@ interface LessonSummaryChapterCardProps {
 const PICTURE = 72;
 const { background, border } = Tokens.color;
 
-const StateTag = ({
-  chapter,
-  lessonActive,
-  result,
-}: Pick<LessonSummaryChapterCardProps, 'chapter' | 'lessonActive' | 'result'>) => {
-  const t = useTranslate();
-  const texts = 'global-user:lesson.chapter.tag';
-  if (result)
-    return (
-      <TagItem
-        variant={result === 'success' ? 'primary-success' : 'primary-danger'}
-        label={t(`${texts}.${result}`)}
-      />
-    );
-  return isChapterStarted(chapter, lessonActive) ? (
-    <TagItem variant="secondary-neutral" label={t(`${texts}.inProgress`)} />
-  ) : null;
-};
+const TAGS = {
+  success: 'primary-success',
+  failure: 'primary-danger',
+  inProgress: 'secondary-neutral',
+} as const;
 
 /** A chapter in the summary: what it is, how long it takes, how it went. */
 export const LessonSummaryChapterCard = ({
@@ -70,13 +57,15 @@ export const LessonSummaryChapterCard = ({
   const title = chapter.mainTitle || chapter.name || `${t(`${texts}.chapter`)} ${index + 1}`;
   const picture =
     getNotionMainImage(chapter, 'site-low-res') ?? getContentPageImage(chapter, 'site-low-res', 'mobile');
+  const state = result ?? (isChapterStarted(chapter, lessonActive) ? 'inProgress' : undefined);
+  const stateText = state && t(`${texts}.tag.${state}`);
   const tone = result && (result === 'success' ? 'success' : 'danger');
   const ground = isCurrent ? alpha(mainColor, 0.06) : Look.color.surface;
   const line = isCurrent ? mainColor : Look.color.line;
   return (
     <Pressable
       role={onPress ? 'button' : 'group'}
-      aria-label={title}
+      aria-label={stateText ? `${title}, ${stateText}` : title}
       disabled={!onPress}
       onPress={onPress}
       style={[
@@ -111,7 +100,7 @@ export const LessonSummaryChapterCard = ({
                 ? t(`${texts}.adaptiveLevel`, { level: index + 1 })
                 : getReadableChapterDuration(chapter)}
             </Text>
-            <StateTag chapter={chapter} lessonActive={lessonActive} result={result} />
+            {state && stateText && <TagItem variant={TAGS[state]} label={stateText} />}
           </View>
           <Text numberOfLines={3} style={styles.title}>
             {title}
