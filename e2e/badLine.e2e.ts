@@ -37,6 +37,16 @@ test('home is there before the service answers', async ({ app, page }) => {
   await expect(page.getByText('When someone collapses').first()).toBeVisible({ timeout: 8000 });
 });
 
+test('a start that loses its script begins anew by itself', async ({ app, page }) => {
+  let lost = 0;
+  await page.route(/\.js$|\.bundle/, (route) => {
+    lost += 1;
+    return lost > 2 ? route.continue() : route.abort();
+  });
+  await page.goto(app.url);
+  await expect(page.getByRole('textbox')).toBeVisible();
+});
+
 test('a screen that cannot be fetched says so, and comes when there is a line again', async ({
   app,
   page,

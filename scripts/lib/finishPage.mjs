@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { ROOT } from './packages.mjs';
@@ -14,14 +15,20 @@ const getServices = ({ serviceUrl, crashReportUrl, analyticsUrl }) =>
     .map((address) => new URL(address))
     .flatMap(({ protocol, host }) => [`${protocol}//${host}`, `${protocol.replace('http', 'ws')}//${host}`]);
 
+/** The page's own few lines, by their fingerprint: no other text in the page is run. */
+const getOwnLines = (page) =>
+  [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(
+    ([, text]) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`,
+  );
+
 /**
  * Only the app's own files run as scripts, whatever a text or an address brings. Pictures, films, documents and pages of
  * lessons lie anywhere in the web.
  */
-export const getPolicy = (buildParameters) =>
+const getPolicy = (buildParameters, page) =>
   Object.entries({
     'default-src': ["'self'"],
-    'script-src': ["'self'"],
+    'script-src': ["'self'", ...getOwnLines(page)],
     'style-src': ["'self'", "'unsafe-inline'"],
     'img-src': ['*', 'data:', 'blob:'],
     'media-src': ['*', 'data:', 'blob:'],
@@ -43,8 +50,9 @@ export const finishPage = (outputFolder) => {
   const file = path.join(outputFolder, 'index.html');
   const { buildParameters, whiteBrandConfig } = readBuild();
   const { mainColor } = whiteBrandConfig.memberConfig.design;
-  const policy = `<meta http-equiv="Content-Security-Policy" content="${getPolicy(buildParameters)}" />`;
-  const page = readFileSync(file, 'utf8')
+  const exported = readFileSync(file, 'utf8');
+  const policy = `<meta http-equiv="Content-Security-Policy" content="${getPolicy(buildParameters, exported)}" />`;
+  const page = exported
     .replace('<meta charset="utf-8" />', (charset) => `${charset}\n    ${policy}`)
     .replace(/(#splash \{[^}]*[^-]color: )[^;]+/, (_all, start) => `${start}${mainColor}`);
   if (!page.includes(policy)) throw new Error('The page has no place for its policy.');
