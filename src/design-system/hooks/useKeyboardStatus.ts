@@ -3,7 +3,8 @@ import { Keyboard } from 'react-native';
 
 /** Whether the on-screen keyboard is shown. */
 export const useKeyboardStatus = (): boolean => {
-  const [isShown, setIsShown] = useState(false);
+  // It may be open already: it stays from one field to the next.
+  const [isShown, setIsShown] = useState(() => Keyboard.isVisible());
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),

@@ -37,9 +37,14 @@ interface LayerProps {
 }
 
 /** Covers the safe area above the app, and lets through every touch that meets nothing of its own. */
-const Layer = ({ zIndex, children }: LayerProps) => (
-  <View style={[styles.layer, useSafeAreaInsets(), { zIndex }]}>{children}</View>
-);
+const Layer = ({ zIndex, children }: LayerProps) => {
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.layer, Platform.OS === 'web' ? insets : StyleSheet.absoluteFill, { zIndex }]}>
+      {children}
+    </View>
+  );
+};
 
 const SafeArea = ({ children }: { readonly children: ReactNode }) => {
   const backgroundColor = useSafeAreaBackgroundColor();
@@ -48,13 +53,16 @@ const SafeArea = ({ children }: { readonly children: ReactNode }) => {
     <SafeAreaView style={[styles.fill, { backgroundColor }]}>
       {/* Clock and battery stand on this colour. A screen that draws its own bar goes before. */}
       <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
-      {children}
-      <Layer zIndex={PORTAL_Z_INDEX}>
-        <GlobalPortalHost />
-      </Layer>
-      <Layer zIndex={2 * PORTAL_Z_INDEX}>
-        <ToastHost />
-      </Layer>
+      {/* What is placed absolutely heeds no padding: without a view in it, whole pages would begin under the clock. */}
+      <View style={styles.fill}>
+        {children}
+        <Layer zIndex={PORTAL_Z_INDEX}>
+          <GlobalPortalHost />
+        </Layer>
+        <Layer zIndex={2 * PORTAL_Z_INDEX}>
+          <ToastHost />
+        </Layer>
+      </View>
     </SafeAreaView>
   );
 };
