@@ -3,6 +3,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import type { LessonSession } from '@/core/model/records/tracks';
+import { isSessionFinished } from '@/core/model/session/live';
 import * as rules from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
 import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
@@ -37,7 +38,10 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
   const hasStarted = useTimed(() => rules.hasSessionStarted(session));
   const isRegistrationOpen = useTimed(() => rules.isSessionInRegistrationPeriod(session));
   const isAccessible = useTimed(() => rules.canAccessSession({ session, user, lesson, lessonActive }));
-  const isMine = isAccessible && (isPresenter || Boolean(status));
+  const takesPart = isPresenter || Boolean(status);
+  const isMine = isAccessible && takesPart;
+  // It may go on for the others: whoever is not in it reads that they can no longer register.
+  const isOver = useTimed(() => (takesPart ? hasStarted && !isAccessible : isSessionFinished(session)));
   const date = dayjs(session.startDate ?? session.creationDate).locale(getLanguage());
   const own = isPresenter
     ? t('global-user:lessonsSessions.userIsASessionPresenter')
@@ -58,10 +62,8 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
         <ParticipantsNumberIndicator session={session} />
       </View>
       {own ? <Text style={[styles.own, { color: mainColor }]}>{own}</Text> : null}
-      {!hasStarted && !isPresenter && !status && <ParticipationsStatusMessage session={session} />}
-      {hasStarted && !isAccessible && (
-        <Text style={styles.over}>{t('global-user:lessonsSessions.sessionEnded')}</Text>
-      )}
+      {!takesPart && !isOver && <ParticipationsStatusMessage session={session} />}
+      {isOver && <Text style={styles.over}>{t('global-user:lessonsSessions.sessionEnded')}</Text>}
       <View style={styles.buttons}>
         {isMine && hasPlace(session, user) && <SessionContinueBtn session={session} style={styles.button} />}
         <EditParticipationButton
