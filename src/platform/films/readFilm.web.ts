@@ -12,6 +12,20 @@ const seek = async (video: HTMLVideoElement, second: number): Promise<void> => {
   await isThere;
 };
 
+const LONGEST_WAIT = 250;
+
+/** A busy browser says that it has gone there while it still paints the moment before. */
+const seekPicture = async (video: HTMLVideoElement, second: number): Promise<void> => {
+  const isPainted = new Promise<void>((resolve) => {
+    if (!('requestVideoFrameCallback' in video)) return resolve();
+    video.requestVideoFrameCallback(() => resolve());
+    // Nothing new is painted where it stands already, nor in a window that nobody sees.
+    setTimeout(resolve, LONGEST_WAIT);
+  });
+  await seek(video, second);
+  await isPainted;
+};
+
 /** Opens a film out of sight, for as long as `work` takes. */
 export const withFilm = async <Result>(
   source: Blob | string,
@@ -42,7 +56,7 @@ export const readFilm = (file: Blob): Promise<{ readonly duration: number; reado
 
 /** What a film shows at a moment, as a data address. Its shorter side has the given length. */
 export const drawStill = async (video: HTMLVideoElement, time: number, side: number): Promise<string> => {
-  await seek(video, Math.min(time / 1000, video.duration));
+  await seekPicture(video, Math.min(time / 1000, video.duration));
   const canvas = document.createElement('canvas');
   const scale = side / Math.min(video.videoWidth, video.videoHeight);
   canvas.width = Math.round(video.videoWidth * scale) || side;
