@@ -102,7 +102,9 @@ const drawOwn = (box, tree) => {
 };
 
 const placeOf = ({ frame, parent, ...box }, { memoryOf }) => {
-  const { scroll = { x: 0, y: 0 }, page = 0 } = parent ? memoryOf(parent.node.tag) : {};
+  const { scroll = { x: 0, y: 0 }, page = parent?.props.initialPage ?? 0 } = parent
+    ? memoryOf(parent.node.tag)
+    : {};
   const {
     borderWidth = 0,
     borderLeftWidth = borderWidth,
