@@ -46,6 +46,18 @@ it('says that the line is dead, and not that the password is wrong', async () =>
   expect(await screen.findByText('Network unavailable')).toBeTruthy();
 });
 
+it('calls no password wrong that is right for a deactivated account', async () => {
+  startService({ 'check-login': () => [403], login: () => [401, { code: '00001', userId: 'luis' }] });
+  const { store } = open();
+  await giveEmail('left@example.org', 'Enter your password');
+  type('Enter your password', PASSWORD);
+  press('Login');
+  await waitFor(() => expect(store.getState().appContext.errorCodesContainerCode).toBe('00001'), {
+    timeout: 2000,
+  });
+  expect(screen.queryByText('Invalid password and / or email')).toBeNull();
+});
+
 it('creates an account only with a password that keeps the rule', async () => {
   const calls = startService({
     'check-login': () => [404],

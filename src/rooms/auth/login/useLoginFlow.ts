@@ -7,7 +7,7 @@ import { translate } from '@/i18n/translator';
 import type { RequestFailure } from '@/platform/network/types';
 import { passRecoveryEmail } from '@/rooms/auth/accountRequests';
 import { answerOf } from '@/rooms/auth/answerOf';
-import { describeFailure } from '@/rooms/auth/describeFailure';
+import { describeFailure, isDeactivated } from '@/rooms/auth/describeFailure';
 import { usePasswordPolicy } from '@/rooms/auth/password/passwordPolicy';
 import { isValidPassword, PASSWORD_STATUS } from '@/rooms/auth/password/passwordRules';
 import { type AssociationTokens, createAccount, signIn } from './signInThunks';
@@ -84,10 +84,9 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
       dispatch(signIn({ email, password, MFATokenId, ...tokens })).then(
         afterLogin,
         (failure: RequestFailure) => ({
-          passwordError: describeFailure(
-            failure,
-            state.isRecoverySent ? 'changePasswordEmailConfirm' : WRONG_PASSWORD,
-          ),
+          passwordError: isDeactivated(failure)
+            ? undefined
+            : describeFailure(failure, state.isRecoverySent ? 'changePasswordEmailConfirm' : WRONG_PASSWORD),
         }),
       ),
     );
