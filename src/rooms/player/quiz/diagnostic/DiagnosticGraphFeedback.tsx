@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { getWindowDimensions } from '@/core/context/appContextSelectors';
+import { getWindowDimensions, isLargeScreen } from '@/core/context/appContextSelectors';
 import type { Design } from '@/core/model/records/organisation';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Quizz } from '@/core/model/records/questions';
@@ -34,9 +34,10 @@ export const DiagnosticGraphFeedback = ({
   onTooltipPress,
 }: DiagnosticGraphFeedbackProps) => {
   const window = useAppSelector(getWindowDimensions);
+  const isLarge = useAppSelector(isLargeScreen);
   const [current, setCurrent] = useState(0);
   const scrollRef = useRef<ScrollView>(null);
-  const graphHeight = Math.min(LARGEST_GRAPH, Math.max(SMALLEST_GRAPH, window.height / 3));
+  const graphHeight = Math.min(LARGEST_GRAPH, Math.max(SMALLEST_GRAPH, window.height / (isLarge ? 2 : 3)));
   const slideWidth = Math.min(graphHeight + SIDE_ROOM, window.width);
 
   return (
