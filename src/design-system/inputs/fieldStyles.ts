@@ -37,11 +37,14 @@ export const FIELD_SIZES: Readonly<Record<ControlSize, FieldSize>> = {
   },
 };
 
+/** The browsers of iPhones enlarge the page, and leave it so, where somebody writes in smaller letters. */
+const SMALLEST_TYPE = globalThis.CSS?.supports?.('-webkit-touch-callout', 'none') ? fontSize[300] : 0;
+
 /** Type of the text that a user writes, in a size of the table. */
-export const getFieldTextStyle = (size: ControlSize) => ({
-  fontSize: FIELD_SIZES[size].fontSize,
-  lineHeight: getLineHeight(FIELD_SIZES[size].fontSize).label,
-});
+export const getFieldTextStyle = (size: ControlSize) => {
+  const type = Math.max(FIELD_SIZES[size].fontSize, SMALLEST_TYPE);
+  return { fontSize: type, lineHeight: getLineHeight(type).label };
+};
 
 /** For text fields whose frame shows the focus by itself. */
 export const withoutOutline: TextStyle =
