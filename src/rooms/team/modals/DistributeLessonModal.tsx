@@ -159,7 +159,6 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
         {text('title')}
       </Text>
       <SearchInput
-        size="medium"
         value={searchText}
         onChange={setSearchText}
         onClear={() => setSearchText('')}

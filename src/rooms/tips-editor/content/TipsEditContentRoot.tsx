@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { editNotion } from '@/core/learner-api/tips-writing/editTipActions';
 import { getTipContent, getTipTitle, isMilestoneTips } from '@/core/model/tip/getters';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { TextArea } from '@/design-system/inputs/TextArea';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { Look } from '@/design-system/tokens/look';
@@ -19,7 +18,6 @@ import { VideoChooser } from './VideoChooser';
 export const TipsEditContentRoot = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const size = useAppSelector(isLargeScreen) ? 'large' : 'medium';
   const tip = useEditedTip();
   const isMilestone = isMilestoneTips(tip);
   return (
@@ -30,14 +28,12 @@ export const TipsEditContentRoot = () => {
       <View style={styles.card}>
         <TextInput
           isRequired
-          size={size}
           label={t('global-user:tipsEdit.content.title')}
           value={getTipTitle(tip)}
           onChange={(name) => dispatch(editNotion(tip.cid, { name }))}
         />
         <TextArea
           isRequired
-          size={size}
           label={t('global-user:tipsEdit.content.content')}
           value={getTipContent(tip)}
           onChange={(content) => dispatch(editNotion(tip.cid, { content }))}

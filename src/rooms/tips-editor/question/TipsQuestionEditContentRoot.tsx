@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { editNotion } from '@/core/learner-api/tips-writing/editTipActions';
 import { getTipContent, getTipTitle } from '@/core/model/tip/getters';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { TextArea } from '@/design-system/inputs/TextArea';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { Look } from '@/design-system/tokens/look';
@@ -18,7 +17,6 @@ import { useEditedTip } from '../stack/editionContext';
 export const TipsQuestionEditContentRoot = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const size = useAppSelector(isLargeScreen) ? 'large' : 'medium';
   const tip = useEditedTip();
   const say = (key: string): string => t(`global-user:tipsEdit.content.${key}`);
   return (
@@ -26,7 +24,6 @@ export const TipsQuestionEditContentRoot = () => {
       <StepNotice title={say('questionTitle')} text={t('global-user:tipsEdit.modalQuestionTip.content')} />
       <View style={styles.card}>
         <TextInput
-          size={size}
           label={say('question')}
           placeholder={say('questionPlaceholder')}
           accessibilityLabel={say('questionPlaceholder')}
@@ -35,7 +32,6 @@ export const TipsQuestionEditContentRoot = () => {
           onChange={(name) => dispatch(editNotion(tip.cid, { name }))}
         />
         <TextArea
-          size={size}
           label={say('description')}
           placeholder={say('descriptionPlaceholder')}
           accessibilityLabel={say('descriptionPlaceholder')}
