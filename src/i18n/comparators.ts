@@ -4,6 +4,8 @@ export type SortDirection = 'ASC' | 'DESC';
 
 type DateLike = Date | string | number | null | undefined;
 
+const toSortKey = (text: string | undefined): string => cleanText(text).toLowerCase();
+
 /** Texts in the order of the user's language, whatever their case and spacing. */
 export const alphabeticStringComparator = ({
   string1,
@@ -14,10 +16,20 @@ export const alphabeticStringComparator = ({
   readonly string2?: string;
   readonly sortDirection?: SortDirection;
 }): number => {
-  const first = cleanText(string1).toLowerCase();
-  const second = cleanText(string2).toLowerCase();
+  const first = toSortKey(string1);
+  const second = toSortKey(string2);
   return sortDirection === 'ASC' ? first.localeCompare(second) : second.localeCompare(first);
 };
+
+/** The same order for long lists: each text is cleaned once, and not at every comparison. */
+export const sortByText = <Item>(
+  items: readonly Item[],
+  textOf: (item: Item) => string | undefined,
+): readonly Item[] =>
+  items
+    .map((item) => ({ item, key: toSortKey(textOf(item)) }))
+    .sort((one, other) => one.key.localeCompare(other.key))
+    .map(({ item }) => item);
 
 /** Missing dates come last in both directions. */
 export const dateComparator = ({

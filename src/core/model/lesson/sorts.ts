@@ -1,6 +1,11 @@
 import { getNbrOfListStringInSet } from '@/helpers/collectionHelpers';
 import { memo } from '@/helpers/memo';
-import { alphabeticStringComparator, dateComparator, type SortDirection } from '@/i18n/comparators';
+import {
+  alphabeticStringComparator,
+  dateComparator,
+  type SortDirection,
+  sortByText,
+} from '@/i18n/comparators';
 import { getI18nValueForCurrentLang } from '@/i18n/i18nText';
 import { type Collection, listOf, sumBy } from '../collections';
 import type { LessonActive } from '../records/progress';
@@ -84,9 +89,7 @@ export const sortTypeComparator = (
 const sortLessons = (lessons: Lessons, compare: LessonComparator | undefined): readonly DecoratedLesson[] =>
   compare ? [...listOf(lessons)].sort(compare) : listOf(lessons);
 
-export const sortLessonsByTitle = memo((lessons: Lessons) =>
-  sortLessons(lessons, lessonAlphaComparator('ASC')),
-);
+export const sortLessonsByTitle = memo((lessons: Lessons) => sortByText(listOf(lessons), getTitle));
 export const sortLessonsBySortType = memo(
   (lessons: Lessons, sortType?: string, sortDirection?: SortDirection) =>
     sortLessons(lessons, sortTypeComparator(sortType, sortDirection)),
@@ -95,17 +98,21 @@ export const sortLessonsByRank = memo((lessons: Lessons, track?: Track | null) =
   sortLessons(lessons, (one, other) => lessonRankComparator()(one, other, track)),
 );
 
-/** What was only found by its meaning comes after what was found by its words. */
-const semanticLast = (
-  one: { readonly isSemanticSearch?: boolean; readonly title?: string },
-  other: { readonly isSemanticSearch?: boolean; readonly title?: string },
-): number =>
-  Number(Boolean(one.isSemanticSearch)) - Number(Boolean(other.isSemanticSearch)) ||
-  alphabeticStringComparator({ string1: one.title, string2: other.title });
+interface Found {
+  readonly title?: string;
+  readonly isSemanticSearch?: boolean;
+}
 
-export const sortLessonByTitleAndSemanticSearch = memo((lessons: Lessons) =>
-  sortLessons(lessons, semanticLast),
-);
+/** By title; what was only found by its meaning comes after what was found by its words. */
+const sortFound = <Item extends Found>(items: Collection<Item> | null | undefined): readonly Item[] => {
+  const sorted = sortByText(listOf(items), ({ title }) => title);
+  return [
+    ...sorted.filter(({ isSemanticSearch }) => !isSemanticSearch),
+    ...sorted.filter(({ isSemanticSearch }) => isSemanticSearch),
+  ];
+};
+
+export const sortLessonByTitleAndSemanticSearch = memo((lessons: Lessons) => sortFound(lessons));
 
 /** Most shared tracks first, then most shared categories; what is alike comes in any order. */
 export const sortLessonsBySharedSimilaritiesWithOtherLesson = memo(
@@ -172,10 +179,6 @@ export const sortSubtracksByOrder = memo(
 type Tracks = Collection<Track & { readonly isSemanticSearch?: boolean }> | null | undefined;
 
 export const sortByName = memo((tracks: Tracks): readonly Track[] =>
-  [...listOf(tracks)].sort((one, other) =>
-    alphabeticStringComparator({ string1: one.title, string2: other.title }),
-  ),
+  sortByText(listOf(tracks), ({ title }) => title),
 );
-export const sortByNameAndSemanticSearch = memo((tracks: Tracks): readonly Track[] =>
-  [...listOf(tracks)].sort(semanticLast),
-);
+export const sortByNameAndSemanticSearch = memo((tracks: Tracks): readonly Track[] => sortFound(tracks));
