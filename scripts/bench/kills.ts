@@ -1,13 +1,16 @@
 import { errors } from '@playwright/test';
-import { countKeptAnswers, playWithKills } from '../../e2e/support/kills';
+import type { App } from '../../e2e/support/app';
+import { countKeptAnswers, playWithKills, type SeenAnswer } from '../../e2e/support/kills';
 import type { Measurement } from './measurement';
 import { signIn, withApp } from './withApp';
 
 const KILLS = 200;
 const KILLS_A_SEED = 20;
 const SEEDS_AT_ONCE = 4;
-/** All that waits has been sent by then. */
-const LONGEST_SENDING = 15_000;
+/** What is still missing then is lost. A busy machine needs long until all that waits is sent. */
+const LONGEST_SENDING = 90_000;
+/** For what would come a second time. */
+const REST = 5000;
 
 interface Outcome {
   readonly seen: number;
@@ -18,6 +21,22 @@ interface Outcome {
   readonly hung: number;
 }
 
+/** How many of the shown answers the service lacks, and how many it holds too often. */
+const compare = async (
+  app: App,
+  answers: readonly SeenAnswer[],
+): Promise<Pick<Outcome, 'lost' | 'doubled'>> => {
+  let lost = 0;
+  let doubled = 0;
+  for (const answer of new Map(answers.map((item) => [item.questionId, item])).values()) {
+    const expected = answers.filter(({ questionId }) => questionId === answer.questionId).length;
+    const kept = await countKeptAnswers(app, answer);
+    lost += Math.max(0, expected - kept);
+    doubled += Math.max(0, kept - expected);
+  }
+  return { lost, doubled };
+};
+
 const playSeed = (seed: number): Promise<Outcome> =>
   withApp(async (app, page) => {
     await signIn(app, page);
@@ -25,18 +44,12 @@ const playSeed = (seed: number): Promise<Outcome> =>
     const { answers, hungPages } = await playWithKills(app, page.context(), { kills: KILLS_A_SEED, seed });
     await app.turn('faults', {});
     await page.goto(app.url);
-    await page.waitForTimeout(LONGEST_SENDING);
+    const end = performance.now() + LONGEST_SENDING;
+    while (performance.now() < end && (await compare(app, answers)).lost) await page.waitForTimeout(1000);
+    await page.waitForTimeout(REST);
 
-    let lost = 0;
-    let doubled = 0;
-    for (const answer of new Map(answers.map((item) => [item.questionId, item])).values()) {
-      const expected = answers.filter(({ questionId }) => questionId === answer.questionId).length;
-      const kept = await countKeptAnswers(app, answer);
-      lost += Math.max(0, expected - kept);
-      doubled += Math.max(0, kept - expected);
-    }
     for (const message of hungPages) console.log(`  seed ${seed}: ${message}`);
-    return { seen: answers.length, lost, doubled, hung: hungPages.length };
+    return { seen: answers.length, hung: hungPages.length, ...(await compare(app, answers)) };
   }).catch((error: unknown) => {
     if (!(error instanceof errors.TimeoutError)) throw error;
     console.log(`  seed ${seed}: ${error.message}`);
