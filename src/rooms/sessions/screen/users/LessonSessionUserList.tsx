@@ -69,9 +69,9 @@ const styles = StyleSheet.create({
     borderTopEndRadius: Look.corner.card,
   },
   bottom: {
-    height: 12,
-    borderBottomStartRadius: Look.corner.round,
-    borderBottomEndRadius: Look.corner.round,
+    height: 16,
+    borderBottomStartRadius: Look.corner.card,
+    borderBottomEndRadius: Look.corner.card,
   },
   empty: { alignItems: 'center', gap: 12, padding: 16, backgroundColor: 'white' },
   emptyText: {
