@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { toggleFullScreen } from '@/core/context/appContextActions';
+import { disableFullScreen, toggleFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ACTION_KEYS, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { ArrowsInIcon } from '@/design-system/icons/general/ArrowsInIcon';
 import { ArrowsOutIcon } from '@/design-system/icons/general/ArrowsOutIcon';
@@ -39,6 +40,7 @@ export const FilledPage = ({ title, browserUrl, children }: FilledPageProps) => 
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isFull = useAppSelector(isFullScreenOpen);
+  useKeyPress(ACTION_KEYS.EXIT, () => dispatch(disableFullScreen()), { isEnabled: isFull });
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
