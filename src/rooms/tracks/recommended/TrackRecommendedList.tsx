@@ -1,12 +1,17 @@
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { TrackHorizontalCardItem } from '@/common/cards/tracks/TrackHorizontalCardItem';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { ListMessage } from '@/common/page/messages/ListMessage';
 import { PageHeader } from '@/common/page/PageHeader';
 import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectAllCategories } from '@/core/model/category/categories';
+import { hasFetchMainLessons } from '@/core/model/learner/loading';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
-import { getRecommandedTracksSortByMandatory } from '@/core/model/track/learnerTracks';
+import { getRecommandedTracksSortByMandatory, hasFetchTracks } from '@/core/model/track/learnerTracks';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { TvlTrackIcon } from '@/design-system/icons/product/TvlTrackIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -16,6 +21,9 @@ export default function TrackRecommendedList() {
   const tracks = useAppSelector(getRecommandedTracksSortByMandatory);
   const lessons = useAppSelector(getAllAvailableLessons);
   const categories = useAppSelector(selectAllCategories);
+  const mainColor = useAppSelector(getMainColor);
+  // Tracks are recommended for the lessons in them.
+  const isWaiting = !useAppSelector((state) => hasFetchTracks(state) && hasFetchMainLessons(state));
   const isLarge = useAppSelector(isLargeScreen);
   const isCard = useAppSelector(isDesktop);
   return (
@@ -28,7 +36,16 @@ export default function TrackRecommendedList() {
           initialNumToRender={4}
           maxToRenderPerBatch={4}
           contentContainerStyle={[styles.content, isCard && styles.card]}
-          ListEmptyComponent={<Text style={styles.empty}>{t('global-user:category.emptyContent')}</Text>}
+          ListEmptyComponent={
+            isWaiting ? (
+              <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />
+            ) : (
+              <ListMessage
+                Icon={TvlTrackIcon}
+                title={t('global-user:recommendation.noRecommendationFound')}
+              />
+            )
+          }
           renderItem={({ item }) => (
             <TrackHorizontalCardItem
               track={item}
@@ -46,7 +63,7 @@ export default function TrackRecommendedList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Look.color.page },
-  content: { gap: 12, padding: 16 },
+  content: { flexGrow: 1, gap: 12, padding: 16 },
   card: { paddingVertical: 30, paddingHorizontal: 4 },
-  empty: { padding: 32, ...Look.type.text, textAlign: 'center', color: Look.color.hint },
+  waiting: { flexGrow: 1 },
 });
