@@ -37,7 +37,7 @@ export const SessionStatusBar = ({ session, status, user }: SessionStatusBarProp
           />
         </View>
       )}
-      <Text style={[styles.text, { color: text }]}>
+      <Text style={[styles.text, styles.status, { color: text }]}>
         {`${t('global-user:live.statusTitle')} : ${t(`global-user:live.statuses.${status}`)}`}
       </Text>
       {isLive && !isFinishedScreen(session) && (
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
   },
   progress: { position: 'absolute', start: 0, top: 0, bottom: 0 },
   text: { ...Look.type.hint, fontWeight: 'bold' },
+  status: { flexShrink: 1 },
   rank: {
     flexDirection: 'row',
     alignItems: 'center',
