@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 18, rowGap: 8 },
   own: { ...Look.type.hint, fontWeight: '600' },
   over: { ...Look.type.hint, fontWeight: 'bold', color: Look.color.hint },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  button: { flexGrow: 1 },
+  // Where nothing can be pressed, the row takes no room.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, marginTop: -10 },
+  button: { flexGrow: 1, marginTop: 10 },
 });
