@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { EMPTY } from 'rxjs';
 import { goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
 import { logout } from '@/common/session/sessionThunks';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -30,10 +29,10 @@ const useMobileNumber = (email: string | undefined) => {
   const dispatch = useAppDispatch();
   const [known, setKnown] = useState<{ readonly email?: string; readonly mobileNumber: string }>();
   useEffect(() => {
+    if (!email) return undefined;
     let mobileNumber = '';
     const finish = (): void => setKnown({ email, mobileNumber });
-    const request = email ? dispatch(fetchUser4LastMobileNumberDigit(email)) : EMPTY;
-    const subscription = request.subscribe({
+    const subscription = dispatch(fetchUser4LastMobileNumberDigit(email)).subscribe({
       next: ({ body }) => {
         if (body?.digits) mobileNumber = `XX-XX-XX-${body.digits}`;
       },
@@ -42,7 +41,8 @@ const useMobileNumber = (email: string | undefined) => {
     });
     return () => subscription.unsubscribe();
   }, [dispatch, email]);
-  return known && known.email === email ? known.mobileNumber : undefined;
+  if (!email) return '';
+  return known?.email === email ? known.mobileNumber : undefined;
 };
 
 /** What stands between a user and the app: the terms, then the proof of whose account it is. */
@@ -60,7 +60,8 @@ export const AccountValidation = ({
   const isLogged = useAppSelector(isUserLogged);
   const profileEmail = useAppSelector(({ userProfile }) => userProfile.email);
   const email = givenEmail ?? profileEmail;
-  const mobileNumber = useMobileNumber(email);
+  // Whoever only has the terms to read waits for nothing else.
+  const mobileNumber = useMobileNumber(needsAccountValidation ? email : undefined);
   const [cguVersion, setCguVersion] = useState<number>();
   const [hasReadTerms, setHasReadTerms] = useState(!needsCGUValidation);
   const [validationMode, setValidationMode] = useState<ValidationMode>();

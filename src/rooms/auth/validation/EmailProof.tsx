@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { RequestFailure } from '@/platform/network/types';
@@ -70,7 +71,7 @@ export const EmailProof = ({ email, mainColor, purpose, onConfirm, onResend }: E
         mainColor={mainColor}
         isSecondary
         isLoading={isResending}
-        onPress={() => resend(() => onResend().catch(() => {}))}
+        onPress={() => resend(() => onResend().catch(() => defaultErrorToast()))}
       />
     </View>
   );
