@@ -36,7 +36,7 @@ export const ACCESSIBILITY_MIN_FONT_MULTIPLIER = 1.3;
 /** Beyond this factor texts don't grow: the layouts would break. */
 export const ACCESSIBILITY_MAX_FONT_MULTIPLIER = 2;
 
-/** Names in bars that are as high and wide as they are grow no further. */
+/** Words in bars and marks that can't grow themselves grow no further. */
 export const BAR_MAX_FONT_MULTIPLIER = 1.3;
 
 export const getLineHeight = (fontSize: number) => ({

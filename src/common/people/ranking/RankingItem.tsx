@@ -10,6 +10,7 @@ import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -50,7 +51,9 @@ export const RankingItem = memo(
         style={[styles.row, isCurrentUser && { backgroundColor: alpha(mainColor, 0.1) }]}
       >
         <View style={[styles.rank, { backgroundColor: ground }]}>
-          <Text style={[styles.rankText, { color: ink }]}>{rank}</Text>
+          <Text maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={[styles.rankText, { color: ink }]}>
+            {rank}
+          </Text>
         </View>
         {imageUrl ? (
           <CachedImage url={imageUrl} style={styles.picture} />
@@ -58,7 +61,7 @@ export const RankingItem = memo(
           <ProfileAvatarImage profile={entry} style={styles.picture} />
         )}
         <View style={styles.names}>
-          <Text numberOfLines={1} style={[styles.name, isCurrentUser && styles.ownName]}>
+          <Text numberOfLines={2} style={[styles.name, isCurrentUser && styles.ownName]}>
             {getUserName(entry)}
           </Text>
           {note ? <Text style={styles.note}>{note}</Text> : null}
