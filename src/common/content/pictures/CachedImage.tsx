@@ -29,6 +29,8 @@ interface CachedImageProps {
   readonly resizeMode?: PictureProps['resizeMode'];
   readonly style?: StyleProp<ImageStyle>;
   readonly onLoad?: () => void;
+  /** It can't be had now. It is tried again all the same. */
+  readonly onBroken?: () => void;
   /** Called once, for whichever layer comes first. */
   readonly onAnyImageLoad?: () => void;
   readonly accessibilityLabel?: string;
@@ -83,6 +85,7 @@ const LoadedImage = ({
   resizeMode,
   style,
   onLoad,
+  onBroken,
   onAnyImageLoad,
   accessibilityLabel,
   isContent = false,
@@ -90,6 +93,10 @@ const LoadedImage = ({
   const description = useAppSelector((state) => getImageDescription(state, url));
   const label = accessibilityLabel ?? (description || isContent ? getImageDescriptionI18n(description) : '');
   const { source, hasLocalCopy, noteLoaded, noteFailed, retry } = useMediaSource(url);
+  const tellBroken = useEffectEvent(() => onBroken?.());
+  useEffect(() => {
+    if (!source) tellBroken();
+  }, [source]);
   const isTriedAgain = useRetries(!source, retry) > 0 && !loadedUrls.has(url);
   // Decided once: the address counts as loaded before the fade has ended.
   const [isFading, setIsFading] = useState(

@@ -138,6 +138,8 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
           // What takes the touches says it.
           accessibilityLabel={isDisabled ? getImageDescriptionI18n(description) : ''}
           onLoad={() => setIsLoaded(true)}
+          // Who can't get the picture isn't held up by it.
+          onBroken={() => setIsLoaded(true)}
           style={styles.picture}
         />
         {!isDisabled && isLoaded && (
