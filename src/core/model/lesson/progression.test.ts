@@ -58,6 +58,24 @@ it('goes on where the learner stopped', () => {
   expect(resume({ ...chapterDone, achieved: 100 })).toEqual([-1, undefined, -1]);
 });
 
+it('goes on with an answered test until it is handed in', () => {
+  const test = makeQuizz([makeQuestion({ _id: 'q1' }), makeQuestion({ _id: 'q2' })], { type: 'evaluation' });
+  const chapters = [
+    makeChapter({ _id: 'one', quizz: test }),
+    makeChapter({ _id: 'two', quizz: makeQuizz([]) }),
+  ];
+  const resume = (evaluation: object) => {
+    const lessonActive = makeRecord({
+      answers: [makeAnswer('q1', bad), makeAnswer('q2', good)],
+      evaluations: [{ _quizzId: test._id, startTimeStamp: 1, ...evaluation }],
+    });
+    const step = getFirstIncompleteContentOrQuestion({ lesson: makeLesson({ chapters }), lessonActive });
+    return [step.chapterIndex, step.contentIndex];
+  };
+  expect(resume({})).toEqual([0, 1]);
+  expect(resume({ endTimeStamp: 2 })).toEqual([-1, -1]);
+});
+
 it('walks through every step in play order', () => {
   const steps = [];
   let step = getNextLessonContent({ lesson, chapterIndex: 0 });

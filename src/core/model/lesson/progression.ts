@@ -24,6 +24,7 @@ import {
   getFirstUnansweredQuizzQuestion,
   getNbQuestionAnsweredInQuizz,
   getNbQuestionSucceededInQuizz,
+  isEvaluationCompleted,
 } from '../quiz/rules';
 import type { QuizzName } from '../quiz/vocabularies';
 import type { Id } from '../records/common';
@@ -133,7 +134,10 @@ const findOpenQuestion = (
   played: readonly QuizzQuestion[],
   lessonActive: MaybeRecord,
 ): ChapterStep | undefined => {
-  const activityIndex = quizz?.questions?.length ? getFirstUnansweredQuizzQuestion(quizz, lessonActive) : -1;
+  const unanswered = quizz?.questions?.length ? getFirstUnansweredQuizzQuestion(quizz, lessonActive) : -1;
+  // A test that was answered to its end still has to be handed in there.
+  const isWaiting = quizz?.type === 'evaluation' && !isEvaluationCompleted({ quizz, lessonActive });
+  const activityIndex = unanswered < 0 && isWaiting ? played.length - 1 : unanswered;
   if (activityIndex < 0) return undefined;
   return { contentType, activityIndex, activityId: played[activityIndex]?._id, content: quizz };
 };

@@ -43,4 +43,5 @@ it('ends a test when its time does', () => {
     true,
   ]);
   expect(rules.getFirstUnansweredQuizzQuestion(quizz, startedFor(60, { endTimeStamp: 1 }))).toBe(-1);
+  expect(rules.isQuizzCompleted(makeQuizz([], { type: 'evaluation' }), makeRecord())).toBe(true);
 });

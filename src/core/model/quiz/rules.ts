@@ -98,9 +98,11 @@ export const isQuizzStarted = (quizz: MaybeQuizz, lessonActive: Record): boolean
 export const isQuizzCompleted = (quizz: MaybeQuizz, lessonActive: Record): boolean => {
   if (!lessonActive) return false;
   if (isIterationLimitReached(quizz, lessonActive)) return true;
-  return quizz?.type === 'evaluation'
+  const questions = selectedQuestions(quizz, lessonActive);
+  // A test that asks nothing can't be handed in.
+  return quizz?.type === 'evaluation' && questions.length
     ? isEvaluationCompleted({ quizz, lessonActive })
-    : selectedQuestions(quizz, lessonActive).every(isAnsweredIn(lessonActive));
+    : questions.every(isAnsweredIn(lessonActive));
 };
 
 export const memoIsQuizzCompleted = memo(isQuizzCompleted);
