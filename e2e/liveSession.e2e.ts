@@ -30,3 +30,17 @@ test('a presenter leads a live session, and everybody sees the same', async ({ a
   await presenter.button('Next').click();
   await expect(page.getByText(/^1\d points$/)).toBeVisible();
 });
+
+test('a step of a session, opened by its address, leads a newcomer to the session', async ({ app, page }) => {
+  await app.signIn(undefined, 'nora@example.org');
+  await page.waitForURL(/logged/);
+  await page.route('**/chapters', async (route) => {
+    // The session is known before the capsule's chapters are there.
+    await new Promise((done) => setTimeout(done, 2000));
+    await route.continue();
+  });
+  const session = '5eed08000000000000000011';
+  await page.goto(`${app.url}/logged/home/capsule/${lessonId(20)}/chapters/0/start?sessionId=${session}`);
+  await expect(page).toHaveURL(new RegExp(`session/${session}`));
+  await expect(page.getByText('Before and after').first()).toBeVisible();
+});

@@ -5,10 +5,13 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { isSprint } from '@/common/navigation/lesson/lessonParams';
 import type { NavigationStateLike } from '@/common/navigation/navigationState';
 import { isDesktop, isFullScreenOpen } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
 import { Look } from '@/design-system/tokens/look';
+import { useSessionAttempt } from '@/rooms/player/guards/useSessionAttempt';
 import { ChapterBackgroundSound } from '@/rooms/player/header/ChapterBackgroundSound';
 import { HeaderLessonChallenge } from '@/rooms/player/header/HeaderLessonChallenge';
 import { HeaderLessonChapter } from '@/rooms/player/header/HeaderLessonChapter';
@@ -32,9 +35,11 @@ interface LessonChapterFrameProps {
 export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps) => {
   const { lesson, lessonActive, currentBattle, challenge, sessionId } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
+  useSessionAttempt();
   const isFocused = useIsFocused();
   const hasColumn = useAppSelector(isDesktop);
   const isFilled = useAppSelector(isFullScreenOpen);
+  const mainColor = useAppSelector(getMainColor);
   const { value: isSummaryOpen, toggleValue, setFalse } = useBooleanState();
   const activityId = getCurrentActivityIdFromNavigation(
     state as NavigationStateLike,
@@ -67,7 +72,14 @@ export const LessonChapterFrame = ({ state, children }: LessonChapterFrameProps)
               <LessonSummaryList {...summary} />
             </View>
           )}
-          <View style={styles.step}>{children}</View>
+          <View style={styles.step}>
+            {/* Somebody who opens a step in a session is there before the chapters: no step can tell yet what it shows. */}
+            {lesson?.chapters?.length ? (
+              children
+            ) : (
+              <ActivityIndicator size="large" color={mainColor} style={styles.step} />
+            )}
+          </View>
         </View>
       </View>
       <ChapterBackgroundSound chapter={lesson?.chapters?.[chapterIndex]} />
