@@ -3,10 +3,13 @@ import { catchError, EMPTY, merge, type Observable } from 'rxjs';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { RequestFailure } from '@/platform/network/types';
 
 export interface Refreshing {
   readonly isLoading: boolean;
   readonly hasFailed: boolean;
+  /** It failed for want of a line. */
+  readonly isOffline: boolean;
   readonly retry: () => void;
 }
 
@@ -21,24 +24,26 @@ export const useRefreshes = (
 ): Refreshing => {
   const dispatch = useAppDispatch();
   const [attempt, setAttempt] = useState(1);
-  const [outcome, setOutcome] = useState({ run: '', hasFailed: false });
+  const [outcome, setOutcome] = useState({ run: '', hasFailed: false, isOffline: false });
   const run = `${attempt} ${key}`;
   const start = useEffectEvent(() => getRefreshes().map((refresh) => dispatch(refresh)));
-  const end = useEffectEvent((hasFailed: boolean) => {
-    setOutcome({ run, hasFailed });
+  const end = useEffectEvent((hasFailed: boolean, isOffline: boolean) => {
+    setOutcome({ run, hasFailed, isOffline });
     if (hasFailed) onFailure?.();
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each run asks again
   useEffect(() => {
     let hasFailed = false;
-    const noteFailure = (failure: unknown) => {
+    let isOffline = false;
+    const noteFailure = (failure: RequestFailure) => {
       hasFailed = true;
+      isOffline ||= failure.isNetworkError;
       captureException(failure);
       return EMPTY;
     };
     const subscription = merge(...start().map((answer) => answer.pipe(catchError(noteFailure)))).subscribe({
-      complete: () => end(hasFailed),
+      complete: () => end(hasFailed, isOffline),
     });
     return () => subscription.unsubscribe();
   }, [run]);
@@ -47,6 +52,7 @@ export const useRefreshes = (
   return {
     isLoading: !isOver,
     hasFailed: isOver && outcome.hasFailed,
+    isOffline: isOver && outcome.isOffline,
     retry: () => setAttempt(attempt + 1),
   };
 };

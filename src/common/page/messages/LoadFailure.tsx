@@ -5,12 +5,20 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
+interface LoadFailureProps {
+  readonly onRetry: () => void;
+  /** It was only the line. */
+  readonly isOffline?: boolean;
+}
+
 /** Says that something could not be loaded, and tries again on request. */
-export const LoadFailure = ({ onRetry }: { readonly onRetry: () => void }) => {
+export const LoadFailure = ({ onRetry, isOffline = false }: LoadFailureProps) => {
   const t = useTranslate();
   return (
     <View role="status" style={styles.message}>
-      <Text style={styles.text}>{t('design-system:toast.error')}</Text>
+      <Text style={styles.text}>
+        {t(isOffline ? 'global-user:connection.noInternet' : 'design-system:toast.error')}
+      </Text>
       <APPLabelButtonDWQ
         size="medium"
         variant="secondary-default"

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import dayjs from '@/i18n/dates';
+import type { RequestFailure } from '@/platform/network/types';
 import { TimeSpentStatsCard } from './TimeSpentStatsCard';
 import { changeProfileUserStatsFilters, fetchProfileUserTimeSpentStats } from './timeSpentRequests';
 
@@ -19,6 +20,7 @@ export const ProfileTimeSpentStats = () => {
   const dispatch = useAppDispatch();
   const [lastDays] = useState(getLastDays);
   const [attempt, setAttempt] = useState(1);
+  const [isOffline, setIsOffline] = useState(false);
   const chosen = useAppSelector(({ userProfile }) => userProfile.timeSpentFilters);
   const stats = useAppSelector(({ userProfile }) => userProfile.timeSpentStats);
   const status = useAppSelector(({ userProfile }) => userProfile.timeSpentStatsLoadingStatus);
@@ -28,8 +30,7 @@ export const ProfileTimeSpentStats = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
   useEffect(() => {
     const subscription = dispatch(fetchProfileUserTimeSpentStats({ startDate, endDate })).subscribe({
-      // The card says so.
-      error: () => undefined,
+      error: ({ isNetworkError }: RequestFailure) => setIsOffline(isNetworkError),
     });
     // The answer for a period that was left must not come after the one for the next.
     return () => subscription.unsubscribe();
@@ -40,6 +41,7 @@ export const ProfileTimeSpentStats = () => {
       status={status}
       startDate={startDate}
       endDate={endDate}
+      isOffline={isOffline}
       onRetry={() => setAttempt(attempt + 1)}
       onPeriodChange={(period) => dispatch(changeProfileUserStatsFilters(period))}
     />

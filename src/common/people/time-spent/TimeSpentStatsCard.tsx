@@ -23,6 +23,7 @@ interface TimeSpentStatsCardProps {
   readonly endDate: Iso;
   readonly onPeriodChange: (period: { readonly startDate: Iso; readonly endDate: Iso }) => void;
   readonly onRetry: () => void;
+  readonly isOffline?: boolean;
 }
 
 const CHART_HEIGHT = 200;
@@ -35,6 +36,7 @@ export const TimeSpentStatsCard = ({
   endDate,
   onPeriodChange,
   onRetry,
+  isOffline,
 }: TimeSpentStatsCardProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
@@ -53,7 +55,7 @@ export const TimeSpentStatsCard = ({
     <View style={styles.card}>
       <TitleWithShowMore title={t('global-user:team.users.timeSpent')} color={mainColor} />
       <TimeSpentPeriodPicker startDate={startDate} endDate={endDate} onChange={onPeriodChange} />
-      {status === 'loading-error' && <LoadFailure onRetry={onRetry} />}
+      {status === 'loading-error' && <LoadFailure isOffline={isOffline} onRetry={onRetry} />}
       {stats?.totalDuration ? (
         <View style={isStale && styles.stale}>
           {renderTotal('dailyAverage', stats.averageDuration)}

@@ -83,12 +83,12 @@ export const GroupLists = ({
   // it sees in place when others leave above them.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these make it another list
   useLayoutEffect(() => startList(), [activeKey, activeFilter]);
-  const { hasFailed, retry } = activeKey === 'Learners' ? learners : contents;
+  const { hasFailed, isOffline, retry } = activeKey === 'Learners' ? learners : contents;
 
   const renderState = () => {
     if (rows?.length) return null;
     if (rows) return <ListMessage {...empty} />;
-    if (hasFailed) return <LoadFailure onRetry={retry} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
   };
   return (

@@ -3,6 +3,7 @@ import { TimeSpentStatsCard } from '@/common/people/time-spent/TimeSpentStatsCar
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import dayjs from '@/i18n/dates';
+import type { RequestFailure } from '@/platform/network/types';
 import { changeUserStatsFilters, fetchManagedUserTimeSpentStats } from '../requests/learnerRequests';
 
 const getLastMonth = () => ({
@@ -15,6 +16,7 @@ export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
   const dispatch = useAppDispatch();
   const [lastMonth] = useState(getLastMonth);
   const [attempt, setAttempt] = useState(1);
+  const [isOffline, setIsOffline] = useState(false);
   const chosen = useAppSelector(({ manager }) => manager.userTimeSpentFilters.get(userId));
   const stats = useAppSelector(({ manager }) => manager.userTimeSpentStats.get(userId));
   const status = useAppSelector(({ manager }) => manager.userTimeSpentStatsLoadingStatus);
@@ -26,8 +28,9 @@ export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
   useEffect(() => {
     if (isCurrent) return undefined;
     const request = fetchManagedUserTimeSpentStats({ userId, startDate, endDate });
-    // The card says so when it fails.
-    const subscription = dispatch(request).subscribe({ error: () => undefined });
+    const subscription = dispatch(request).subscribe({
+      error: ({ isNetworkError }: RequestFailure) => setIsOffline(isNetworkError),
+    });
     // The answer for a period that was left must not come after the one for the next.
     return () => subscription.unsubscribe();
   }, [dispatch, userId, startDate, endDate, isCurrent, attempt]);
@@ -37,6 +40,7 @@ export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
       status={isCurrent ? null : status}
       startDate={startDate}
       endDate={endDate}
+      isOffline={isOffline}
       onRetry={() => setAttempt(attempt + 1)}
       onPeriodChange={(period) => dispatch(changeUserStatsFilters({ userId, ...period }))}
     />

@@ -110,7 +110,7 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
   const ofGroups = useAppSelector(selectDistributedContentIdsByGroup);
   const ofUsers = useAppSelector(selectDistributedContentIdsByUser);
   const areUsersKnown = useAppSelector((state) => areManagedUsersKnown(state, groupId));
-  const { hasFailed, retry } = useRefreshes(groupId ?? '', () =>
+  const { hasFailed, isOffline, retry } = useRefreshes(groupId ?? '', () =>
     groupId ? [refreshManagedUserGroupUsers({ userGroupId: groupId })] : [],
   );
 
@@ -150,7 +150,7 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
           text={`${text('emptyList.searchAdviceTitle')}\n${text('emptyList.searchAdviceText')}`}
         />
       );
-    if (hasFailed) return <LoadFailure onRetry={retry} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
   };
   return (

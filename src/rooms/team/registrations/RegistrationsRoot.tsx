@@ -41,7 +41,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
   const [userId, setUserId] = useState<Id>();
   const [period, setPeriod] = useState<SessionPeriod>();
   const listStyle = usePageListStyle();
-  const { isLoading, hasFailed, retry } = useRefreshes(
+  const { isLoading, hasFailed, isOffline, retry } = useRefreshes(
     userGroupId ?? '',
     () => [fetchSessions, ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : [])],
     defaultErrorToast,
@@ -53,7 +53,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
   const shown = filterRegistrations(sessions, { userId, period });
   const renderEmpty = () => {
     if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
-    if (hasFailed && !sessions.length) return <LoadFailure onRetry={retry} />;
+    if (hasFailed && !sessions.length) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return (
       <ListMessage
         Icon={CalendarCheckIcon}

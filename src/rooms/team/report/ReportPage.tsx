@@ -22,7 +22,7 @@ export const ReportPage = ({
   title,
   onSearch,
   searchPlaceholder,
-  refreshing: { isLoading, retry },
+  refreshing: { isLoading, isOffline, retry },
   children,
 }: ReportPageProps) => {
   const mainColor = useAppSelector(getMainColor);
@@ -31,7 +31,7 @@ export const ReportPage = ({
       <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
     ) : (
       // It failed, or told nothing of what was asked for.
-      <LoadFailure onRetry={retry} />
+      <LoadFailure isOffline={isOffline} onRetry={retry} />
     );
   return (
     <View style={styles.page}>
