@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { tap } from 'rxjs';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { fetchUser } from '@/core/learner-api/profile/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -37,8 +38,9 @@ export const SecureAccountNotice = () => {
         isLoading={runningStep === 'check'}
         isDisabled={runningStep === 'send'}
         onPress={() => {
-          const tell = () => setIsStillNotSecured(true);
-          run('check', dispatch(fetchUser()).pipe(tap({ error: tell, complete: tell })));
+          // Without an answer nobody knows.
+          const answer = { error: showRequestFailure, complete: () => setIsStillNotSecured(true) };
+          run('check', dispatch(fetchUser()).pipe(tap(answer)));
         }}
       />
       <APPLabelButtonDWQ
