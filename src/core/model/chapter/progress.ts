@@ -164,21 +164,19 @@ export const getFirstUnseenContentPageIndex = (
   lessonActive: MaybeRecord,
   mustBeCompleted = false,
 ): number => {
+  const isOver = mustBeCompleted ? hasCompletedAllContents : hasReadContent;
+  if (isOver(chapter, lessonActive)) return -1;
   const pages = getContentPages(chapter);
-  if (!mustBeCompleted) {
-    return hasReadContent(chapter, lessonActive)
-      ? -1
-      : pages.findIndex((page) => !hasViewedContentPage(page, lessonActive));
-  }
-  if (hasCompletedAllContents(chapter, lessonActive)) return -1;
-  const isPackageOpen = !isPackageDone(chapter, lessonActive);
-  const areTasksOpen = !areTasksDone(chapter, lessonActive);
-  return pages.findIndex(
+  const isPackageOpen = mustBeCompleted && !isPackageDone(chapter, lessonActive);
+  const areTasksOpen = mustBeCompleted && !areTasksDone(chapter, lessonActive);
+  const open = pages.findIndex(
     (page) =>
       (page.type === 'scorm-offline' && isPackageOpen) ||
       (page.type === 'todo-list' && areTasksOpen) ||
       !hasViewedContentPage(page, lessonActive),
   );
+  // The author took away the page on which the learner would have ended the chapter: it ends on the one before.
+  return open < 0 ? pages.length - 1 : open;
 };
 
 // The chapter

@@ -51,6 +51,8 @@ it('goes on where the learner stopped', () => {
   expect(resume({})).toEqual([0, 'entryQuizz', 0]);
   expect(resume(entryAnswered)).toEqual([0, 'contentPage', 0]);
   expect(resume({ ...entryAnswered, ...bothPagesSeen })).toEqual([0, 'quizz', 0]);
+  const { viewedContentPages } = bothPagesSeen;
+  expect(resume({ ...entryAnswered, viewedContentPages })).toEqual([0, 'contentPage', 1]);
   const answeredOnce = { ...entryAnswered, ...bothPagesSeen, answers: [makeAnswer('q1', bad)] };
   expect(resume(answeredOnce)).toEqual([0, 'quizz', 1]);
   const chapterDone = { ...answeredOnce, answers: [makeAnswer('q1', bad), makeAnswer('q2', good)] };
