@@ -49,6 +49,7 @@ const readUrgent = (getState: () => AppState): readonly unknown[] => {
 class StoreSaver {
   private rest: ReturnType<typeof setTimeout> | undefined;
   private deadline: ReturnType<typeof setTimeout> | undefined;
+  private leaving: Promise<void> | undefined;
 
   constructor(
     private readonly store: AppStore,
@@ -68,10 +69,13 @@ class StoreSaver {
     }
   };
 
-  /** Another page signed somebody in or out. What was made here is in the journal, under its author's name. */
-  readonly followOtherTab = async (): Promise<void> => {
-    await whenJournaled();
-    startTabAnew();
+  /**
+   * Another page signed somebody in or out. What was made here is in the journal, under its author's name. A page that
+   * leaves saves once more, which says the same again: that must not begin the new start anew.
+   */
+  readonly followOtherTab = (): Promise<void> => {
+    this.leaving ??= whenJournaled().then(startTabAnew);
+    return this.leaving;
   };
 
   private readonly saveAtRest = (): void => {
