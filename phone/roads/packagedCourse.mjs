@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { HOME } from '../person.mjs';
 
 const FORKLIFT = '5eed05000000000000000027';
 const LOCKOUT = '5eed05000000000000000091';
@@ -14,6 +15,14 @@ export default async ({ start, readService }) => {
     await phone.waitFor(isReady, 'the course');
     return getCourse();
   };
+  /** iPhones have no back button. */
+  const leave = async () => {
+    if (phone.device.os === 'android') return phone.goBack();
+    await phone.tap('Summary');
+    await phone.tap('Quit the capsule');
+    await phone.see(HOME);
+    await phone.settle();
+  };
   const getTracking = async (lesson) =>
     (await readService()).progress.findLast(({ _lessonId }) => _lessonId === lesson)?.scormTrackings?.[0];
 
@@ -22,10 +31,10 @@ export default async ({ start, readService }) => {
   lockout.querySelector('button').click();
   phone.line.cut();
   // This course says where the learner is only while it is closed.
-  await phone.goBack();
+  await leave();
   await open(LOCKOUT);
   assert.equal(phone.views.getPage().courseState.tracking?.lesson_location, '1');
-  await phone.goBack();
+  await leave();
   phone.line.restore();
 
   // Whoever clears the phone's room can play the course again, which is then brought anew.
@@ -34,7 +43,7 @@ export default async ({ start, readService }) => {
   await phone.tap('Clear storage');
   await phone.see(/successfully cleared/);
   await open(LOCKOUT);
-  await phone.goBack();
+  await leave();
 
   const forklift = await open(FORKLIFT);
   for (const box of forklift.querySelectorAll('input')) box.click();
