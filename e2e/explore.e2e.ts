@@ -60,3 +60,12 @@ test('whoever leaves the search in the moment in which it opens is back where th
   await page.waitForTimeout(1000);
   await expect(page).toHaveURL(/explore$/);
 });
+
+test('nobody is turned away from a track while the service fails to answer', async ({ app, page }) => {
+  const track = '5eed0600000000000000ffff';
+  await app.signInToHome();
+  await app.turn('answer', { path: `user/tracks/${track}`, status: 503 });
+  await page.goto(`${app.url}/logged/home/tracks/${track}`);
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByText('you do not have access to this track')).toBeVisible();
+});
