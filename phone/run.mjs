@@ -14,6 +14,8 @@ const { values, positionals } = parseArgs({
     out: { type: 'string', default: 'dist/phone-pictures' },
     user: { type: 'string', default: 'alex@example.org' },
     top: { type: 'string', default: '32' },
+    size: { type: 'string', default: '390x844' },
+    letters: { type: 'string', default: '1' },
     verbose: { type: 'boolean', default: false },
   },
 });
@@ -22,7 +24,15 @@ const camera = createCamera();
 const log = (level, ...words) => {
   if (values.verbose) console.log(`  [${level}]`, words.join(' ').slice(0, 900));
 };
-const settings = { os: values.ios ? 'ios' : 'android', top: Number(values.top), log };
+const [width, height] = values.size.split('x').map(Number);
+const settings = {
+  os: values.ios ? 'ios' : 'android',
+  width,
+  height,
+  top: Number(values.top),
+  fontScale: Number(values.letters),
+  log,
+};
 
 const walk = async (name) => {
   const road = await openRoad(settings);
