@@ -20,6 +20,7 @@ import type { Design } from '@/core/model/records/organisation';
 import type { AnswerResult, LessonActive } from '@/core/model/records/progress';
 import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppDispatch } from '@/core/store/hooks';
+import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import { QuestionBottomBar } from '@/rooms/player/questions/QuestionBottomBar';
 import { QuestionContent } from '@/rooms/player/questions/QuestionContent';
 import { computeFeedbackVisibility } from './feedbackRule';
@@ -119,7 +120,7 @@ export const Question = ({
     const costsALife = isWithLife && !isLive && livesLeft > 0 && !isRight(results);
     onValidate(question, results);
     if (!costsALife) return;
-    setIsLifeLost(true);
+    setIsLifeLost(!isMotionReduced());
     setLocalResults(NO_RESULTS);
   };
   const change = (results: Results): void => {
