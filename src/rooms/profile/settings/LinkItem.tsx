@@ -22,6 +22,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
+    // The ring of the keyboard's focus keeps clear of the words, which stay in line with the card's others.
+    marginHorizontal: -8,
+    paddingHorizontal: 8,
+    borderRadius: Look.corner.field,
   },
   text: { flexShrink: 1, ...Look.type.text, color: Look.color.text },
 });
