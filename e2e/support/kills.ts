@@ -114,3 +114,12 @@ export const countKeptAnswers = async (app: App, { lesson, questionId }: SeenAns
     .flatMap(({ answers = [] }) => answers)
     .filter(({ _questionId }) => _questionId === questionId).length;
 };
+
+/** How many answers the service holds a second time within the same attempt at a lesson. */
+export const countDoubledAnswers = async (app: App): Promise<number> => {
+  const records = (await Promise.all(Object.values(LESSONS).map((lesson) => app.getRecords(lesson)))).flat();
+  const places = records.flatMap(({ _lessonId, attemptNumber, answers = [] }) =>
+    answers.map(({ _questionId }) => `${_lessonId} ${attemptNumber} ${_questionId}`),
+  );
+  return places.length - new Set(places).size;
+};

@@ -1,6 +1,11 @@
 import { errors } from '@playwright/test';
 import type { App } from '../../e2e/support/app';
-import { countKeptAnswers, playWithKills, type SeenAnswer } from '../../e2e/support/kills';
+import {
+  countDoubledAnswers,
+  countKeptAnswers,
+  playWithKills,
+  type SeenAnswer,
+} from '../../e2e/support/kills';
 import type { Measurement } from './measurement';
 import { signIn, withApp } from './withApp';
 
@@ -21,20 +26,14 @@ interface Outcome {
   readonly hung: number;
 }
 
-/** How many of the shown answers the service lacks, and how many it holds too often. */
-const compare = async (
-  app: App,
-  answers: readonly SeenAnswer[],
-): Promise<Pick<Outcome, 'lost' | 'doubled'>> => {
+/** How many of the shown answers the service lacks. */
+const countLost = async (app: App, answers: readonly SeenAnswer[]): Promise<number> => {
   let lost = 0;
-  let doubled = 0;
   for (const answer of new Map(answers.map((item) => [item.questionId, item])).values()) {
     const expected = answers.filter(({ questionId }) => questionId === answer.questionId).length;
-    const kept = await countKeptAnswers(app, answer);
-    lost += Math.max(0, expected - kept);
-    doubled += Math.max(0, kept - expected);
+    lost += Math.max(0, expected - (await countKeptAnswers(app, answer)));
   }
-  return { lost, doubled };
+  return lost;
 };
 
 const playSeed = (seed: number): Promise<Outcome> =>
@@ -45,11 +44,16 @@ const playSeed = (seed: number): Promise<Outcome> =>
     await app.turn('faults', {});
     await page.goto(app.url);
     const end = performance.now() + LONGEST_SENDING;
-    while (performance.now() < end && (await compare(app, answers)).lost) await page.waitForTimeout(1000);
+    while (performance.now() < end && (await countLost(app, answers))) await page.waitForTimeout(1000);
     await page.waitForTimeout(REST);
 
     for (const message of hungPages) console.log(`  seed ${seed}: ${message}`);
-    return { seen: answers.length, hung: hungPages.length, ...(await compare(app, answers)) };
+    return {
+      seen: answers.length,
+      lost: await countLost(app, answers),
+      doubled: await countDoubledAnswers(app),
+      hung: hungPages.length,
+    };
   }).catch((error: unknown) => {
     if (!(error instanceof errors.TimeoutError)) throw error;
     console.log(`  seed ${seed}: ${error.message}`);
