@@ -11,7 +11,7 @@ import {
   type TabRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ComponentProps, type ReactNode, useRef } from 'react';
+import { type ComponentProps, type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInert } from '@/design-system/accessibility/useInert';
 import type { NavigatorPair, NavigatorProps } from './types';
@@ -29,16 +29,20 @@ interface TopTabNavigatorProps
 
 interface PageProps {
   readonly isShown: boolean;
+  /** It comes with the navigator, not with a press. */
+  readonly isFirst: boolean;
   readonly children: ReactNode;
 }
 
 /** Pages that were seen stay beside the one shown, out of the keyboard's reach. */
-const Page = ({ isShown, children }: PageProps) => {
+const Page = ({ isShown, isFirst, children }: PageProps) => {
   const page = useRef<View>(null);
+  // A pressed tab answers at once, however much its page has to draw.
+  const isDrawn = useDeferredValue(true, isFirst);
   useInert(page, !isShown);
   return (
     <View ref={page} aria-hidden={!isShown} style={styles.page}>
-      {children}
+      {isDrawn && children}
     </View>
   );
 };
@@ -61,10 +65,18 @@ const TopTabNavigator = ({
   >(TabRouter, { id, initialRouteName, backBehavior, children, screenOptions } as never);
 
   const shownKey = state.routes[state.index]?.key;
+  const [firstKey] = useState(shownKey);
   const pages = Object.fromEntries(
     Object.entries(descriptors).map(([key, descriptor]) => [
       key,
-      { ...descriptor, render: () => <Page isShown={key === shownKey}>{descriptor.render()}</Page> },
+      {
+        ...descriptor,
+        render: () => (
+          <Page isShown={key === shownKey} isFirst={key === firstKey}>
+            {descriptor.render()}
+          </Page>
+        ),
+      },
     ]),
   );
   const viewProps = { ...view, state, navigation, descriptors: pages } as unknown as TabViewProps;
