@@ -20,6 +20,8 @@ import type { Design } from '@/core/model/records/organisation';
 import type { AnswerResult, LessonActive } from '@/core/model/records/progress';
 import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppDispatch } from '@/core/store/hooks';
+import { announce } from '@/design-system/accessibility/screenReader';
+import { useTranslate } from '@/i18n/useTranslate';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import { QuestionBottomBar } from '@/rooms/player/questions/QuestionBottomBar';
 import { QuestionContent } from '@/rooms/player/questions/QuestionContent';
@@ -81,6 +83,7 @@ export const Question = ({
   onQuitHistory,
   isNextDisabled,
 }: QuestionProps) => {
+  const t = useTranslate();
   const dispatch = useAppDispatch();
   const [localResults, setLocalResults] = useState<Results>(NO_RESULTS);
   const [isLifeLost, setIsLifeLost] = useState(false);
@@ -120,6 +123,9 @@ export const Question = ({
     const costsALife = isWithLife && !isLive && livesLeft > 0 && !isRight(results);
     onValidate(question, results);
     if (!costsALife) return;
+    const left = livesLeft - 1;
+    const texts = 'global-user:lesson.chapter.quizz';
+    announce(`${t(`${texts}.badAnswerTitle`)}. ${left} ${t(`${texts}.lifeLeft`, { count: left })}`);
     setIsLifeLost(!isMotionReduced());
     setLocalResults(NO_RESULTS);
   };
