@@ -28,6 +28,9 @@ const images = (file: string, ratio: number): Images =>
 /** A drawn sign on a coloured ground. */
 export const picture = (sign: Sign, colour = 'blue'): Images => images(`pictures/${sign}.${colour}`, 1.6);
 
+/** The same, as wide as the head of a chapter's first page. */
+export const coverPicture = (sign: Sign, colour = 'blue'): Images => images(`covers/${sign}.${colour}`, 2);
+
 /** The head of the home page. */
 export const banner = (colour: string): Images => images(`banners/${colour}`, 200 / 63);
 

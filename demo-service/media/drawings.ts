@@ -63,14 +63,20 @@ export const drawIcon = (sign: Sign, colour: string): string =>
 
 const drawScene = (drawing: Drawing): string => svg(300, 300, paint(drawing, getGround('blue')));
 
+const SIZES: Readonly<Record<string, readonly [number, number]>> = {
+  squares: [400, 400],
+  covers: [1000, 500],
+};
+
 /** The drawing at an address below /media/, made when it is asked for. */
 export const getDrawing = (address: string): string | undefined => {
   const [, folder, file = ''] =
-    /^(pictures|squares|scenes|portraits|banners)\/([^/]+)\.svg$/.exec(address) ?? [];
+    /^(pictures|covers|squares|scenes|portraits|banners)\/([^/]+)\.svg$/.exec(address) ?? [];
   if (folder === 'portraits') return drawPortrait(file);
   if (folder === 'scenes') return Object.hasOwn(scenes, file) ? drawScene(scenes[file as Scene]) : undefined;
   if (folder === 'banners') return drawBanner(file);
   const [name = '', colour = 'blue'] = file.split('.');
   if (!folder || !isSign(name)) return undefined;
-  return folder === 'squares' ? drawPicture(name, colour, 400, 400) : drawPicture(name, colour, 800, 500);
+  const [width, height] = SIZES[folder] ?? [800, 500];
+  return drawPicture(name, colour, width, height);
 };

@@ -3,7 +3,7 @@ import type * as questions from '../../../src/core/model/records/questions';
 import type { Sign } from '../../media/drawings';
 import { type Authored, NO_TEXT, type Text } from '../authored';
 import { id } from '../ids';
-import { picture, portrait } from '../media';
+import { coverPicture, picture, portrait } from '../media';
 import { COMPANY } from '../organisationIds';
 import { people } from '../people';
 import type { Build, Numbering, Question } from './questions';
@@ -75,7 +75,7 @@ export const chapter =
       _id,
       mainTitle: title,
       description,
-      iconsPreview: picture(sign, colour),
+      iconsPreview: coverPicture(sign, colour),
       hasContent: Boolean(first),
       contentPages: others,
       ...(entryQuizz && { entryQuizz: entryQuizz(next) }),

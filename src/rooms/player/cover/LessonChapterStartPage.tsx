@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     gap: 20,
     paddingBottom: 32,
   },
-  picture: { width: '100%', aspectRatio: 1.6 },
+  picture: { width: '100%', aspectRatio: 2 },
   wholePicture: { width: '100%', height: '100%' },
   noPicture: { alignItems: 'center', justifyContent: 'center' },
   titleBox: {
