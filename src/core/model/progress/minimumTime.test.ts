@@ -10,6 +10,7 @@ it.each([
   ['begun on another device', {}, {}, true],
   ['spent on another device', {}, { timeSpent: 130_000 }, false],
   ['finished', {}, { achieved: 100 }, false],
+  ['counted here, finished elsewhere', { record: 30_000 }, { achieved: 100 }, false],
   ['in a session, whose time is not counted', {}, { _lessonSessionId: 'session' }, false],
 ])('the minimum time holds an attempt up: %s', (_name, counted, fields, isLeft) => {
   const state = makeState({ lessonsActive: { timeSpentByCid: Map(Object.entries(counted)) } });

@@ -155,9 +155,9 @@ export const isMinimumTimeLeft = (
   lesson: Lesson | null | undefined,
 ): boolean => {
   const { hasMinimumTimeToFinish = false, duration = 0 } = lesson?.timeManagement ?? {};
-  if (!hasMinimumTimeToFinish || !record) return false;
+  if (!hasMinimumTimeToFinish || !record || isFinished(record)) return false;
   const counted = getTimeSpentByCid(state, record.clientId);
   if (counted !== undefined) return counted < duration;
   const isOrdinary = !record._lessonSessionId && !record.battleId;
-  return isOrdinary && !isFinished(record) && (record.timeSpent ?? 0) < duration;
+  return isOrdinary && (record.timeSpent ?? 0) < duration;
 };

@@ -19,30 +19,34 @@ export const useLessonTimer = (
 ): Ms => {
   const dispatch = useAppDispatch();
   const { hasMinimumTimeToFinish = false, duration = 0 } = lesson?.timeManagement ?? {};
-  const stored = useAppSelector((state) => getActiveLesson(state, lesson?._id));
-  const record = stored ?? lessonActive;
+  // An attempt in a session counts with the ordinary one, unless it began before there was any.
+  const record =
+    useAppSelector((state) =>
+      getTimeSpentByCid(state, lessonActive?.clientId) ? lessonActive : getActiveLesson(state, lesson?._id),
+    ) ?? lessonActive;
   const clientId = record?.clientId;
   const isDone = record?.achieved === 100;
   const counted = useAppSelector((state) => getTimeSpentByCid(state, clientId)) ?? 0;
   const isActive = useAppSelector(isUserActive);
   const integrationType = useAppSelector(getIntegrationType);
 
-  const timeSpent = Math.max(counted, lessonActive?.timeSpent ?? 0, stored?.timeSpent ?? 0);
+  const known = Math.max(lessonActive?.timeSpent ?? 0, record?.timeSpent ?? 0);
+  const timeSpent = Math.max(counted, known);
   const remaining = Math.max(0, duration - timeSpent);
   const isPreview = integrationType !== undefined && PREVIEW_INTEGRATION_TYPE.has(integrationType);
-  const isAsked = hasMinimumTimeToFinish && !isDone && remaining > 0 && !isPreview && !isReviewing;
-  const isRunning = isAsked && isActive;
+  const isAsked = hasMinimumTimeToFinish && !isDone && !isPreview && !isReviewing;
+  const isRunning = isAsked && isActive && remaining > 0;
 
   const count = (): void => {
     if (clientId) dispatch(saveTimeSpent({ cid: clientId, timeSpent: timeSpent + TICK }));
   };
-  const begin = useEffectEvent(() => {
-    if (!counted) count();
-  });
-  // Until time is counted the way on looks open: the first second counts as it begins.
+  const catchUp = useEffectEvent(count);
+  // What holds the learner up goes by the time counted here. It begins with the first second, or the way on would look
+  // open, and takes over what was spent on other devices, or it would stand still short of the end.
+  const isBehind = Boolean(clientId) && isAsked && (!counted || counted < known);
   useLayoutEffect(() => {
-    if (isAsked && clientId) begin();
-  }, [isAsked, clientId]);
+    if (isBehind) catchUp();
+  }, [isBehind]);
 
   const tick = useEffectEvent(count);
   useEffect(() => {
