@@ -7,7 +7,7 @@ import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { translate } from '@/i18n/translator';
 import type { RequestFailure } from '@/platform/network/types';
 import { answerOf } from '@/rooms/auth/answerOf';
-import { describeFailure } from '@/rooms/auth/describeFailure';
+import { describeFailure, isDeactivated } from '@/rooms/auth/describeFailure';
 
 type DirectoryStep =
   'check_identifier' | 'login_with_extdata' | 'login_with_pass' | 'change_password' | 'terms';
@@ -71,11 +71,11 @@ export const useDirectoryLogin = () => {
       acceptedCguVersion,
     });
     const failure = await answerOf(dispatch(request)).then(
-      (answer) => (isSession(answer) ? '' : translate('global-user:login.loginInvalid')),
-      (reason: RequestFailure) => describeFailure(reason, 'loginInvalid'),
+      (answer) => (isSession(answer) ? undefined : translate('global-user:login.loginInvalid')),
+      (reason: RequestFailure) => (isDeactivated(reason) ? '' : describeFailure(reason, 'loginInvalid')),
     );
-    if (!failure) return;
-    defaultErrorToast({ text: failure });
+    if (failure === undefined) return;
+    if (failure) defaultErrorToast({ text: failure });
     setIsSigningIn(false);
     setStep('check_identifier');
   };

@@ -48,6 +48,17 @@ it('signs in with e-mail and password, and says what is wrong with either', asyn
   expect(calls[2]?.body).toBe(`login=alex%40example.org&password=${PASSWORD}`);
 });
 
+it('leaves it to the page of deactivated accounts to say why nobody gets in', async () => {
+  startService({ 'check-login': () => [403], login: () => [401, { code: '00001', userId: 'luis' }] });
+  open({}, { customLoginComponent: OwnPart });
+  await giveEmail('left@example.org', 'Enter your password');
+  type('Enter your password', PASSWORD);
+  press('Login');
+  await screen.findByText('Refused with 401', {}, SOON);
+  // Screen readers may still hold what they were told before.
+  expect(screen.queryByText('Invalid login / password', { ignore: '[role=status]' })).toBeNull();
+});
+
 it('makes an account that a shop vouches for, with a password that keeps the rule', async () => {
   const calls = startService({
     'check-login': () => [404],

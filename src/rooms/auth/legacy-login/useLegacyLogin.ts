@@ -10,7 +10,7 @@ import { askGoogle } from '@/platform/googleSignIn/googleSignIn';
 import type { RequestFailure } from '@/platform/network/types';
 import { passRecoveryEmail } from '@/rooms/auth/accountRequests';
 import { answerOf } from '@/rooms/auth/answerOf';
-import { describeFailure } from '@/rooms/auth/describeFailure';
+import { describeFailure, isDeactivated } from '@/rooms/auth/describeFailure';
 import { LOGIN_TYPES } from '@/rooms/auth/login/loginTypes';
 import { createAccount } from '@/rooms/auth/login/signInThunks';
 import { afterLogin, useFlowState } from '@/rooms/auth/login/useFlowState';
@@ -103,6 +103,7 @@ export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClien
   };
 
   const refuseLogin = (failure: RequestFailure): Outcome => {
+    if (isDeactivated(failure)) return { lastFailure: failure };
     const isRefused = failure.status === 401;
     if (!isRefused) say(failure);
     return failure.isNetworkError

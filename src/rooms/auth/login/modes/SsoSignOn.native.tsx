@@ -8,7 +8,9 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { RequestFailure } from '@/platform/network/types';
 import { answerOf } from '@/rooms/auth/answerOf';
+import { describeFailure, isDeactivated } from '@/rooms/auth/describeFailure';
 import { doesUrlContainValidToken, getTokenOfUrl } from '@/rooms/auth/tokenLinks';
 import { loginWithToken } from '@/rooms/auth/tokenLogin';
 import { LoginLoader } from '../frame/LoginLoader';
@@ -36,12 +38,16 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
     setIsSigningIn(true);
     // Whoever is signed in already signs out first: nothing of the one account may get into the other.
     const request = isSignedIn ? loginWithToken({ token }) : doLoginWithToken({ token });
-    const session = await answerOf(dispatch(request)).catch((failure: unknown) => {
-      captureException(failure);
-      return undefined;
-    });
-    if (isSession(session)) return;
-    defaultErrorToast({ text: t('global-user:login.invalidEmailOrPassword.title') });
+    const refusal = 'invalidEmailOrPassword.title';
+    const reason = await answerOf(dispatch(request)).then(
+      (answer) => (isSession(answer) ? undefined : t(`global-user:login.${refusal}`)),
+      (failure: RequestFailure) => {
+        captureException(failure);
+        return isDeactivated(failure) ? '' : describeFailure(failure, refusal);
+      },
+    );
+    if (reason === undefined) return;
+    if (reason) defaultErrorToast({ text: reason });
     onError();
   };
   const followPage = (url: string): void => {
