@@ -37,13 +37,13 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
   const mainColor = useAppSelector(getMainColor);
   const isCoach = useAppSelector((state) => isUserCoachOf(state, pair));
   const milestones = useAppSelector((state) => getMilestonesOfPair(state, pair));
-  const [loadState, setLoadState] = useState<'loading' | 'failed' | 'known'>('loading');
+  const [loadState, setLoadState] = useState<'loading' | 'failed' | 'offline' | 'known'>('loading');
   const [panel, setPanel] = useState<Panel>();
 
   const load = () =>
     dispatch(fetchUserMilestones(pair)).subscribe({
       error: (failure) => {
-        setLoadState('failed');
+        setLoadState(failure.isNetworkError ? 'offline' : 'failed');
         showRequestFailure(failure);
       },
       complete: () => setLoadState('known'),
@@ -64,10 +64,10 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
       setLoadState('loading');
       load();
     };
-    return loadState === 'failed' ? (
-      <LoadFailure onRetry={retry} />
-    ) : (
+    return loadState === 'loading' ? (
       <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+    ) : (
+      <LoadFailure isOffline={loadState === 'offline'} onRetry={retry} />
     );
   }
 

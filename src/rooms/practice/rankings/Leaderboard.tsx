@@ -1,11 +1,12 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { RankingItem } from '@/common/people/ranking/RankingItem';
 import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
 import type { ScoreEntry } from '@/core/model/records/people';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import type { RequestThunk } from '@/core/store/request/requestAction';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
@@ -21,27 +22,15 @@ interface LeaderboardProps {
 /** One board. Another board is another component: give it a key. */
 export const Leaderboard = ({ scores, request, header }: LeaderboardProps) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
   const canOpenProfiles = useAppSelector(areProfilePagesEnabled);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
-  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
-
-  const refresh = (): void => {
-    setStatus('loading');
-    dispatch(request()).subscribe({
-      error: () => setStatus('failed'),
-      complete: () => setStatus('loaded'),
-    });
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the board opens
-  useEffect(refresh, []);
+  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('', () => [request()]);
 
   if (!scores.length) {
-    if (status === 'failed') return <LoadFailure onRetry={refresh} />;
-    if (status === 'loaded')
-      return <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />;
-    return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
+    if (isLoading) return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    return <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />;
   }
   return (
     <FlatList

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
 import { IconPanelPage } from '@/common/page/IconPanelPage';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { getWindowDimensions, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -14,7 +14,6 @@ import { TvlContributorsIcon } from '@/design-system/icons/product/TvlContributo
 import { Grid } from '@/design-system/layout/Grid';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { captureException } from '@/platform/crashReporting/crashReporting';
 import { USER_PROFILE_TABS } from '../stats/profileStats';
 import { fetchAuthors } from './authorRequests';
 import { ContributorCard } from './ContributorCard';
@@ -33,13 +32,8 @@ export default function AuthorList() {
   const isNarrow = useAppSelector(getWindowDimensions).width < NARROW && !isLarge;
   const smallColumns = isNarrow ? 1 : 2;
   const columns = isLarge ? 4 : smallColumns;
-  const { authors, status } = useAppSelector((state) => state.authors);
-
-  const refresh = (): void => {
-    dispatch(fetchAuthors()).subscribe({ error: captureException });
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the page opens
-  useEffect(refresh, []);
+  const authors = useAppSelector((state) => state.authors.authors);
+  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('', () => [fetchAuthors()]);
 
   const renderContent = () => {
     if (!authors.isEmpty())
@@ -59,10 +53,9 @@ export default function AuthorList() {
           )}
         />
       );
-    if (status === 'loading-error') return <LoadFailure onRetry={refresh} />;
-    if (status === 'loading-success')
-      return <ListMessage Icon={TvlContributorsIcon} title={t('global-user:search.noResults')} />;
-    return <ActivityIndicator size="large" color={mainColor} />;
+    if (isLoading) return <ActivityIndicator size="large" color={mainColor} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    return <ListMessage Icon={TvlContributorsIcon} title={t('global-user:search.noResults')} />;
   };
   return (
     <IconPanelPage

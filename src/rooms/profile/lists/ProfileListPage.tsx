@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
+import type { Refreshing } from '@/common/page/useRefreshes';
 import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -17,7 +19,7 @@ interface ProfileListPageProps {
   readonly Icon: IconComponent;
   readonly isEmpty: boolean;
   readonly emptyTextKey: string;
-  readonly isLoading: boolean;
+  readonly refreshing: Refreshing;
   readonly children?: ReactNode;
 }
 
@@ -27,7 +29,7 @@ export const ProfileListPage = ({
   Icon,
   isEmpty,
   emptyTextKey,
-  isLoading,
+  refreshing: { isLoading, hasFailed, isOffline, retry },
   children,
 }: ProfileListPageProps) => {
   const t = useTranslate();
@@ -37,6 +39,7 @@ export const ProfileListPage = ({
   const renderContent = () => {
     if (!isEmpty) return children;
     if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return <ListMessage Icon={Icon} title={t(`global-user:${emptyTextKey}`)} />;
   };
   return (

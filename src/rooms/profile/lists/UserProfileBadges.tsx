@@ -15,7 +15,7 @@ import { useProfileList } from './useProfileList';
 /** Its owner sees what is still to be won as well. */
 export default function UserProfileBadges() {
   const t = useTranslate();
-  const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileBadges);
+  const { profileId, isOwn, refreshing } = useProfileList(refreshUserProfileBadges);
   const isLarge = useAppSelector(isLargeScreen);
   const rules = useAppSelector((state) => getProfileBadgeRulesWithoutCertificates(state, profileId, !isOwn));
   const badges = useAppSelector((state) => getProfileBadgesWithoutCertificates(state, profileId));
@@ -25,7 +25,7 @@ export default function UserProfileBadges() {
       Icon={MedalIcon}
       isEmpty={!rules.length}
       emptyTextKey="menu-bar.badge.no-badges"
-      isLoading={isLoading}
+      refreshing={refreshing}
     >
       <BadgeGrid badgeRules={rules} badges={badges} columns={isLarge ? 3 : 2} />
     </ProfileListPage>

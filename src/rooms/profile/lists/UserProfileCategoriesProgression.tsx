@@ -12,7 +12,7 @@ import { useProfileList } from './useProfileList';
 
 export default function UserProfileCategoriesProgression() {
   const t = useTranslate();
-  const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileCategoriesProgression);
+  const { profileId, isOwn, refreshing } = useProfileList(refreshUserProfileCategoriesProgression);
   const isLarge = useAppSelector(isLargeScreen);
   const progressions = useAppSelector((state) => getProfileCategoryProgressionList(state, profileId));
   return (
@@ -21,7 +21,7 @@ export default function UserProfileCategoriesProgression() {
       Icon={TvlCategoryIcon}
       isEmpty={!progressions.length}
       emptyTextKey="category-list.empty"
-      isLoading={isLoading}
+      refreshing={refreshing}
     >
       <Grid
         items={progressions}

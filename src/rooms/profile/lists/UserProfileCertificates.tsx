@@ -11,7 +11,7 @@ import { useProfileList } from './useProfileList';
 
 export default function UserProfileCertificates() {
   const t = useTranslate();
-  const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileBadges);
+  const { profileId, isOwn, refreshing } = useProfileList(refreshUserProfileBadges);
   const isLarge = useAppSelector(isLargeScreen);
   const rules = useAppSelector((state) => getWonCertificateRules(state, profileId));
   const certificates = useAppSelector((state) => getProfileCertificates(state, profileId));
@@ -21,7 +21,7 @@ export default function UserProfileCertificates() {
       Icon={MedalIcon}
       isEmpty={!rules.length}
       emptyTextKey="menu-bar.badge.no-badges"
-      isLoading={isLoading}
+      refreshing={refreshing}
     >
       <BadgeGrid badgeRules={rules} badges={certificates} columns={isLarge ? 3 : 2} />
     </ProfileListPage>

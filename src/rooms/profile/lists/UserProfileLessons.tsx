@@ -25,7 +25,7 @@ const HIDDEN = [MAIN_FILTERS.CONTENT_TYPES, MAIN_FILTERS.CATEGORY, MAIN_FILTERS.
 export default function UserProfileLessons() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileLessons);
+  const { profileId, isOwn, refreshing } = useProfileList(refreshUserProfileLessons);
   const created = useAppSelector((state) => getAvailableProfileLessons(state, profileId));
   const lessons = useAppSelector((state) => filterLessonsWithFilters(state, filterKey, created));
   const hasSidebar = useAppSelector(isDesktop);
@@ -42,7 +42,7 @@ export default function UserProfileLessons() {
         Icon={TvlCapsuleIcon}
         isEmpty
         emptyTextKey="userProfile.noContent.title"
-        isLoading={isLoading}
+        refreshing={refreshing}
       />
     );
   return (

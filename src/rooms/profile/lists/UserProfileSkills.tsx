@@ -14,7 +14,7 @@ import { useProfileList } from './useProfileList';
 
 export default function UserProfileSkills() {
   const t = useTranslate();
-  const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileSkills);
+  const { profileId, isOwn, refreshing } = useProfileList(refreshUserProfileSkills);
   const isLarge = useAppSelector(isDesktop);
   const skills = useAppSelector((state) => getProfileSkills(state, profileId));
   return (
@@ -23,7 +23,7 @@ export default function UserProfileSkills() {
       Icon={MedalIcon}
       isEmpty={!skills.length}
       emptyTextKey="milestones.form.skills.noOptionsFound"
-      isLoading={isLoading}
+      refreshing={refreshing}
     >
       <View style={styles.head}>
         <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>

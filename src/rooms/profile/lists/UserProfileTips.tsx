@@ -13,7 +13,7 @@ import { useProfileList } from './useProfileList';
 
 export default function UserProfileTips() {
   const t = useTranslate();
-  const { profileId, isOwn, isLoading } = useProfileList(refreshUserProfileTips);
+  const { profileId, isOwn, refreshing } = useProfileList(refreshUserProfileTips);
   const tips = useAppSelector((state) => getProfileTips(state, profileId));
   const [width, setWidth] = useState(0);
   const { cardWidth, margin, side } = getGridLayout(width, ITEM_WIDTH);
@@ -23,7 +23,7 @@ export default function UserProfileTips() {
       Icon={TvlTipsIcon}
       isEmpty={!tips?.length}
       emptyTextKey="userProfile.noContent.title"
-      isLoading={isLoading}
+      refreshing={refreshing}
     >
       <View
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

@@ -46,7 +46,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const profile = useAppSelector((state) => getProfileData(state, profileKey));
-  const { isLoading, isRefused, retry } = useProfileOpening(profileKey);
+  const { isLoading, isRefused, isOffline, retry } = useProfileOpening(profileKey);
   const [askedTab, setAskedTab] = useState(initialTab);
   const [selectedTab, setSelectedTab] = useState<UserProfileTab>(initialTab ?? USER_PROFILE_TABS.PROGRESS);
   if (initialTab && initialTab !== askedTab) {
@@ -66,7 +66,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
 
   const renderTab = () => {
     if (isLoading && !(hasStats && isKnown)) return <TabLoader tab={selectedTab} />;
-    if (!(hasStats || hasList) || !profile?._id) return <LoadFailure onRetry={retry} />;
+    if (!(hasStats || hasList) || !profile?._id) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     const Tab = isProgress ? ProgressTab : ContentTab;
     return <Tab profileId={profile._id} isOwn={isOwn} isLarge={isLarge} />;
   };
@@ -80,7 +80,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
           text={t('global-user:userProfile.noAccess.text')}
         />
       );
-    if (!isShown) return <LoadFailure onRetry={retry} />;
+    if (!isShown) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return (
       <ScrollView
         bounces={false}

@@ -8,6 +8,7 @@ interface Opening {
   readonly isLoading: boolean;
   /** The service refuses this profile to the reader. */
   readonly isRefused: boolean;
+  readonly isOffline: boolean;
   readonly retry: () => void;
 }
 
@@ -16,11 +17,13 @@ export const useProfileOpening = (profileKey: string): Opening => {
   const dispatch = useAppDispatch();
   const [isLoading, setIsLoading] = useState(true);
   const [isRefused, setIsRefused] = useState(false);
+  const [isOffline, setIsOffline] = useState(false);
   const [attempt, setAttempt] = useState(1);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks again
   useEffect(() => {
-    const noteFailure = ({ status }: Partial<RequestFailure>) => {
+    const noteFailure = ({ status, isNetworkError = false }: Partial<RequestFailure>) => {
+      setIsOffline(isNetworkError);
       if (status === 403) setIsRefused(true);
       return of(undefined);
     };
@@ -35,5 +38,5 @@ export const useProfileOpening = (profileKey: string): Opening => {
     setIsLoading(true);
     setAttempt(attempt + 1);
   };
-  return { isLoading, isRefused, retry };
+  return { isLoading, isRefused, isOffline, retry };
 };

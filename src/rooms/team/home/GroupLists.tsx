@@ -11,6 +11,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
+import { type Refreshing, useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
@@ -19,7 +20,6 @@ import { useLayout } from '@/design-system/hooks/useLayout';
 import { useTranslate } from '@/i18n/useTranslate';
 import { RemoveContentModal } from '../cards/RemoveContentModal';
 import { refreshManagedGroupLessons, refreshManagedGroupTracks } from '../requests/refreshes';
-import { type Refreshing, useRefreshes } from '../useRefreshes';
 import { TAB_PADDING, useLearnersTab, useLessonsTab, useTracksTab } from './groupTabs';
 
 const TABS = ['Learners', 'Lessons', 'Tracks'] as const;

@@ -7,9 +7,14 @@ import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopCard } from '@/common/page/desktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { fetchManagedUserGroups } from '@/core/learner-api/organisation/requests';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -17,7 +22,6 @@ import { TeamCard } from '../cards/TeamCard';
 import { getManagedGroupList } from '../managerSelectors';
 import { fetchManagedUserAskForReactivationGroupUsers } from '../requests/groupRequests';
 import { refreshManagedUserGroupUsers, refreshManagedUsersGlobalStats } from '../requests/refreshes';
-import { useRefreshes } from '../useRefreshes';
 import { GroupLists } from './GroupLists';
 import { GroupSummary } from './GroupSummary';
 import { ReactivationRequests } from './ReactivationRequests';
@@ -35,6 +39,7 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
   const t = useTranslate();
   const navigation = useNavigation();
   const isWide = useAppSelector(isDesktop);
+  const mainColor = useAppSelector(getMainColor);
   const groups = useAppSelector(getManagedGroupList);
   const [searchText, setSearchText] = useState('');
   const [areRequestsShown, setAreRequestsShown] = useState(false);
@@ -42,6 +47,8 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
   const groupId = params.groupId ?? groups[0]?._id;
   const { toBeDeactivatedUserIds = NOBODY } = params;
 
+  // A link opens this page before the manager's groups were ever fetched.
+  const unknownGroups = useRefreshes('', () => (groupId ? [] : [fetchManagedUserGroups()]));
   const learners = useRefreshes(groupId ?? '', () =>
     groupId
       ? [
@@ -68,28 +75,32 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
       onShowRequests={() => setAreRequestsShown(true)}
     />
   );
-  const renderLists = () =>
-    groupId ? (
-      <GroupLists
-        groupId={groupId}
-        searchText={searchText}
-        toBeDeactivatedUserIds={
-          typeof toBeDeactivatedUserIds === 'string' ? [toBeDeactivatedUserIds] : toBeDeactivatedUserIds
-        }
-        learners={learners}
-        header={
-          // Whoever searches sees what was found.
-          isWide || searchText ? undefined : (
-            <View style={styles.top}>
-              {chooser}
-              {summary}
-            </View>
-          )
-        }
-      />
-    ) : (
-      <ListMessage Icon={UsersThreeIcon} title={t('global-user:team.summary.noUsers')} />
-    );
+  const renderLists = () => {
+    if (groupId)
+      return (
+        <GroupLists
+          groupId={groupId}
+          searchText={searchText}
+          toBeDeactivatedUserIds={
+            typeof toBeDeactivatedUserIds === 'string' ? [toBeDeactivatedUserIds] : toBeDeactivatedUserIds
+          }
+          learners={learners}
+          header={
+            // Whoever searches sees what was found.
+            isWide || searchText ? undefined : (
+              <View style={styles.top}>
+                {chooser}
+                {summary}
+              </View>
+            )
+          }
+        />
+      );
+    const { isLoading, hasFailed, isOffline, retry } = unknownGroups;
+    if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    return <ListMessage Icon={UsersThreeIcon} title={t('global-user:team.summary.noUsers')} />;
+  };
   return (
     <View style={styles.page}>
       <MainScreenHeader
@@ -123,6 +134,7 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
+  loader: { flexGrow: 1 },
   top: { gap: 12, padding: 16, backgroundColor: Look.color.page },
   sidebar: { gap: 16 },
   card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },

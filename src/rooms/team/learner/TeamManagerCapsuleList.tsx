@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -7,7 +8,6 @@ import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
 import { getUserTrackStats } from '../managerSelectors';
 import { ReportPage } from '../report/ReportPage';
 import { fetchManagedUserStats } from '../requests/learnerRequests';
-import { useRefreshes } from '../useRefreshes';
 import { LearnerTrackLessons } from './LearnerTrackLessons';
 
 interface TeamManagerCapsuleListProps {

@@ -5,6 +5,7 @@ import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { canDistributeContent, getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
@@ -26,7 +27,6 @@ import {
   fetchManagedUserStats,
   fetchSingleManagedUser,
 } from '../requests/learnerRequests';
-import { useRefreshes } from '../useRefreshes';
 import { DeactivationWarning } from './DeactivationWarning';
 import { DistributedContent } from './DistributedContent';
 import { LearnerCertificates } from './LearnerCertificates';

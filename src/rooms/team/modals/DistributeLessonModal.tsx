@@ -6,6 +6,7 @@ import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import {
@@ -36,7 +37,6 @@ import { FilterChips } from '../cards/FilterChips';
 import { getLearnerId } from '../learnerId';
 import { areManagedUsersKnown, getManagedGroupList, getManagedUsersByGroupId } from '../managerSelectors';
 import { refreshManagedUserGroupUsers } from '../requests/refreshes';
-import { useRefreshes } from '../useRefreshes';
 import { sortByUsername } from '../userLists';
 
 interface Target {

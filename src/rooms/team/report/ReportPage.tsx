@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import type { Refreshing } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
-import type { Refreshing } from '../useRefreshes';
 
 interface ReportPageProps {
   readonly title: string;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { goToManagedUserLessonStats, goToStartLesson } from '@/common/navigation/navigationThunks';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import type { Id } from '@/core/model/records/common';
 import { getCertificatesBadgeRulesByLessonId } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -7,7 +8,6 @@ import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getManagerLessonReport } from '../managerSelectors';
 import { refreshManagedGroupLessonReport } from '../requests/refreshes';
-import { useRefreshes } from '../useRefreshes';
 import { LearnerStatusList } from './LearnerStatusList';
 import { LessonInfo } from './LessonInfo';
 import { ReportLayout } from './ReportLayout';

@@ -3,7 +3,9 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PageHeader } from '@/common/page/PageHeader';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { RankingItem } from '@/common/people/ranking/RankingItem';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
@@ -14,7 +16,6 @@ import type { ScoreEntry } from '@/core/model/records/people';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
@@ -22,7 +23,6 @@ import { TeamCard } from '../cards/TeamCard';
 import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
 import { getManagerLessonReport, getUserGroupsOfManagedUser } from '../managerSelectors';
 import { fetchUserGroupsOfManagedUser } from '../requests/learnerRequests';
-import { useRefreshes } from '../useRefreshes';
 
 interface TeamManagerLessonRankingProps {
   readonly route: {
@@ -35,15 +35,17 @@ const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
   const dispatch = useAppDispatch();
   const [answer, setAnswer] = useState<{ entries: readonly ScoreEntry[]; userGroupId: Id | undefined }>();
   const [isLoading, setIsLoading] = useState(true);
+  const [isOffline, setIsOffline] = useState(false);
   const [attempt, setAttempt] = useState(1);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
   useEffect(() => {
     setIsLoading(true);
     const subscription = dispatch(simpleFetchRankingOnCapsule({ lessonId, userGroupId })).subscribe({
       next: ({ body }) => setAnswer({ entries: body ?? [], userGroupId }),
-      error: () => {
+      error: (failure) => {
         setIsLoading(false);
-        defaultErrorToast();
+        setIsOffline(failure.isNetworkError);
+        showRequestFailure(failure);
       },
       complete: () => setIsLoading(false),
     });
@@ -52,6 +54,7 @@ const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
   return {
     entries: answer?.entries,
     isLoading,
+    isOffline,
     isStale: isLoading || answer?.userGroupId !== userGroupId,
     retry: () => setAttempt(attempt + 1),
   };
@@ -73,7 +76,7 @@ export const TeamManagerLessonRanking = ({
   );
   const groups = useAppSelector((state) => getUserGroupsOfManagedUser(state, managedUserId));
   const [chosenGroupId, setChosenGroupId] = useState<Id>();
-  const { entries, isLoading, isStale, retry } = useRanking(lessonId, chosenGroupId);
+  const { entries, isLoading, isOffline, isStale, retry } = useRanking(lessonId, chosenGroupId);
   useRefreshes(managedUserId, () => [fetchUserGroupsOfManagedUser({ userId: managedUserId })]);
 
   const isLarge = useAppSelector(isLargeScreen);
@@ -81,7 +84,7 @@ export const TeamManagerLessonRanking = ({
   const text = (key: string): string => t(`global-user:team.managerRanking.${key}`);
   const renderEmpty = () => {
     if (isLoading) return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
-    if (!entries) return <LoadFailure onRetry={retry} />;
+    if (!entries) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />;
   };
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { goToTeamUserStats, goToTrack } from '@/common/navigation/navigationThunks';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getTrackValidationLabel } from '@/core/learner-api/display/trackDisplay';
 import type { Id } from '@/core/model/records/common';
@@ -22,7 +23,6 @@ import { FIGURE_COLORS } from '../cards/FigureCard';
 import { getCompletionStatus } from '../contentLists';
 import { getManagerTrackReport } from '../managerSelectors';
 import { refreshManagedGroupTrackReport } from '../requests/refreshes';
-import { useRefreshes } from '../useRefreshes';
 import { ContentInfo } from './ContentInfo';
 import { LearnerStatusList } from './LearnerStatusList';
 import { ReportLayout } from './ReportLayout';

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { goToTeamManagementLessonRanking } from '@/common/navigation/navigationThunks';
 import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { scoreByCapsule } from '@/common/people/ranking/scoreSelectors';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -14,7 +15,6 @@ import { getLearnerId } from '../learnerId';
 import { getManagedUser, getManagedUserLessonStats, getManagerLessonReport } from '../managerSelectors';
 import { fetchManagedUserLastActiveLessons, fetchManagedUserLessonStats } from '../requests/learnerRequests';
 import { refreshManagedGroupLessonReport } from '../requests/refreshes';
-import { useRefreshes } from '../useRefreshes';
 import { AttemptsCard } from './AttemptsCard';
 import { BattleStatsCard, LearnerLessonCard } from './LearnerLessonCards';
 import { LearnerRankingCard } from './LearnerRankingCard';
