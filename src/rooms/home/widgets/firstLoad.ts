@@ -4,8 +4,12 @@ import type { AppState } from '@/core/store/state/AppState';
 
 // On a first visit, and in browsers after each reload, lists are on their way of which nothing is known yet.
 
+/** Their request was lost, and is sent again while everything is being fetched. */
+const areLessonsRetried = ({ loadingStatus, appContextNatif }: AppState): boolean =>
+  loadingStatus.lessons === 'loading-error' && Boolean(appContextNatif['global-loading']);
+
 export const areLessonsAwaited = (state: AppState): boolean =>
-  Boolean(isLoadingMainLessons(state)) && getAllAvailableLessons(state).isEmpty();
+  (isLoadingMainLessons(state) || areLessonsRetried(state)) && getAllAvailableLessons(state).isEmpty();
 
 /** They show with their lessons. */
 export const areSessionsAwaited = (state: AppState): boolean => {
