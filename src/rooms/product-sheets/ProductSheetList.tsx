@@ -5,6 +5,7 @@ import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopCard } from '@/common/page/desktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { refreshProductSheets } from '@/core/learner-api/product-sheets/requests';
@@ -13,7 +14,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { searchSheets } from './searchSheets';
@@ -37,7 +37,7 @@ export default function ProductSheetList() {
   const [searchText, setSearchText] = useState('');
 
   useEffect(() => {
-    const request = dispatch(refreshProductSheets()).subscribe({ error: () => defaultErrorToast() });
+    const request = dispatch(refreshProductSheets()).subscribe({ error: showRequestFailure });
     return () => request.unsubscribe();
   }, [dispatch]);
 

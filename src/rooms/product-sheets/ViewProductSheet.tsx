@@ -8,6 +8,7 @@ import { getProductSheets } from '@/core/model/tip/learnerTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import type { RequestFailure } from '@/platform/network/types';
 import { ConnectedTipsViewContent } from '@/rooms/tips/view/ConnectedTipsViewContent';
 import { TipLoadingView, TipNotFoundView } from '@/rooms/tips/view/TipNotices';
 
@@ -17,24 +18,24 @@ export default function ViewProductSheet() {
   const dispatch = useAppDispatch();
   const { productSheetCid } = (useRoute().params ?? {}) as { readonly productSheetCid?: string };
   const sheet = useAppSelector((state) => getProductSheets(state).get(productSheetCid ?? ''));
-  const [status, setStatus] = useState<'searching' | 'failed' | 'over'>(sheet ? 'over' : 'searching');
+  const [status, setStatus] = useState<'searching' | 'over' | RequestFailure>(sheet ? 'over' : 'searching');
 
   // A link may be about a product that is newer than what the device holds.
   useEffect(() => {
     if (status !== 'searching') return;
     const request = dispatch(refreshProductSheets()).subscribe({
-      error: () => setStatus('failed'),
+      error: setStatus,
       complete: () => setStatus('over'),
     });
     return () => request.unsubscribe();
   }, [dispatch, status]);
 
   if (sheet) return <ConnectedTipsViewContent key={sheet.cid} tip={sheet} />;
-  if (status === 'failed')
+  if (typeof status === 'object')
     return (
       <View style={styles.page}>
         <PageHeader title={t('global-user:productSheets.title')} />
-        <LoadFailure onRetry={() => setStatus('searching')} />
+        <LoadFailure isOffline={status.isNetworkError} onRetry={() => setStatus('searching')} />
       </View>
     );
   return status === 'searching' ? <TipLoadingView /> : <TipNotFoundView />;

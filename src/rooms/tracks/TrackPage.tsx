@@ -81,7 +81,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
     setSearchText(text);
   };
 
-  const { isAsking, retry } = useMissingTrack(trackId, !track && !areTracksLoading);
+  const { isAsking, loss } = useMissingTrack(trackId, !track && !areTracksLoading);
   const isLoading = areTracksLoading || areLessonsLoading || isAsking;
   const renderContent = () => {
     if (isLoading)
@@ -93,7 +93,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
           </Text>
         </View>
       );
-    if (!track && retry) return <LoadFailure onRetry={retry} />;
+    if (!track && loss) return <LoadFailure {...loss} />;
     if (!track) return <NoAccessToTrack canGoBack={navigation.canGoBack()} />;
     const lessons = search(available, searchText);
     const info = isIntroduction ? (
@@ -148,7 +148,8 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
 
 export default function TrackPage() {
   const { trackId } = (useRoute().params ?? {}) as { readonly trackId?: Id };
-  return <TrackView trackId={trackId} />;
+  // A link on one track may lead to another: its parts open anew.
+  return <TrackView key={trackId} trackId={trackId} />;
 }
 
 const styles = StyleSheet.create({

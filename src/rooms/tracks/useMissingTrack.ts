@@ -10,7 +10,7 @@ import type { RequestFailure } from '@/platform/network/types';
 interface MissingTrack {
   readonly isAsking: boolean;
   /** There when the question was lost on the way: nobody knows then whether the learner has the track. */
-  readonly retry?: () => void;
+  readonly loss?: { readonly isOffline: boolean; readonly onRetry: () => void };
 }
 
 /**
@@ -18,14 +18,21 @@ interface MissingTrack {
  */
 export const useMissingTrack = (trackId: Id | undefined, isMissing: boolean): MissingTrack => {
   const dispatch = useAppDispatch();
-  const [answer, setAnswer] = useState<{ readonly trackId: Id; readonly wasLost: boolean }>();
+  const [answer, setAnswer] = useState<{ readonly trackId: Id; readonly failure?: RequestFailure }>();
   const isAsking = isMissing && trackId !== undefined && answer?.trackId !== trackId;
   useEffect(() => {
     if (!isAsking || !trackId) return;
     forkJoin([dispatch(fetchTrack(trackId)), dispatch(fetchLessonsByTrack(trackId))]).subscribe({
-      error: (failure: RequestFailure) => setAnswer({ trackId, wasLost: isLost(failure) }),
-      complete: () => setAnswer({ trackId, wasLost: false }),
+      error: (failure: RequestFailure) => setAnswer({ trackId, failure }),
+      complete: () => setAnswer({ trackId }),
     });
   }, [dispatch, trackId, isAsking]);
-  return { isAsking, retry: !isAsking && answer?.wasLost ? () => setAnswer(undefined) : undefined };
+  const failure = isAsking ? undefined : answer?.failure;
+  return {
+    isAsking,
+    loss:
+      failure && isLost(failure)
+        ? { isOffline: failure.isNetworkError, onRetry: () => setAnswer(undefined) }
+        : undefined,
+  };
 };

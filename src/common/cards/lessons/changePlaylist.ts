@@ -1,9 +1,10 @@
 import { type Observable, tap } from 'rxjs';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { addLessonToPlaylistTrack, removeLessonFromPlaylistTrack } from '@/core/learner-api/lessons/requests';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Track } from '@/core/model/records/tracks';
 import type { Thunk } from '@/core/store/types';
-import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { translate } from '@/i18n/translator';
 
 export const isInPlaylist = (lesson: Lesson, trackId: string): boolean =>
@@ -21,7 +22,7 @@ export const changePlaylist =
     return dispatch(change({ lessonId: lesson._id, trackId })).pipe(
       tap({
         next: () => defaultSuccessToast({ text }),
-        error: () => defaultErrorToast(),
+        error: showRequestFailure,
       }),
     );
   };

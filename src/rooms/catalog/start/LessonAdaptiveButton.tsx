@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 import { openAdaptiveLesson } from '@/common/navigation/lesson/openAdaptiveLesson';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { hasActivities } from '@/core/model/lesson/lists';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
@@ -9,8 +10,8 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
+import type { RequestFailure } from '@/platform/network/types';
 
 interface LessonAdaptiveButtonProps
   extends Pick<ComponentProps<typeof APPLabelButtonDWQ>, 'size' | 'color' | 'containerStyle' | 'style'> {
@@ -30,9 +31,9 @@ export const LessonAdaptiveButton = ({ lesson, ...look }: LessonAdaptiveButtonPr
   const open = (): void => {
     setIsAsking(true);
     dispatch(openAdaptiveLesson(lesson, () => navigation.isFocused())).subscribe({
-      error: () => {
+      error: (failure: RequestFailure) => {
         setIsAsking(false);
-        defaultErrorToast();
+        showRequestFailure(failure);
       },
       complete: () => setIsAsking(false),
     });

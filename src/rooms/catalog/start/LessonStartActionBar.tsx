@@ -7,6 +7,7 @@ import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
 import { goToScanner } from '@/common/navigation/navigationThunks';
 import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { resetAdaptivePath } from '@/core/learner-api/progress/adaptiveRequests';
@@ -24,7 +25,6 @@ import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCo
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -88,7 +88,7 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
     setIsResetting(true);
     dispatch(resetAdaptivePath(lessonId))
       .pipe(finalize(() => setIsResetting(false)))
-      .subscribe({ next: beginAnew, error: () => defaultErrorToast() });
+      .subscribe({ next: beginAnew, error: showRequestFailure });
   };
   const review = (): void => {
     dispatch(goToLesson({ lessonId, soloMode: true, reviewMode: true }));

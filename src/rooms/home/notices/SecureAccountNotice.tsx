@@ -6,7 +6,7 @@ import { fetchUser } from '@/core/learner-api/profile/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { LockKeyIcon } from '@/design-system/icons/general/LockKeyIcon';
-import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -55,7 +55,7 @@ export const SecureAccountNotice = () => {
             'send',
             dispatch(sendSecureAccountEmail()).pipe(
               tap({
-                error: () => defaultErrorToast(),
+                error: showRequestFailure,
                 complete: () => {
                   setIsStillNotSecured(false);
                   defaultSuccessToast();
