@@ -16,7 +16,8 @@ export const journalStore: JournalStore = {
   write: ({ puts, deletes }) =>
     withJournal((database) =>
       database.transaction(async (transaction) => {
-        for (const key of deletes) await transaction.execute('DELETE FROM journal WHERE key = ?', [key]);
+        // Nobody else writes here: the copy is the one that is meant.
+        for (const { key } of deletes) await transaction.execute('DELETE FROM journal WHERE key = ?', [key]);
         for (const entry of puts) {
           await transaction.execute(
             `INSERT OR REPLACE INTO journal (key, owner, slice, field, id, text, savedAt)

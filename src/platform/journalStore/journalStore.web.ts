@@ -1,5 +1,24 @@
 import { handOver, inTransaction } from '@/platform/browserDatabase/browserDatabase.web';
-import type { JournalEntry, JournalStore } from './types';
+import type { JournalChanges, JournalEntry, JournalStore } from './types';
+
+const put = (entries: JournalChanges['puts']): Promise<void> =>
+  inTransaction('journal', 'readwrite', (store) => {
+    for (const entry of entries) store.put(entry, entry.key);
+    handOver(store);
+    return () => undefined;
+  });
+
+/** Another page may have gone on with a record since this one last looked: its copy stays. */
+const remove = (entries: JournalChanges['deletes']): Promise<void> =>
+  inTransaction('journal', 'readwrite', (store) => {
+    for (const { key, copy } of entries) {
+      const kept: IDBRequest<JournalEntry | undefined> = store.get(key);
+      kept.onsuccess = () => {
+        if (kept.result?.copy === copy) store.delete(key);
+      };
+    }
+    return () => undefined;
+  });
 
 export const journalStore: JournalStore = {
   readAll: () =>
@@ -7,11 +26,7 @@ export const journalStore: JournalStore = {
       const request: IDBRequest<JournalEntry[]> = store.getAll();
       return () => request.result;
     }),
-  write: ({ puts, deletes }) =>
-    inTransaction('journal', 'readwrite', (store) => {
-      for (const key of deletes) store.delete(key);
-      for (const entry of puts) store.put(entry, entry.key);
-      handOver(store);
-      return () => undefined;
-    }),
+  write: async ({ puts, deletes }) => {
+    await Promise.all([puts.length && put(puts), deletes.length && remove(deletes)]);
+  },
 };

@@ -9,11 +9,14 @@ export interface JournalEntry {
   /** The record as JSON. */
   readonly text: string;
   readonly savedAt: number;
+  /** Names this copy of the record. Pages of a browser write the same entries, and must know each other's work. */
+  readonly copy?: string;
 }
 
 export interface JournalChanges {
   readonly puts: readonly JournalEntry[];
-  readonly deletes: readonly string[];
+  /** An entry goes only while it is still the copy that is named. */
+  readonly deletes: readonly Pick<JournalEntry, 'key' | 'copy'>[];
 }
 
 export interface JournalStore {

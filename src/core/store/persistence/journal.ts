@@ -5,6 +5,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { createClientId } from '@/platform/identifiers/identifiers';
 import { journalStore } from '@/platform/journalStore/journalStore';
 import type { JournalEntry } from '@/platform/journalStore/types';
 import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
@@ -28,6 +29,8 @@ let deletes = new Set<string>();
 let answered = new Map<string, Set<string>>();
 /** The key that each record was first written under. Some outlive a change of organisation, and keep it. */
 let keys = new Map<string, string>();
+/** The copy of each entry that this page last wrote or read. */
+const copies = new Map<string, string | undefined>();
 let putCount = 0;
 let writing: Promise<void> = Promise.resolve();
 let isWriteScheduled = false;
@@ -46,19 +49,23 @@ const keyOf = (collection: PendingCollection, id: string): string => {
 const flush = async (): Promise<void> => {
   isWriteScheduled = false;
   if (!puts.size && !deletes.size) return;
-  const changes = { puts: [...puts.values()], deletes: [...deletes] };
+  const changes = {
+    puts: [...puts.values()],
+    deletes: [...deletes].map((key) => ({ key, copy: copies.get(key) })),
+  };
   puts = new Map();
   deletes = new Set();
   isWriting = true;
   try {
     await journalStore.write(changes);
+    for (const { key, copy } of changes.puts) copies.set(key, copy);
     if (owner) tellOtherTabs({ about: 'records', owner });
   } catch (error) {
     tellRefusedWrite(error);
     // They are tried again, unless a later change already replaced them.
     for (const entry of changes.puts)
       if (!puts.has(entry.key) && !deletes.has(entry.key)) puts.set(entry.key, entry);
-    for (const key of changes.deletes) if (!puts.has(key)) deletes.add(key);
+    for (const { key } of changes.deletes) if (!puts.has(key)) deletes.add(key);
     setTimeout(scheduleWrite, RETRY_PAUSE);
   } finally {
     isWriting = false;
@@ -93,6 +100,7 @@ const putRecord = (collection: PendingCollection, id: string, record: unknown): 
     id,
     text: JSON.stringify(record),
     savedAt: Date.now(),
+    copy: createClientId(),
   });
 };
 
@@ -141,8 +149,9 @@ const tellOfDrop = (action: AppAction): void => {
   }
 };
 
-const isSettled = ({ key, slice }: JournalEntry): boolean =>
-  deletes.has(key) || puts.has(key) || Boolean(answered.get(slice)?.has(key));
+/** This page has newer work on the record, or the service's answer to this very copy. */
+const isSettled = ({ key, slice, copy }: JournalEntry): boolean =>
+  puts.has(key) || (copies.get(key) === copy && (deletes.has(key) || Boolean(answered.get(slice)?.has(key))));
 
 /** What the device holds of a collection and the store doesn't, or holds in an older copy. */
 const compare = (
@@ -155,7 +164,11 @@ const compare = (
   const own = entries.filter((entry) => entry.slice === slice && entry.field === field);
   const records: Record<string, unknown> = {};
   for (const entry of own) {
-    if (isSettled(entry) || JSON.stringify(held.get(entry.id)) === entry.text) continue;
+    if (isSettled(entry)) continue;
+    deletes.delete(entry.key);
+    answered.get(slice)?.delete(entry.key);
+    copies.set(entry.key, entry.copy);
+    if (JSON.stringify(held.get(entry.id)) === entry.text) continue;
     const record = parseEntry(entry);
     if (record === undefined) continue;
     records[entry.id] = record;

@@ -18,7 +18,7 @@ const findOutdated = (entries: readonly JournalEntry[], owner: string): JournalC
     puts: others
       .filter(({ savedAt }) => savedAt > 0 && now - savedAt > LONGEST_AGE)
       .map((entry) => ({ ...entry, savedAt: -now })),
-    deletes: others.filter(({ savedAt }) => savedAt < 0 && now + savedAt > DAY).map(({ key }) => key),
+    deletes: others.filter(({ savedAt }) => savedAt < 0 && now + savedAt > DAY),
   };
 };
 
