@@ -1,5 +1,6 @@
 import { openDatabase } from '@/platform/sql/sql';
 import { createStatementQueue } from '@/platform/sql/statementQueue';
+import type { SqlDatabase } from '@/platform/sql/types';
 import { parseStoredText } from './parseStoredText';
 import { type KeyValueStore, SESSION_KEY } from './types';
 
@@ -37,17 +38,23 @@ export const persistanceStorage: KeyValueStore = {
   },
   saveSession: ({ session, onlyIn, texts, removed = [] }) =>
     withValues(async (database) => {
-      const [held] = await database.query<{ text: string }>('SELECT text FROM "values" WHERE key = ?', [
-        SESSION_KEY,
-      ]);
-      if (onlyIn !== undefined && onlyIn !== (held?.text ?? '')) return false;
-      await database.transaction(async (transaction) => {
-        for (const key of removed) await transaction.execute(REMOVE, [key]);
-        if (!session) await transaction.execute(REMOVE, [SESSION_KEY]);
-        const kept = session ? [...texts, [SESSION_KEY, session]] : [...texts];
-        // One statement: between two, the app may draw a whole screen, and be closed there.
-        if (kept.length) await transaction.execute(SET + kept.map(() => '(?, ?)').join(', '), kept.flat());
-      });
+      if (onlyIn !== undefined) {
+        const [held] = await database.query<{ text: string }>('SELECT text FROM "values" WHERE key = ?', [
+          SESSION_KEY,
+        ]);
+        if (onlyIn !== (held?.text ?? '')) return false;
+      }
+      const kept = session ? [...texts, [SESSION_KEY, session]] : [...texts];
+      const gone = session ? removed : [...removed, SESSION_KEY];
+      const put = (into: SqlDatabase): Promise<void> =>
+        into.execute(SET + kept.map(() => '(?, ?)').join(', '), kept.flat());
+      // A sign-in is one statement: between two, the app may draw a whole screen, and be closed there.
+      if (!gone.length) await put(database);
+      else
+        await database.transaction(async (transaction) => {
+          for (const key of gone) await transaction.execute(REMOVE, [key]);
+          if (kept.length) await put(transaction);
+        });
       return true;
     }),
 };

@@ -7,6 +7,7 @@ export const webStorage: KeyValueStore = {
   setItem: (key, text) =>
     inTransaction('values', 'readwrite', (store) => {
       store.put(text, key);
+      handOver(store);
       return () => true;
     }),
   getItem: async (key) => {

@@ -21,3 +21,6 @@ export interface KeyValueStore {
 
 /** Holds the session of the texts kept by `saveSession`. */
 export const SESSION_KEY = 'session';
+
+/** Holds the session that ended last: whatever the device still keeps of it is over. */
+export const ENDED_SESSION_KEY = 'ended-session';

@@ -4,10 +4,13 @@ import { IDBFactory } from 'fake-indexeddb';
 import { lastValueFrom } from 'rxjs';
 import {
   CHANGE_OWNER_MEMBER_ID,
+  CREATE_ACTIVE_LESSON,
   LOGIN,
   LOGOUT,
   SEND_SHARE_LESSON,
+  SEND_UPDATE_ACTIVE_LESSON,
   SHARE_LESSON,
+  UPDATE_ACTIVE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { TabMessage } from '@/platform/tabs/types';
@@ -141,6 +144,35 @@ it('goes on with the newest copy of a record, and sends nothing that another pag
   expect((await openTab()).getShares()).toEqual(['kept']);
 });
 
+it('keeps an answer that another page added while the ones before it were being sent', async () => {
+  const record = { clientId: 'attempt', _lessonId: 'lesson', _userId: 'alex', answers: ['first'] };
+  const one = await openTab();
+  one.dispatch(signIn('alex'));
+  one.dispatch(choose('A'));
+  one.dispatch({ type: CREATE_ACTIVE_LESSON, payload: record, timestamp: 1 });
+  await one.whenJournaled();
+  const sent = one.getState().lessonsActive.lessonsActiveTemp.get('lesson');
+
+  const other = await openTab();
+  one.tab.isDeaf = true;
+  const answers = ['first', 'second'];
+  other.dispatch({ type: UPDATE_ACTIVE_LESSON, payload: { ...record, answers }, timestamp: 2 });
+  await other.whenJournaled();
+  // The second page is closed here.
+  one.dispatch({
+    type: resolve(SEND_UPDATE_ACTIVE_LESSON),
+    payload: { ...record, _id: 'kept' },
+    originalData: sent,
+  });
+  one.fastUpdatePersistedData();
+  await rest();
+
+  const next = await openTab();
+  expect(next.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
+  await one.takeNewestRecords(one);
+  expect(one.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
+});
+
 it('sends no share again that was sent from another organisation', async () => {
   const tab = await openTab();
   tab.dispatch(signIn('alex'));
@@ -172,6 +204,43 @@ it('tells once that the device takes nothing, and still leaves nothing of a user
   await rest();
   put.mockRestore();
   expect((await openTab()).getState().userProfile.token).toBeUndefined();
+});
+
+it('lets people sign in on a device that takes nothing', async () => {
+  const tab = await openTab();
+  const { add } = IDBObjectStore.prototype;
+  // Fails as a full disk does: later, and with the whole transaction.
+  const put = jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (this: IDBObjectStore) {
+    add.call(this, 1, 'double');
+    return add.call(this, 1, 'double');
+  });
+  tab.dispatch(signIn('alex'));
+  tab.dispatch(choose('A'));
+  await rest();
+  put.mockRestore();
+  expect(tab.tab.isStartedAnew).toBe(false);
+
+  tab.fastUpdatePersistedData();
+  await rest();
+  expect((await openTab()).getState().userProfile._id).toBe('alex');
+});
+
+it('keeps a sign-out, though the page is closed before it hears anything of the device', async () => {
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  tab.dispatch(share('of alex'));
+  await rest();
+  const get = jest.spyOn(IDBObjectStore.prototype, 'get').mockReturnValue({} as IDBRequest);
+  tab.dispatch({ type: LOGOUT });
+  await rest();
+  get.mockRestore();
+
+  const next = await openTab();
+  expect(next.getState().userProfile.token).toBeUndefined();
+  next.dispatch(signIn('sam'));
+  expect(next.getShares()).toEqual([]);
+  await rest();
+  expect((await openTab()).getState().userProfile._id).toBe('sam');
 });
 
 it('brings along what an earlier version kept beside the journal', async () => {

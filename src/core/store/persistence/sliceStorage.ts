@@ -1,7 +1,12 @@
 import type { Session } from '@/core/session/session';
 import type { AppState } from '@/core/store/state/AppState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { type KeyValueStore, SESSION_KEY, type SessionTexts } from '@/platform/keyValueStore/types';
+import {
+  ENDED_SESSION_KEY,
+  type KeyValueStore,
+  SESSION_KEY,
+  type SessionTexts,
+} from '@/platform/keyValueStore/types';
 import { beforeSliceSave } from './journal';
 import { withoutPending } from './pendingCollections';
 
@@ -12,6 +17,8 @@ type SliceKey = keyof AppState;
 interface KeptState {
   /** When the session began that the device holds. */
   readonly sessionStart: number | undefined;
+  /** Its user signed out, and the app was closed before the device had forgotten them. */
+  readonly hasEnded: boolean;
   readonly slices: Readonly<Record<string, unknown>>;
 }
 
@@ -61,8 +68,9 @@ export const createSliceStorage = (
 
   return {
     read: async () => {
-      const [mark, ...pairs] = await storage.getMultipleItems([
+      const [mark, ended, ...pairs] = await storage.getMultipleItems([
         SESSION_KEY,
+        ENDED_SESSION_KEY,
         ...savedKeys.map((key) => PREFIX + key),
       ]);
       const sessionStart = mark?.[1] as number | undefined;
@@ -74,7 +82,8 @@ export const createSliceStorage = (
           return [key, value && withoutPending(key, value)];
         }),
       );
-      return { sessionStart, slices };
+      const hasEnded = sessionStart !== undefined && sessionStart === ended?.[1];
+      return { sessionStart, hasEnded, slices };
     },
 
     save: async (state, session) => {
@@ -86,6 +95,9 @@ export const createSliceStorage = (
       savedState = state;
       savedSession = mark;
 
+      // The write below asks first whose device it is, and a page that draws the sign-in may be closed before the answer.
+      if (isNew && !mark) storage.setItem(ENDED_SESSION_KEY, before).catch(() => {});
+
       const texts = new Map<string, string>();
       for (const key of keys) {
         const text = toText(key, state);
@@ -95,6 +107,9 @@ export const createSliceStorage = (
       const onlyIn = isNew && mark ? undefined : before;
       try {
         const isKept = await write({ session: mark, onlyIn, texts }, keys);
+        // Nobody else signed in: the device refused the sign-in that this write followed.
+        if (!isKept && !isNew && savedSession !== mark)
+          throw new Error('The device did not take the session.');
         if (isKept && isNew) onNewSession();
         return isKept;
       } catch (error) {

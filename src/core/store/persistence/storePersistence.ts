@@ -1,6 +1,7 @@
 import { defer, from, type Observable } from 'rxjs';
 import { addNotification } from '@/core/context/bannerThunks';
 import { getSession, resumeSession } from '@/core/session/session';
+import { LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { reducersMap } from '@/core/store/reducers';
 import { REHYDRATE } from '@/core/store/slices/restoreSlice';
 import type { AppState } from '@/core/store/state/AppState';
@@ -123,9 +124,10 @@ const tellOnce = (store: AppStore): void => {
 const restore = async (store: AppStore, slices: SliceStorage): Promise<boolean> => {
   for (let attempt = 1; attempt <= READ_ATTEMPTS; attempt += 1) {
     try {
-      const { sessionStart, slices: payload } = await slices.read();
+      const { sessionStart, hasEnded, slices: payload } = await slices.read();
       resumeSession(sessionStart);
       store.dispatch({ type: REHYDRATE, payload });
+      if (hasEnded) store.dispatch({ type: LOGOUT });
       return true;
     } catch (error) {
       if (attempt === 1) captureException(error);
