@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { getInjectedLesson } from '@/core/context/build/injectedLesson';
 import { APP_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { totalScore } from '@/core/model/lesson/getters';
 import { filterFromTrack } from '@/core/model/lesson/groupings';
@@ -27,7 +28,8 @@ const { SCO_LESSON, SCO_TRACK } = APP_INTEGRATION_TYPE;
 export const getLmsData = createSelector(
   [
     (state: AppState) => state.appContext.integrationType,
-    (state: AppState) => state.appContext.integrationId,
+    // A lesson that was packaged to run on its own needs no name in the address.
+    (state: AppState) => state.appContext.integrationId ?? getInjectedLesson()?._id,
     getAllLessons,
     selectAllActiveLessons,
     getTracks,
