@@ -14,14 +14,11 @@ export const PasswordStrengthMobile = ({ password, style }: PasswordStrengthMobi
   return (
     <View style={[styles.column, style]}>
       <HelperText label={t('global-user:login.passwordChooseInfo')} />
-      <View style={styles.box}>
-        <OrganisationPasswordStrength password={password} />
-      </View>
+      <OrganisationPasswordStrength password={password} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  column: { gap: Tokens.spacing.sm },
-  box: { padding: Tokens.spacing.md, borderRadius: Tokens.radius.md, backgroundColor: 'white' },
+  column: { gap: Tokens.spacing.md },
 });

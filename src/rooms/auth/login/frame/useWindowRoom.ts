@@ -6,13 +6,13 @@ const LOW_HEIGHT = 500;
 const KEYBOARD_HEIGHT = 260;
 
 /** A phone on its side, or a small one with its keyboard, has room for the form and little else. */
-export const useIsLowWindow = (): boolean => {
+export const useIsLowWindow = (lowHeight = LOW_HEIGHT): boolean => {
   const { height } = useWindowDimensions();
-  return height - (useKeyboardStatus() ? KEYBOARD_HEIGHT : 0) < LOW_HEIGHT;
+  return height - (useKeyboardStatus() ? KEYBOARD_HEIGHT : 0) < lowHeight;
 };
 
 /** Pictures give way to the keyboard, and stay away where the window is low. */
-export const useHasRoomForPictures = (): boolean => {
-  const isLow = useIsLowWindow();
+export const useHasRoomForPictures = (lowHeight?: number): boolean => {
+  const isLow = useIsLowWindow(lowHeight);
   return !useKeyboardStatus() && !isLow;
 };

@@ -8,13 +8,16 @@ import { AsteriskIcon } from './AsteriskIcon';
 import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
 import { stepStyles } from './stepStyles';
 
+/** The rules of the password stand between the field and the button, which must stay in sight. */
+const HEIGHT_WITH_RULES = 740;
+
 interface NewLoginCreateAccountProps extends SmallNewPasswordProps {
   readonly email: string;
 }
 
 export const NewLoginCreateAccount = ({ email, ...passwordProps }: NewLoginCreateAccountProps) => {
   const t = useTranslate();
-  const hasRoom = useHasRoomForPictures();
+  const hasRoom = useHasRoomForPictures(HEIGHT_WITH_RULES);
   return (
     <View style={stepStyles.column}>
       {hasRoom && <AsteriskIcon fill={passwordProps.mainColor} style={stepStyles.passwordPicto} />}
