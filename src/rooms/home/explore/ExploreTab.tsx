@@ -12,8 +12,9 @@ import { MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
 import { canShowLoader } from '@/core/model/category/categories';
 import { getUsedRootCategories } from '@/core/model/category/contentCounts';
 import { countItems, listOf } from '@/core/model/collections';
-import { hasFetchMainLessons, isLoadingMainLessons } from '@/core/model/learner/loading';
+import { hasFetchMainLessons } from '@/core/model/learner/loading';
 import { filterLessonsOnlyAvailableInTracks, getAllFilteredLessons } from '@/core/model/lesson/lists';
+import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import { getFilteredTips } from '@/core/model/tip/learnerTips';
 import { getAllFilteredTracks } from '@/core/model/track/learnerTracks';
@@ -24,6 +25,8 @@ import { Chip } from '@/design-system/forms/Chip';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
 import { TvlFolderIcon } from '@/design-system/icons/product/TvlFolderIcon';
 import { useTranslate } from '@/i18n/useTranslate';
+import { areLessonsAwaited } from '../widgets/firstLoad';
+import { NoLessonsMessage } from '../widgets/NoLessonsMessage';
 import { type CatalogContents, CategoryCard, hasContents } from './CategoryCard';
 import { catalogFilterKey, useHiddenCatalogFilters } from './catalogFilters';
 import { refreshCatalog } from './refreshCatalog';
@@ -78,7 +81,8 @@ const CategoryCards = ({ contents }: { readonly contents: CatalogContents }) => 
   const mainColor = useAppSelector(getMainColor);
   const categories = useAppSelector(getUsedRootCategories);
   const hasFetch = useAppSelector(hasFetchMainLessons);
-  const isLoading = useAppSelector(isLoadingMainLessons);
+  const isLoading = useAppSelector(areLessonsAwaited);
+  const hasLessons = useAppSelector((state) => !getAllAvailableLessons(state).isEmpty());
   const chooseCategory = useChooseCategory();
   const isWaiting = canShowLoader({ data: categories, hasFetch, isLoading });
   return (
@@ -89,15 +93,17 @@ const CategoryCards = ({ contents }: { readonly contents: CatalogContents }) => 
       maxToRenderPerBatch={4}
       contentContainerStyle={[styles.cards, isLarge && styles.largeCards, isWide && styles.wideCards]}
       ListEmptyComponent={
-        isWaiting ? (
-          <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />
-        ) : (
-          <ListMessage
-            Icon={TvlFolderIcon}
-            title={t('global-user:category.emptyContent')}
-            text={t('global-user:category.emptyContentDescription')}
-          />
-        )
+        <>
+          {isWaiting && <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />}
+          {!isWaiting && !hasLessons && <NoLessonsMessage />}
+          {!isWaiting && hasLessons && (
+            <ListMessage
+              Icon={TvlFolderIcon}
+              title={t('global-user:category.emptyContent')}
+              text={t('global-user:category.emptyContentDescription')}
+            />
+          )}
+        </>
       }
       renderItem={({ item }) => (
         <CategoryCard
