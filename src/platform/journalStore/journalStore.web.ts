@@ -11,12 +11,13 @@ const put = (entries: JournalChanges['puts']): Promise<void> =>
 /** Another page may have gone on with a record since this one last looked: its copy stays. */
 const remove = (entries: JournalChanges['deletes']): Promise<void> =>
   inTransaction('journal', 'readwrite', (store) => {
-    for (const { key, copy } of entries) {
+    entries.forEach(({ key, copy }, index) => {
       const kept: IDBRequest<JournalEntry | undefined> = store.get(key);
       kept.onsuccess = () => {
         if (kept.result?.copy === copy) store.delete(key);
+        if (index === entries.length - 1) handOver(store);
       };
-    }
+    });
     return () => undefined;
   });
 

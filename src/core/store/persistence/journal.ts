@@ -47,6 +47,8 @@ const keyOf = (collection: PendingCollection, id: string): string => {
 };
 
 const flush = async (): Promise<void> => {
+  // Somebody could not wait for this turn. What came since has a turn of its own.
+  if (isWriting) return;
   isWriteScheduled = false;
   if (!puts.size && !deletes.size) return;
   const changes = {
