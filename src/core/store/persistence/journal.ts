@@ -151,9 +151,13 @@ const tellOfDrop = (action: AppAction): void => {
   }
 };
 
+/** Phones name no copies: nobody else writes there. */
+const isKnownCopy = ({ key, copy }: JournalEntry): boolean => copy === undefined || copies.get(key) === copy;
+
 /** This page has newer work on the record, or the service's answer to this very copy. */
-const isSettled = ({ key, slice, copy }: JournalEntry): boolean =>
-  puts.has(key) || (copies.get(key) === copy && (deletes.has(key) || Boolean(answered.get(slice)?.has(key))));
+const isSettled = (entry: JournalEntry): boolean =>
+  puts.has(entry.key) ||
+  (isKnownCopy(entry) && (deletes.has(entry.key) || Boolean(answered.get(entry.slice)?.has(entry.key))));
 
 /** What the device holds of a collection and the store doesn't, or holds in an older copy. */
 const compare = (
