@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { GROUP_FILTER, TimelineGroupChooserBtn } from '@/common/people/groups/GroupChooserButton';
 import { startSocialActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
@@ -37,7 +38,7 @@ export default function FluxTimeline() {
   const canPost = useAppSelector((state) =>
     canUserPostTipsInSomeFeed(state, feedId === MAIN_FEED_ID ? undefined : feedId),
   );
-  const { isLoading, askForMore } = useFeedPaging(feedId, activeFeedId);
+  const { isLoading, hasMore, failure, askForMore } = useFeedPaging(feedId, activeFeedId);
   const mustChoose = !hasMainFeed && !group;
   const firstGroupId = firstGroup?._id;
 
@@ -51,7 +52,20 @@ export default function FluxTimeline() {
       dispatch(updateFilter({ filterKey: FILTER_KEYS.FEED, filter: GROUP_FILTER, value: firstGroupId }));
   }, [dispatch, isFocused, mustChoose, firstGroupId]);
 
+  const askAtFirst = useEffectEvent(() => {
+    if (!rows.length) askForMore();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another feed may be unknown as well
+  useEffect(() => askAtFirst(), [feedId]);
+
   if (mustChoose) return null;
+  const renderEmpty = () => {
+    // Of a group that the user has left nothing comes any more.
+    if (!hasMore || feedId !== activeFeedId)
+      return <FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />;
+    if (failure) return <LoadFailure isOffline={failure.isNetworkError} onRetry={askForMore} />;
+    return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
+  };
   return (
     <View style={[styles.page, !isWide && styles.ground]}>
       <FlatList
@@ -68,9 +82,11 @@ export default function FluxTimeline() {
         contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
         // Large windows have the groups beside the feed.
         ListHeaderComponent={isWide ? null : <TimelineGroupChooserBtn style={styles.chooser} />}
-        ListEmptyComponent={<FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />}
+        ListEmptyComponent={renderEmpty()}
         ListFooterComponent={
-          <View style={styles.footer}>{isLoading && <ActivityIndicator size={30} color={mainColor} />}</View>
+          <View style={styles.footer}>
+            {isLoading && rows.length > 0 && <ActivityIndicator size={30} color={mainColor} />}
+          </View>
         }
       />
       {canPost && <TipsCreationButton isFeed communityId={group?._id} />}
@@ -85,5 +101,6 @@ const styles = StyleSheet.create({
   large: { paddingHorizontal: 30 },
   wide: { paddingTop: 30, paddingHorizontal: 2 },
   chooser: { marginBottom: 16 },
+  loader: { flexGrow: 1 },
   footer: { height: 60, justifyContent: 'center' },
 });

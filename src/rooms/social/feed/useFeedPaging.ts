@@ -1,14 +1,18 @@
 import { useEffect, useState } from 'react';
-import { catchError, debounceTime, EMPTY, Subject, switchMap } from 'rxjs';
+import { debounceTime, Subject } from 'rxjs';
 import { fetchFeedOldTimelineActions } from '@/core/learner-api/feed/requests';
 import { canFetchMoreOldFeedActions, isLoadingOldFeedActions } from '@/core/learner-api/feed/selectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { FeedId } from '@/core/store/state/social';
+import type { RequestFailure } from '@/platform/network/types';
 
 const PAUSE = 500;
 
 interface Paging {
   readonly isLoading: boolean;
+  readonly hasMore: boolean;
+  /** Why the last page did not come. */
+  readonly failure?: RequestFailure;
   readonly askForMore: () => void;
 }
 
@@ -18,23 +22,23 @@ export const useFeedPaging = (feedId: FeedId, activeFeedId: FeedId): Paging => {
   const isLoading = useAppSelector((state) => isLoadingOldFeedActions(state, feedId));
   const hasMore = useAppSelector((state) => canFetchMoreOldFeedActions(state, feedId));
   const [pages] = useState(() => new Subject<FeedId>());
+  const [failed, setFailed] = useState<{ readonly feedId: FeedId; readonly failure: RequestFailure }>();
 
   useEffect(() => {
-    const subscription = pages
-      .pipe(
-        debounceTime(PAUSE),
-        switchMap((id) =>
-          dispatch(fetchFeedOldTimelineActions({ feedId: id })).pipe(catchError(() => EMPTY)),
-        ),
-      )
-      .subscribe();
+    const subscription = pages.pipe(debounceTime(PAUSE)).subscribe((id) => {
+      // It ends by itself, whichever feed is shown by then: one that was given up would count as under way for ever.
+      dispatch(fetchFeedOldTimelineActions({ feedId: id })).subscribe({
+        error: (failure) => setFailed({ feedId: id, failure }),
+      });
+    });
     return () => subscription.unsubscribe();
   }, [dispatch, pages]);
 
-  return {
-    isLoading: isLoading && hasMore,
-    askForMore: () => {
-      if (!isLoading && hasMore) pages.next(activeFeedId);
-    },
+  const askForMore = (): void => {
+    if (isLoading || !hasMore) return;
+    setFailed(undefined);
+    pages.next(activeFeedId);
   };
+  const failure = failed?.feedId === activeFeedId ? failed.failure : undefined;
+  return { isLoading: isLoading && hasMore, hasMore, failure, askForMore };
 };
