@@ -75,6 +75,8 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
         fail();
       }}
       androidLayerType="hardware"
+      // The form of the sign-in scrolls too.
+      nestedScrollEnabled
       onNavigationStateChange={({ url }) => followPage(url)}
       style={styles.page}
     />
