@@ -4,12 +4,17 @@ import type { Lesson } from '@/core/model/records/lessons';
 import type { AnswerResult, LessonActive } from '@/core/model/records/progress';
 import { createClientId } from '@/platform/identifiers/identifiers';
 
-/** The questions that the random quizzes of a lesson ask in one attempt, in the order of its chapters. */
-export const drawLessonQuestions = ({ chapters = [] }: Lesson): readonly Id[] =>
+/**
+ * The questions that the random quizzes of a lesson ask in one attempt, in the order of its chapters. Quizzes of which some
+ * are drawn already keep them.
+ */
+export const drawLessonQuestions = ({ chapters = [] }: Lesson, drawn: readonly Id[] = []): readonly Id[] =>
   chapters
     .flatMap(({ entryQuizz, quizz }) => [entryQuizz, quizz])
     .flatMap((quiz) =>
-      quiz?.random && quiz.questionNumber ? getRandomQuestions(quiz, quiz.questionNumber) : [],
+      quiz?.random && quiz.questionNumber && !quiz.questions?.some(({ _id }) => drawn.includes(_id))
+        ? getRandomQuestions(quiz, quiz.questionNumber)
+        : [],
     )
     .map(({ _id }) => _id);
 

@@ -32,16 +32,20 @@ export const startLesson =
       dispatch(createActiveLesson(factory.createActiveLesson({ user, lesson, lessonSessionId })));
   };
 
-/** An attempt may begin before the lesson's chapters are here: its random quizzes then draw when they come. */
+/**
+ * An attempt may begin before the lesson's chapters are here: its random quizzes then draw when they come. So does one that
+ * its author filled with other questions meanwhile: it would ask none.
+ */
 export const drawMissingQuestions =
   (lesson: Lesson, lessonActive: LessonActive | null | undefined): Thunk =>
   (dispatch, getState) => {
     const current = dispatch(getCurrentLessonActive(lessonActive));
-    if (!current || current.drawQuestions || isPreviewEnvironment(getState())) return;
-    const { answers = [], entryQuizzAnswers = [] } = current;
-    if ([...answers, ...entryQuizzAnswers].some(isQuestionAnswered)) return;
-    const drawQuestions = factory.drawLessonQuestions(lesson);
-    if (drawQuestions.length) dispatch(updateActiveLesson({ ...current, drawQuestions }));
+    if (!current || isPreviewEnvironment(getState())) return;
+    const { answers = [], entryQuizzAnswers = [], drawQuestions } = current;
+    if (!drawQuestions && [...answers, ...entryQuizzAnswers].some(isQuestionAnswered)) return;
+    const drawn = factory.drawLessonQuestions(lesson, drawQuestions);
+    if (drawn.length)
+      dispatch(updateActiveLesson({ ...current, drawQuestions: [...(drawQuestions ?? []), ...drawn] }));
   };
 
 /** Marks an attempt as finished, and gives the points for it at once. The service works out the real score. */

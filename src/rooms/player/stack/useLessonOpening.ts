@@ -56,8 +56,8 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
   });
   const attempt = lessonActive?.clientId;
   // Before the first question is drawn on the screen.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt, as soon as the chapters are here.
-  useLayoutEffect(() => drawQuestions(), [hasChapters, attempt]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt, and when its chapters come or change.
+  useLayoutEffect(() => drawQuestions(), [lesson?.chapters, attempt]);
 
   const fetchedLesson = useRef<Id | undefined>(undefined);
   useEffect(() => {

@@ -1,0 +1,35 @@
+import { selectedQuestions } from '@/core/model/quiz/rules';
+import {
+  makeAnswer,
+  makeChapter,
+  makeLesson,
+  makeQuestion,
+  makeQuizz,
+  makeRecord,
+} from '@/core/model/testing/makers';
+import { buildReducers } from '@/core/store/reducers';
+import { configureStore } from '@/core/store/store';
+import { drawMissingQuestions } from './lessonLifeCycle';
+
+const makeRandomQuizz = (_id: string) =>
+  makeQuizz(
+    ['1', '2', '3'].map((place) => makeQuestion({ _id: `${_id}${place}` })),
+    { _id, random: true, questionNumber: 2 },
+  );
+const entryQuizz = makeRandomQuizz('entry');
+const quizz = makeRandomQuizz('end');
+const lesson = makeLesson({ chapters: [makeChapter({ entryQuizz, quizz })] });
+
+it.each([
+  ['begun before its chapters came', {}, [2, 2]],
+  ['whose author replaced a quiz meanwhile', { drawQuestions: ['entry1', 'entry3', 'gone'] }, [2, 2]],
+  ['with a quiz that became shorter', { drawQuestions: ['entry1', 'gone', 'end2', 'end3'] }, [1, 2]],
+  ['that asks everything and has begun', { answers: [makeAnswer('end1', { value: 1 })] }, [3, 3]],
+])('an attempt %s asks something in every quiz', (_name, fields, counts) => {
+  const store = configureStore()(buildReducers());
+  const record = makeRecord(fields);
+  store.dispatch({ type: 'CREATE_ACTIVE_LESSON', payload: record, timestamp: 1 });
+  store.dispatch(drawMissingQuestions(lesson, record));
+  const current = store.getState().lessonsActive.lessonsActiveTemp.get('lesson');
+  expect([entryQuizz, quizz].map((one) => selectedQuestions(one, current).length)).toEqual(counts);
+});
