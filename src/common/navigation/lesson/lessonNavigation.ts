@@ -49,14 +49,8 @@ const getContext = (
   };
 };
 
-/** The very end of the lesson: where somebody waits who has done everything. */
-const getLastActivity = ({ lesson, lessonActive }: Context): routes.ActivityPlace => {
-  const chapters = getLessonChapters(lesson);
-  return {
-    ...progression.getLastContentOfChapter(chapters.at(-1), lessonActive),
-    chapterIndex: chapters.length - 1,
-  };
-};
+const getLastActivity = ({ lesson, lessonActive }: Context): routes.ActivityPlace =>
+  progression.getLastContentOfLesson(lesson, lessonActive);
 
 const findOpenStep = ({ lesson, lessonActive }: Context): progression.LessonStep =>
   progression.getFirstIncompleteContentOrQuestion({
@@ -78,11 +72,11 @@ export const goToLesson =
     if (isLessonAchieved && !isReview) return dispatch(routes.goToLessonEndPage(given));
     if (!hasChapters) return dispatch(routes.goToLessonChapterLoading({ ...lessonParams, chapterIndex: 0 }));
     if (isReview) {
-      const first = progression.getFirstContentOfChapter(getLessonChapters(lesson)[0]);
+      const first = progression.getNextLessonContent({ lesson, chapterIndex: 0 });
       return dispatch(
         canShowNotionPage
           ? routes.goToLessonChapterStartPage({ ...lessonParams, chapterIndex: 0 })
-          : routes.goToLessonActivity({ ...lessonParams, ...first, chapterIndex: 0 }),
+          : routes.goToLessonActivity({ ...lessonParams, ...first }),
       );
     }
 
@@ -212,7 +206,9 @@ export const goToNextContent =
     }
 
     const chapter = getLessonChapters(lesson)[chapterIndex];
-    if (!isChapterStarted(chapter, lessonActive)) {
+    const isSeen = isChapterSeen(chapter, lessonActive);
+    // A chapter that its author left empty counts as seen: it leads on.
+    if (!isSeen && !isChapterStarted(chapter, lessonActive)) {
       return dispatch(
         areCoversSkipped
           ? routes.goToLessonActivitySimple({
@@ -222,7 +218,7 @@ export const goToNextContent =
           : routes.goToLessonChapterStartPageSimple({ chapterIndex }),
       );
     }
-    if (isChapterSeen(chapter, lessonActive)) {
+    if (isSeen) {
       const next = getNext();
       return dispatch(
         next.chapterIndex === chapterIndex

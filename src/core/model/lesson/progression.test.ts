@@ -4,6 +4,7 @@ import {
   canRetryLesson,
   findNextJump,
   getFirstIncompleteContentOrQuestion,
+  getLastContentOfLesson,
   getLessonProgression,
   getNextLessonContent,
 } from './progression';
@@ -76,6 +77,18 @@ it('goes on with an answered test until it is handed in', () => {
   };
   expect(resume({})).toEqual([0, 1]);
   expect(resume({ endTimeStamp: 2 })).toEqual([-1, -1]);
+});
+
+it('passes over chapters that their author left empty', () => {
+  const empty = makeChapter({ _id: 'empty' });
+  const asked = makeChapter({ _id: 'asked', quizz: makeQuizz([makeQuestion()]) });
+  const padded = makeLesson({ chapters: [empty, asked, empty] });
+  const step = { chapterIndex: 1, contentType: 'quizz', contentIndex: 0 } as const;
+  expect(getFirstIncompleteContentOrQuestion({ lesson: padded, lessonActive: makeRecord() })).toMatchObject(
+    step,
+  );
+  expect(getLastContentOfLesson(padded, makeRecord())).toEqual(step);
+  expect(getNextLessonContent({ lesson: padded, ...step }).chapterIndex).toBe(-1);
 });
 
 it('walks through every step in play order', () => {

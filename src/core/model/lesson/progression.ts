@@ -126,6 +126,27 @@ export const getLastContentOfChapter = (
   return last ? { contentType: last[0], contentIndex: last[1].length - 1 } : {};
 };
 
+/** Where somebody waits who has done everything. */
+export const getLastContentOfLesson = (
+  lesson: MaybeLesson,
+  lessonActive: MaybeRecord,
+): Partial<LessonStep> & { readonly chapterIndex: number } => {
+  const ends = getLessonChapters(lesson).map((chapter, chapterIndex) => ({
+    ...getLastContentOfChapter(chapter, lessonActive),
+    chapterIndex,
+  }));
+  return ends.findLast(({ contentType }) => contentType) ?? { chapterIndex: ends.length - 1 };
+};
+
+/** The first step from this chapter on: one that its author left empty is passed over. */
+const getStartFrom = (lesson: MaybeLesson, chapterIndex: number): LessonStep | undefined => {
+  const starts = getLessonChapters(lesson).map(getFirstContentOfChapter);
+  const index = starts.findIndex(({ contentType }, place) => place >= chapterIndex && contentType);
+  return index < 0
+    ? undefined
+    : { contentIndex: 0, ...starts[index], chapterIndex: index, isFirstContentOfChapter: true };
+};
+
 // What is still to do?
 
 const findOpenQuestion = (
@@ -227,10 +248,8 @@ export const getFirstIncompleteContentOrQuestion = ({
   contentPagesShouldBeCompleted,
 }: Search): LessonStep => {
   const chapters = getLessonChapters(lesson);
-  if (chapters.length && !hasStartedLesson(lessonActive)) {
-    const first = getFirstContentOfChapter(chapters[0]);
-    return { contentIndex: -1, ...first, chapterIndex: 0, isFirstContentOfChapter: true };
-  }
+  const start = hasStartedLesson(lessonActive) ? undefined : getStartFrom(lesson, 0);
+  if (start) return start;
   for (const [chapterIndex, chapter] of chapters.entries()) {
     const { contentType, activityIndex, isFirstContentOfChapter } = isChapterCompleted(chapter, lessonActive)
       ? NO_STEP
@@ -268,13 +287,6 @@ const findNextInChapter = (
   return undefined;
 };
 
-const getStartOfChapter = (lesson: MaybeLesson, chapterIndex: number): LessonStep => ({
-  contentIndex: -1,
-  ...getFirstContentOfChapter(getLessonChapters(lesson)[chapterIndex]),
-  chapterIndex,
-  isFirstContentOfChapter: true,
-});
-
 /** The next step in play order, done or not. */
 export const getNextLessonContent = ({
   lesson,
@@ -289,13 +301,15 @@ export const getNextLessonContent = ({
   readonly contentType?: StepKind;
   readonly contentIndex?: number;
 }): LessonStep => {
-  if (!contentType) return getStartOfChapter(lesson, chapterIndex);
-  const chapters = getLessonChapters(lesson);
-  const next = findNextInChapter(chapters[chapterIndex], lessonActive, contentType, contentIndex);
+  const chapter = getLessonChapters(lesson)[chapterIndex];
+  const next = contentType && findNextInChapter(chapter, lessonActive, contentType, contentIndex);
   if (next) return { ...next, chapterIndex };
-  return chapterIndex + 1 < chapters.length
-    ? getStartOfChapter(lesson, chapterIndex + 1)
-    : { chapterIndex: -1, contentIndex: -1 };
+  return (
+    getStartFrom(lesson, contentType ? chapterIndex + 1 : chapterIndex) ?? {
+      chapterIndex: -1,
+      contentIndex: -1,
+    }
+  );
 };
 
 /** Where a question sits; the end quiz is looked at first. */

@@ -41,7 +41,7 @@ const createQuizzRoot =
         reviewedLessonActiveId: screen.reviewedLessonActiveId,
       };
       const mayBeHere: Thunk<boolean> = (_dispatch, getState) => canAccessLessonContent(getState(), access);
-      if (!dispatch(mayBeHere))
+      if (!access.contentId || !dispatch(mayBeHere))
         dispatch(goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId }));
     }, [questionIndex]);
 

@@ -6,7 +6,7 @@ import type { LessonParams } from '@/common/navigation/lesson/lessonParams';
 import { goToLessonActivitySimple, goToLessonEndPageSimple } from '@/common/navigation/lesson/routeActions';
 import { chapterHasEndQuizz } from '@/core/model/chapter/rules';
 import { allChaptersCompleted, getLessonChapters } from '@/core/model/lesson/getters';
-import { getLastContentOfChapter } from '@/core/model/lesson/progression';
+import { getLastContentOfLesson } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getCurrentLessonActive, isMinimumTimeLeft } from '@/core/model/progress/recordSelectors';
 import type { LessonActive } from '@/core/model/records/progress';
@@ -39,8 +39,7 @@ const goToWhatFollows =
       return;
     }
     if (isMinimumTimeLeft(getState(), current, lesson)) {
-      const last = getLastContentOfChapter(chapters.at(-1), current);
-      dispatch(goToLessonActivitySimple({ ...last, chapterIndex: chapters.length - 1 }));
+      dispatch(goToLessonActivitySimple(getLastContentOfLesson(lesson, current)));
       return;
     }
     dispatch(goToLessonEndPageSimple());
