@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { getLoginConfig } from '@/core/context/appParamsSelectors';
 import type { LmsAccountCheck } from '@/core/learner-api/sign-in/requests';
 import { useAppSelector } from '@/core/store/hooks';
 import { Switch } from '@/design-system/controls/Switch';
 import { isValidEmail } from '@/helpers/isValidEmail';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useHasRoomForPictures } from '@/rooms/auth/login/frame/useWindowRoom';
+import { HEIGHT_WITH_RULES, useHasRoomForPictures } from '@/rooms/auth/login/frame/useWindowRoom';
 import { AsteriskIcon } from '@/rooms/auth/login/steps/AsteriskIcon';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { stepStyles } from '@/rooms/auth/login/steps/stepStyles';
@@ -34,7 +35,8 @@ export const LoginAndSecuring = ({
   onValidate,
 }: LoginAndSecuringProps) => {
   const t = useTranslate();
-  const hasRoom = useHasRoomForPictures();
+  const hasRoom = useHasRoomForPictures(HEIGHT_WITH_RULES);
+  const isSmall = useAppSelector(isSmallScreen);
   const identityFields = useAppSelector(getLoginConfig)?.validateFields ?? [];
   const canSecure = askToSecureAccount || isSecureRequired;
   const [isSecuring, setIsSecuring] = useState(canSecure);
@@ -47,7 +49,7 @@ export const LoginAndSecuring = ({
 
   return (
     <View style={stepStyles.column}>
-      {hasRoom && <AsteriskIcon fill={mainColor} style={stepStyles.passwordPicto} />}
+      {hasRoom && !isSmall && <AsteriskIcon fill={mainColor} style={stepStyles.passwordPicto} />}
       {identityFields.map((field) => (
         <IdentityFieldInput
           key={field.name}

@@ -2,6 +2,8 @@ import { useWindowDimensions } from 'react-native';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 
 const LOW_HEIGHT = 500;
+/** The rules of a new password stand between its field and the button, which must stay in sight. */
+export const HEIGHT_WITH_RULES = 740;
 /** A usual one. Its own height comes too late: the page would jump twice. */
 const KEYBOARD_HEIGHT = 260;
 

@@ -3,13 +3,10 @@ import { palette } from '@/design-system/earlier/palette';
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useHasRoomForPictures } from '../frame/useWindowRoom';
+import { HEIGHT_WITH_RULES, useHasRoomForPictures } from '../frame/useWindowRoom';
 import { AsteriskIcon } from './AsteriskIcon';
 import { SmallNewPassword, type SmallNewPasswordProps } from './SmallNewPassword';
 import { stepStyles } from './stepStyles';
-
-/** The rules of the password stand between the field and the button, which must stay in sight. */
-const HEIGHT_WITH_RULES = 740;
 
 interface NewLoginCreateAccountProps extends SmallNewPasswordProps {
   readonly email: string;
