@@ -59,13 +59,14 @@ export const LessonSummaryChapterCard = ({
     getNotionMainImage(chapter, 'site-low-res') ?? getContentPageImage(chapter, 'site-low-res', 'mobile');
   const state = result ?? (isChapterStarted(chapter, lessonActive) ? 'inProgress' : undefined);
   const stateText = state && t(`${texts}.tag.${state}`);
+  const toValidate = isCurrentChapterToValidate(lesson, chapter._id) && t(`${texts}.chapterToValidate`);
   const tone = result && (result === 'success' ? 'success' : 'danger');
   const ground = isCurrent ? alpha(mainColor, 0.06) : Look.color.surface;
   const line = isCurrent ? mainColor : Look.color.line;
   return (
     <Pressable
       role={onPress ? 'button' : 'group'}
-      aria-label={stateText ? `${title}, ${stateText}` : title}
+      aria-label={[title, toValidate, stateText].filter(Boolean).join(', ')}
       disabled={!onPress}
       onPress={onPress}
       style={[
@@ -77,13 +78,8 @@ export const LessonSummaryChapterCard = ({
         },
       ]}
     >
-      {isCurrentChapterToValidate(lesson, chapter._id) && (
-        <TagItem
-          variant="secondary-neutral"
-          Icon={ChecksIcon}
-          label={t(`${texts}.chapterToValidate`)}
-          style={styles.atStart}
-        />
+      {toValidate && (
+        <TagItem variant="secondary-neutral" Icon={ChecksIcon} label={toValidate} style={styles.atStart} />
       )}
       <View style={styles.row}>
         {picture ? (

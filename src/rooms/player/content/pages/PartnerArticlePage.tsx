@@ -3,6 +3,7 @@ import { fetchEdflexAccessToken } from '@/core/learner-api/progress/requests';
 import { getContentPageContent } from '@/core/model/chapter/contentPages';
 import { useAppDispatch } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
+import { isWebPage } from '@/platform/webFrame/isWebPage';
 import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
 import type { ContentPageProps } from '../contentPageProps';
 import { OpenOutside } from './OpenOutside';
@@ -34,7 +35,7 @@ export const PartnerArticlePage = ({ contentPage }: ContentPageProps) => {
   const heading = title ? `## ${title}\n\n` : '';
   return (
     <OpenOutside
-      url={token ? addToken(url, token) : url}
+      url={token && isWebPage(url) ? addToken(url, token) : url}
       isWaiting={token === undefined}
       text={heading + getContentPageContent(contentPage)}
     />

@@ -79,7 +79,7 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
   const { question, quizz, design, answerResults, onAnswerResultsChange, isLive } = props;
   const { isFeedbackVisible = false } = props;
   const window = useAppSelector(getWindowDimensions);
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [isPictureSettled, setIsPictureSettled] = useState(false);
   const [activeZone, setActiveZone] = useState<FreeTextPoint | undefined>(undefined);
   const [drafts, setDrafts] = useState<Readonly<Record<string, string>>>({});
   const [isScrolledDown, setIsScrolledDown] = useState(false);
@@ -92,6 +92,7 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
 
   const thumbnail = selectQuestionImage(question, 'mobile');
   const picture = selectQuestionImage(question, 'site') ?? thumbnail;
+  const isLoaded = isPictureSettled || !picture;
   const description = useAppSelector((state) => getImageDescription(state, picture));
   const isDisabled = areChoicesDisabled(props);
 
@@ -137,9 +138,9 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
           thumbnailUrl={thumbnail}
           // What takes the touches says it.
           accessibilityLabel={isDisabled ? getImageDescriptionI18n(description) : ''}
-          onLoad={() => setIsLoaded(true)}
+          onLoad={() => setIsPictureSettled(true)}
           // Who can't get the picture isn't held up by it.
-          onBroken={() => setIsLoaded(true)}
+          onBroken={() => setIsPictureSettled(true)}
           style={styles.picture}
         />
         {!isDisabled && isLoaded && (
