@@ -5,6 +5,7 @@ import { lastValueFrom } from 'rxjs';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CREATE_ACTIVE_LESSON,
+  FETCH_USER_TIPS_METRICS,
   LOGIN,
   LOGOUT,
   SEND_SHARE_LESSON,
@@ -13,6 +14,7 @@ import {
   UPDATE_ACTIVE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
+import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
 import type { TabMessage } from '@/platform/tabs/types';
 
 interface MockTab {
@@ -239,6 +241,22 @@ it('keeps a sign-out, though the page is closed before it hears anything of the 
   expect(next.getState().userProfile.token).toBeUndefined();
   next.dispatch(signIn('sam'));
   expect(next.getShares()).toEqual([]);
+  await rest();
+  expect((await openTab()).getState().userProfile._id).toBe('sam');
+});
+
+it('leaves nothing to the next person when the device can no longer tell whose session it holds', async () => {
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  tab.dispatch({ type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { like: 1 } } });
+  tab.fastUpdatePersistedData();
+  await rest();
+  expect((await openTab()).getState().tipsMetrics.metrics.size).toBe(1);
+  await deviceStorage.setItem('persist-root__userProfile', '{ damaged');
+
+  const next = await openTab();
+  next.dispatch(signIn('sam'));
+  expect(next.getState().tipsMetrics.metrics.size).toBe(0);
   await rest();
   expect((await openTab()).getState().userProfile._id).toBe('sam');
 });

@@ -127,7 +127,10 @@ const restore = async (store: AppStore, slices: SliceStorage): Promise<boolean> 
       const { sessionStart, hasEnded, slices: payload } = await slices.read();
       resumeSession(sessionStart);
       store.dispatch({ type: REHYDRATE, payload });
-      if (hasEnded) store.dispatch({ type: LOGOUT });
+      // Without its user a session can't go on, and nothing of it may be left for whoever signs in next.
+      resumeSession(undefined);
+      const isLost = sessionStart !== undefined && !getSession(store.getState);
+      if (hasEnded || isLost) store.dispatch({ type: LOGOUT });
       return true;
     } catch (error) {
       if (attempt === 1) captureException(error);
