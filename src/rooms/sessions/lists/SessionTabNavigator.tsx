@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goToSessionCreationList } from '@/common/navigation/navigationThunks';
 import { SESSION_LIST_TABS_ROUTES } from '@/common/navigation/routes';
 import { TabbedPage } from '@/common/page/tabs/TabbedPage';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchLessonSessions } from '@/core/learner-api/sessions/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -10,7 +10,12 @@ import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { hasSessionCreationEligibleLessons } from '../creation/eligibleLessons';
-import { FinishedSessionList, OngoingSessionList, UpcomingSessionList } from './SessionLists';
+import {
+  FinishedSessionList,
+  OngoingSessionList,
+  SessionsRefreshing,
+  UpcomingSessionList,
+} from './SessionLists';
 import { SessionSearchByCode } from './SessionSearchByCode';
 
 const tabs = [
@@ -37,19 +42,18 @@ export default function SessionTabNavigator() {
   const dispatch = useAppDispatch();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const canCreate = useAppSelector(hasSessionCreationEligibleLessons);
-  useEffect(() => {
-    // Without a line the stored sessions stay.
-    const request = dispatch(fetchLessonSessions()).subscribe({ error: () => {} });
-    return () => request.unsubscribe();
-  }, [dispatch]);
+  // Without a line the stored sessions stay.
+  const refreshing = useRefreshes('', () => [fetchLessonSessions()]);
   return (
     <View style={styles.page}>
-      <TabbedPage
-        routeName="SessionList"
-        title={t('global-user:menu-bar.header.session')}
-        tabs={tabs}
-        companion={<SessionSearchByCode />}
-      />
+      <SessionsRefreshing value={refreshing}>
+        <TabbedPage
+          routeName="SessionList"
+          title={t('global-user:menu-bar.header.session')}
+          tabs={tabs}
+          companion={<SessionSearchByCode />}
+        />
+      </SessionsRefreshing>
       {canCreate && (
         <FloatingIconButton
           Icon={PlusIcon}

@@ -5,7 +5,9 @@ import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { useIsSideMenuOpen } from '@/common/navigation/navigators/sideMenu';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { refreshDiscussionWatchers } from '@/core/learner-api/discussions/watchers';
@@ -32,10 +34,9 @@ const NotificationInner = () => {
   const notifications = useAppSelector(getUserNotificationsSortByDate);
   const isFocused = useIsFocused();
   const isLookedAt = !useIsSideMenuOpen() && isFocused;
-  const isLoading = useAppSelector(({ userNotifications }) => userNotifications.status === 'loading');
+  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('', () => [refreshUserNotifications()]);
 
   useEffect(() => {
-    dispatch(refreshUserNotifications()).subscribe({ error: captureException });
     dispatch(refreshDiscussionWatchers()).subscribe({ error: captureException });
   }, [dispatch]);
 
@@ -47,6 +48,11 @@ const NotificationInner = () => {
     };
   }, [dispatch, isLookedAt]);
 
+  const renderEmpty = () => {
+    if (isLoading) return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    return <ListMessage Icon={ChatsCircleIcon} title={t('global-user:menu-bar.forum.empty')} />;
+  };
   return (
     <FlatList
       data={notifications}
@@ -60,13 +66,7 @@ const NotificationInner = () => {
       )}
       style={isWide ? styles.card : styles.list}
       contentContainerStyle={styles.content}
-      ListEmptyComponent={
-        isLoading ? (
-          <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />
-        ) : (
-          <ListMessage Icon={ChatsCircleIcon} title={t('global-user:menu-bar.forum.empty')} />
-        )
-      }
+      ListEmptyComponent={renderEmpty()}
     />
   );
 };

@@ -1,10 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Platform, SectionList, StyleSheet, Text, View } from 'react-native';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { goToEditTips } from '@/common/navigation/navigationThunks';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopCard } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { type Refreshing, useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { canUserPostTipsType } from '@/core/context/configuration/socialLearning';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -33,12 +35,12 @@ const toggle = (selection: Selection, cid: string): Selection => {
   return next;
 };
 
-const NoOwnTips = () => {
+const NoOwnTips = ({ isLoading, hasFailed, isOffline, retry }: Refreshing) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const isLoading = useAppSelector(({ memberTips }) => memberTips.fetchEditTipsLoading);
   const canWrite = useAppSelector((state) => canUserPostTipsType({ state, tipsType: 'information' }));
   if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />;
+  if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
   const key = Platform.OS === 'web' && !canWrite ? 'createFirstTipsInMobile' : 'createFirstTips';
   const [title = '', text] = t(`global-user:tipsEdit.list.${key}`).split('\n');
   return <ListMessage Icon={TvlTipsIcon} title={title} text={text?.trim()} />;
@@ -54,11 +56,7 @@ export default function TipsEditList() {
   /** Undefined: not selecting. */
   const [selection, setSelection] = useState<Selection>();
 
-  useEffect(() => {
-    const request = dispatch(fetchOwnTips()).subscribe({ error: () => {} });
-    return () => request.unsubscribe();
-  }, [dispatch]);
-
+  const refreshing = useRefreshes('', () => [fetchOwnTips()]);
   const sections = getOwnTipSections(filterTipsByType(useAppSelector(getEditTipList), type));
   const drafts = sections.find(({ key }) => key === 'draft')?.data ?? [];
   const selected = drafts.filter(({ cid }) => selection?.has(cid));
@@ -99,7 +97,7 @@ export default function TipsEditList() {
           keyExtractor={({ cid }) => cid}
           stickySectionHeadersEnabled={false}
           contentContainerStyle={[styles.content, isCard && desktopCard, isCard && styles.card]}
-          ListEmptyComponent={selection ? null : NoOwnTips}
+          ListEmptyComponent={selection ? null : <NoOwnTips {...refreshing} />}
           renderSectionHeader={({ section: { titleKey, color } }) => (
             <View style={styles.stage}>
               <View style={[styles.dot, { backgroundColor: color }]} />
