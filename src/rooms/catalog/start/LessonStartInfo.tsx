@@ -47,12 +47,12 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
       </View>
       {!lock && !isSessionLesson(lesson) && <LessonStartFacts lesson={lesson} />}
       <LessonLangSelector lesson={lesson} />
-      {lock && <LockedReason lesson={lesson} lock={lock} />}
       {lesson.summary ? (
         <Text selectable style={styles.summary}>
           {lesson.summary}
         </Text>
       ) : null}
+      {lock && <LockedReason lesson={lesson} lock={lock} />}
     </View>
   );
 };
