@@ -31,7 +31,7 @@ let answered = new Map<string, Set<string>>();
 let keys = new Map<string, string>();
 /** The copy of each entry that this page last wrote or read. */
 const copies = new Map<string, string | undefined>();
-let putCount = 0;
+let writeCount = 0;
 let writing: Promise<void> = Promise.resolve();
 let isWriteScheduled = false;
 let isWriting = false;
@@ -51,6 +51,7 @@ const flush = async (): Promise<void> => {
   if (isWriting) return;
   isWriteScheduled = false;
   if (!puts.size && !deletes.size) return;
+  writeCount += 1;
   const changes = {
     puts: [...puts.values()],
     deletes: [...deletes].map((key) => ({ key, copy: copies.get(key) })),
@@ -93,7 +94,6 @@ const putRecord = (collection: PendingCollection, id: string, record: unknown): 
   const { slice, field } = collection;
   deletes.delete(key);
   answered.get(slice)?.delete(key);
-  putCount += 1;
   puts.set(key, {
     key,
     owner: key.slice(0, -getPlace(collection, id).length - 1),
@@ -196,11 +196,11 @@ export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<
   const of = getWorkOwner(getSession(getState));
   if (!isRunning || !of) return;
   await whenJournaled();
-  const countBefore = putCount;
+  const countBefore = writeCount;
   const entries = await readOwnEntries(of);
   if (getWorkOwner(getSession(getState)) !== of) return;
   // Somebody went on meanwhile: what was read may be older than what is there.
-  if (putCount !== countBefore) return takeNewestRecords({ dispatch, getState });
+  if (writeCount !== countBefore) return takeNewestRecords({ dispatch, getState });
   owner = of;
   const collections = PENDING_COLLECTIONS.map((collection) =>
     compare(getState(), collection, entries),

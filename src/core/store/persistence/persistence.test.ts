@@ -188,6 +188,18 @@ it('sends no share again that was sent from another organisation', async () => {
   expect(tab.getShares()).toEqual([]);
 });
 
+it('sends no share again that the service confirmed while the device was being read', async () => {
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  tab.dispatch(share('one'));
+  await rest();
+  const reading = tab.takeNewestRecords(tab);
+  for (let turn = 0; turn < 10; turn += 1) await undefined;
+  tab.dispatch(confirm('one'));
+  await reading;
+  expect(tab.getShares()).toEqual([]);
+});
+
 it('tells once that the device takes nothing, and still leaves nothing of a user who signs out', async () => {
   const tab = await openTab();
   tab.dispatch(signIn('alex'));
