@@ -1,15 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { isSession } from '@/core/learner-api/sign-in/loginResponse';
 import { doLoginExtData } from '@/core/learner-api/sign-in/requests';
 import { useAppDispatch } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
-import type { RequestFailure } from '@/platform/network/types';
 import { answerOf } from '@/rooms/auth/answerOf';
-import { describeFailure } from '@/rooms/auth/describeFailure';
+import { findRefusal } from '@/rooms/auth/findRefusal';
 import { useHasRoomForPictures } from '@/rooms/auth/login/frame/useWindowRoom';
 import { AsteriskIcon } from '@/rooms/auth/login/steps/AsteriskIcon';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
@@ -43,14 +41,10 @@ export const LoginWithPass = ({
     if (!password || isSigningIn) return;
     setIsSigningIn(true);
     setError('');
-    const failure = await answerOf(
-      dispatch(doLoginExtData({ identifier: identifier.trim(), password })),
-    ).then(
-      (answer) => (isSession(answer) ? '' : t('global-user:login.loginInvalid')),
-      (reason: RequestFailure) => describeFailure(reason, 'loginInvalid'),
-    );
+    const request = doLoginExtData({ identifier: identifier.trim(), password });
+    const failure = await findRefusal(answerOf(dispatch(request)), 'loginInvalid');
     // With a session the app takes over: until it shows, the button goes on working.
-    if (!failure) return;
+    if (failure === undefined) return;
     setError(failure);
     setIsSigningIn(false);
   };

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
-import { isSession } from '@/core/learner-api/sign-in/loginResponse';
 import { checkLoginWithLms, doLoginExtData, type LmsAccountCheck } from '@/core/learner-api/sign-in/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
-import { translate } from '@/i18n/translator';
 import type { RequestFailure } from '@/platform/network/types';
 import { answerOf } from '@/rooms/auth/answerOf';
-import { describeFailure, isDeactivated } from '@/rooms/auth/describeFailure';
+import { describeFailure } from '@/rooms/auth/describeFailure';
+import { findRefusal } from '@/rooms/auth/findRefusal';
 
 type DirectoryStep =
   'check_identifier' | 'login_with_extdata' | 'login_with_pass' | 'change_password' | 'terms';
@@ -70,10 +69,7 @@ export const useDirectoryLogin = () => {
       identifier: identifier.trim(),
       acceptedCguVersion,
     });
-    const failure = await answerOf(dispatch(request)).then(
-      (answer) => (isSession(answer) ? undefined : translate('global-user:login.loginInvalid')),
-      (reason: RequestFailure) => (isDeactivated(reason) ? '' : describeFailure(reason, 'loginInvalid')),
-    );
+    const failure = await findRefusal(answerOf(dispatch(request)), 'loginInvalid');
     if (failure === undefined) return;
     if (failure) defaultErrorToast({ text: failure });
     setIsSigningIn(false);

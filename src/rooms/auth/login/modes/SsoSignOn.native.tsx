@@ -1,16 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { isSession } from '@/core/learner-api/sign-in/loginResponse';
 import { doLoginWithToken } from '@/core/learner-api/sign-in/requests';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import type { RequestFailure } from '@/platform/network/types';
 import { answerOf } from '@/rooms/auth/answerOf';
-import { describeFailure, isDeactivated } from '@/rooms/auth/describeFailure';
+import { findRefusal } from '@/rooms/auth/findRefusal';
 import { doesUrlContainValidToken, getTokenOfUrl } from '@/rooms/auth/tokenLinks';
 import { loginWithToken } from '@/rooms/auth/tokenLogin';
 import { LoginLoader } from '../frame/LoginLoader';
@@ -38,14 +36,9 @@ export const SsoSignOn = ({ mainColor, webAppUrl = [], ssoLoginUrl, onError }: S
     setIsSigningIn(true);
     // Whoever is signed in already signs out first: nothing of the one account may get into the other.
     const request = isSignedIn ? loginWithToken({ token }) : doLoginWithToken({ token });
-    const refusal = 'invalidEmailOrPassword.title';
-    const reason = await answerOf(dispatch(request)).then(
-      (answer) => (isSession(answer) ? undefined : t(`global-user:login.${refusal}`)),
-      (failure: RequestFailure) => {
-        captureException(failure);
-        return isDeactivated(failure) ? '' : describeFailure(failure, refusal);
-      },
-    );
+    const answer = answerOf(dispatch(request));
+    answer.catch(captureException);
+    const reason = await findRefusal(answer, 'invalidEmailOrPassword.title');
     if (reason === undefined) return;
     if (reason) defaultErrorToast({ text: reason });
     onError();
