@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
+import { pushStartLessonPage } from '@/common/navigation/navigationThunks';
 import type { LessonLock, LockReason } from '@/core/model/lesson/lock';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppDispatch } from '@/core/store/hooks';
 import { MessageBox } from '@/design-system/messages/MessageBox';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -31,6 +33,7 @@ interface LockedReasonProps {
 /** Why a lesson can't be started, and what to do about it. */
 export const LockedReason = ({ lesson, lock: { reason, lessonsToDo } }: LockedReasonProps) => {
   const t = useTranslate();
+  const dispatch = useAppDispatch();
   const [title, description] = TEXTS[reason];
   const count = lessonsToDo.length;
   return (
@@ -49,7 +52,12 @@ export const LockedReason = ({ lesson, lock: { reason, lessonsToDo } }: LockedRe
         </Text>
       )}
       {lessonsToDo.map((item) => (
-        <LessonListItem key={item._id} lesson={item} />
+        <LessonListItem
+          key={item._id}
+          lesson={item}
+          // A page of its own: the way back leads here.
+          onPress={() => dispatch(pushStartLessonPage(item._id))}
+        />
       ))}
     </View>
   );
