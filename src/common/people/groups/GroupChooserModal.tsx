@@ -60,8 +60,9 @@ export const GroupChooserModal = ({
           <SearchInput
             value={search}
             onChange={setSearch}
+            onClear={() => setSearch('')}
             placeholder={t('global-user:search.search')}
-            aria-label={t('global-user:search.search')}
+            accessibilityLabel={t('global-user:search.search')}
           />
         )}
         <ScrollView

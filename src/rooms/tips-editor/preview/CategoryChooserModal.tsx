@@ -45,8 +45,9 @@ export const CategoryChooserModal = ({
         <SearchInput
           value={search}
           onChange={setSearch}
+          onClear={() => setSearch('')}
           placeholder={t('global-user:search.search')}
-          aria-label={t('global-user:search.search')}
+          accessibilityLabel={t('global-user:search.search')}
         />
         <ScrollView
           style={styles.list}
