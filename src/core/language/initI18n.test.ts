@@ -82,12 +82,12 @@ describe('start', () => {
     expect(getLanguage()).toBe('fr');
   });
 
-  it("lays the organisation's texts over the language shown, and over no other", async () => {
+  it("lays the organisation's texts over the language shown, and takes its English ones for what it alone names", async () => {
     const translationsOverride = {
       fr: JSON.parse(
         '{"next":"En avant","lesson":{"close":{"yes":"Ouais","no":3}},"__proto__":{"back":"?"}}',
       ),
-      en: { chatBot: { newChat: 'Hi' } },
+      en: { chatBot: { newChat: 'Hi', ownDoor: 'By the garden' } },
     };
     await firstValueFrom(initI18n({ translationsOverride, locale: 'en' }));
     expect(translate('chatBot.newChat')).toBe('Hi');
@@ -96,13 +96,21 @@ describe('start', () => {
     expect([translate('chatBot.newChat'), translate('chatBot.chatHistory')]).toEqual(['Hi', 'Chat history']);
 
     await firstValueFrom(loadLocale('fr'));
-    const keys = ['next', 'lesson.close.yes', 'lesson.close.no', 'back', 'chatBot.newChat'];
+    const keys = [
+      'next',
+      'lesson.close.yes',
+      'lesson.close.no',
+      'back',
+      'chatBot.newChat',
+      'chatBot.ownDoor',
+    ];
     expect(keys.map((key) => translate(key))).toEqual([
       'En avant',
       'Ouais',
       'Non',
       'Retour',
       'Nouvelle conversation',
+      'By the garden',
     ]);
   });
 });

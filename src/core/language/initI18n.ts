@@ -22,7 +22,7 @@ let areAllWanted = false;
 type SpeakDates = (code: string) => void;
 
 /**
- * Adds the texts of a language, with the organisation's own over them and plain English beneath. With all texts come the
+ * Adds the texts of a language, with the organisation's own over them and English beneath. With all texts come the
  * dates: it gives what makes them speak the language too.
  */
 const addTexts = async (code: string, overrides: TextOverrides): Promise<SpeakDates | undefined> => {
@@ -34,7 +34,13 @@ const addTexts = async (code: string, overrides: TextOverrides): Promise<SpeakDa
     isWhole ? import('./spokenDates') : undefined,
     isWhole && loadMomentLocale(code),
   ]);
-  if (english && code !== DEFAULT_LOCALE) addBundle(DEFAULT_LOCALE, DEFAULT_NAMESPACE, english);
+  // What an organisation has named in English alone, like the buttons of its sign-in, would show its key elsewhere.
+  if (code !== DEFAULT_LOCALE)
+    addBundle(
+      DEFAULT_LOCALE,
+      DEFAULT_NAMESPACE,
+      overrideTexts(english ?? {}, getOverride(overrides, DEFAULT_LOCALE)),
+    );
   addBundle(
     code,
     DEFAULT_NAMESPACE,
