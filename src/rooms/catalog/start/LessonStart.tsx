@@ -61,7 +61,7 @@ const LARGEST_PICTURE_SHARE = 0.4;
 const PAGE_MARGIN = 16;
 
 /** What a lesson is about, and the button that starts it. */
-export default function LessonStart({ route, showMenuButton = false }: LessonStartProps) {
+const LessonPage = ({ route, showMenuButton = false }: LessonStartProps) => {
   const lessonId = route.params?.lessonId;
   const { width, height } = useWindowDimensions();
   const design = useAppSelector(getDesign);
@@ -141,6 +141,11 @@ export default function LessonStart({ route, showMenuButton = false }: LessonSta
       </DesktopLayout>
     </View>
   );
+};
+
+/** A screen that is open already may be led to another lesson: it shows that from its top. */
+export default function LessonStart(props: LessonStartProps) {
+  return <LessonPage key={props.route.params?.lessonId} {...props} />;
 }
 
 const styles = StyleSheet.create({
