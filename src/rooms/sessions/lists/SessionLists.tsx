@@ -1,8 +1,6 @@
-import { createContext, useContext } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
-import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
-import type { Refreshing } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { LessonSession } from '@/core/model/records/tracks';
@@ -13,16 +11,12 @@ import {
 } from '@/core/model/session/codes';
 import { getFinishedSessions, getOngoingSessions, getUpcomingSessions } from '@/core/model/session/sessions';
 import { useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { MapPinIcon } from '@/design-system/icons/general/MapPinIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SessionItem } from './SessionItem';
-
-/** How the page that holds the lists fares with fetching them. */
-export const SessionsRefreshing = createContext<Refreshing | undefined>(undefined);
 
 /** Named where it changes from one session to the next. */
 const Place = ({ session: { onsite, location } }: { readonly session: LessonSession }) => {
@@ -42,10 +36,6 @@ const Place = ({ session: { onsite, location } }: { readonly session: LessonSess
 const Empty = ({ tab }: { readonly tab: string }) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const refreshing = useContext(SessionsRefreshing);
-  if (refreshing?.isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.empty} />;
-  if (refreshing?.hasFailed)
-    return <LoadFailure isOffline={refreshing.isOffline} onRetry={refreshing.retry} />;
   const texts = `global-user:session.${tab}.emptyLabels`;
   return (
     <View style={styles.empty}>
@@ -87,7 +77,11 @@ const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListP
           <SessionItem session={item} isDisabled={isDisabled} />
         </View>
       )}
-      ListEmptyComponent={<Empty tab={tab} />}
+      ListEmptyComponent={
+        <EmptyList>
+          <Empty tab={tab} />
+        </EmptyList>
+      }
       style={!isInCard && styles.list}
       contentContainerStyle={styles.content}
     />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { goToSessionCreationList } from '@/common/navigation/navigationThunks';
 import { SESSION_LIST_TABS_ROUTES } from '@/common/navigation/routes';
+import { PageRefreshing } from '@/common/page/messages/EmptyList';
 import { TabbedPage } from '@/common/page/tabs/TabbedPage';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -10,12 +11,7 @@ import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 import { hasSessionCreationEligibleLessons } from '../creation/eligibleLessons';
-import {
-  FinishedSessionList,
-  OngoingSessionList,
-  SessionsRefreshing,
-  UpcomingSessionList,
-} from './SessionLists';
+import { FinishedSessionList, OngoingSessionList, UpcomingSessionList } from './SessionLists';
 import { SessionSearchByCode } from './SessionSearchByCode';
 
 const tabs = [
@@ -46,14 +42,14 @@ export default function SessionTabNavigator() {
   const refreshing = useRefreshes('', () => [fetchLessonSessions()]);
   return (
     <View style={styles.page}>
-      <SessionsRefreshing value={refreshing}>
+      <PageRefreshing value={refreshing}>
         <TabbedPage
           routeName="SessionList"
           title={t('global-user:menu-bar.header.session')}
           tabs={tabs}
           companion={<SessionSearchByCode />}
         />
-      </SessionsRefreshing>
+      </PageRefreshing>
       {canCreate && (
         <FloatingIconButton
           Icon={PlusIcon}

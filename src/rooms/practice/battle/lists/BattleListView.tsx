@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import type { BattlesById } from '@/core/model/battle/rules';
@@ -24,7 +25,11 @@ export const BattleListView = ({ battles, placeholder }: BattleListViewProps) =>
   const isInCard = useAppSelector(isDesktop);
   if (battles.isEmpty()) {
     const text = (name: string): string => t(`global-user:battlePlaceholder.${placeholder}.${name}`);
-    return <ListMessage Icon={TvlBattleIcon} title={text('upperText')} text={text('lowerText')} />;
+    return (
+      <EmptyList>
+        <ListMessage Icon={TvlBattleIcon} title={text('upperText')} text={text('lowerText')} />
+      </EmptyList>
+    );
   }
   return (
     <FlatList

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
 import { BATTLE_LIST_TABS_ROUTES as TABS } from '@/common/navigation/routes';
+import { PageRefreshing } from '@/common/page/messages/EmptyList';
 import { TabbedPage } from '@/common/page/tabs/TabbedPage';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { fetchBattles } from '@/core/learner-api/battles/requests';
 import {
   getAllAwaitingOpponentBattles,
@@ -8,7 +9,7 @@ import {
   getAllUserUncompletedBattles,
 } from '@/core/model/battle/rules';
 import { getUserId } from '@/core/model/user/users';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
@@ -55,10 +56,11 @@ const tabs = [
 /** All battles of the user: to play, finished, and those where the opponent has not played. */
 export default function BattleTabNavigator() {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    // Without a line the known ones are shown.
-    dispatch(fetchBattles()).subscribe({ error: () => {} });
-  }, [dispatch]);
-  return <TabbedPage routeName="BattleList" title={t('global-user:header.battles')} tabs={tabs} />;
+  // Without a line the known ones are shown.
+  const refreshing = useRefreshes('', () => [fetchBattles()]);
+  return (
+    <PageRefreshing value={refreshing}>
+      <TabbedPage routeName="BattleList" title={t('global-user:header.battles')} tabs={tabs} />
+    </PageRefreshing>
+  );
 }

@@ -1,0 +1,20 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import type { Refreshing } from '@/common/page/useRefreshes';
+import { getMainColor } from '@/core/context/design/designSelectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { LoadFailure } from './LoadFailure';
+
+/** How a page fares with fetching what the lists in its tabs show. */
+export const PageRefreshing = createContext<Refreshing | undefined>(undefined);
+
+/** In place of a list without rows. That there are none is said once the service has said so. */
+export const EmptyList = ({ children }: { readonly children: ReactNode }) => {
+  const mainColor = useAppSelector(getMainColor);
+  const refreshing = useContext(PageRefreshing);
+  if (refreshing?.isLoading)
+    return <ActivityIndicator size="large" color={mainColor} style={{ flexGrow: 1 }} />;
+  if (refreshing?.hasFailed)
+    return <LoadFailure isOffline={refreshing.isOffline} onRetry={refreshing.retry} />;
+  return children;
+};
