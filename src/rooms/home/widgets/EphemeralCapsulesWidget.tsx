@@ -26,12 +26,7 @@ export const EphemeralCapsulesWidget = () => {
   if (!lessons.length) return null;
   return isLarge ? (
     <View style={styles.section}>
-      <TitleWithShowMore
-        title={title}
-        color={mainColor}
-        onShowMorePress={openList}
-        nbrOfRemainingItems={Math.max(0, lessons.length - CARDS)}
-      />
+      <TitleWithShowMore title={title} color={mainColor} onShowMorePress={openList} />
       <LessonCardGrid lessons={lessons.slice(0, CARDS)} />
     </View>
   ) : (
