@@ -52,17 +52,17 @@ export default function FluxTimeline() {
       dispatch(updateFilter({ filterKey: FILTER_KEYS.FEED, filter: GROUP_FILTER, value: firstGroupId }));
   }, [dispatch, isFocused, mustChoose, firstGroupId]);
 
-  const askAtFirst = useEffectEvent(() => {
-    if (!rows.length) askForMore();
-  });
+  // Of a group that the user has left nothing comes any more.
+  const isUnknown = !rows.length && hasMore && feedId === activeFeedId;
+  const askAtFirst = useEffectEvent(askForMore);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another feed may be unknown as well
-  useEffect(() => askAtFirst(), [feedId]);
+  useEffect(() => {
+    if (isUnknown) askAtFirst();
+  }, [feedId, isUnknown]);
 
   if (mustChoose) return null;
   const renderEmpty = () => {
-    // Of a group that the user has left nothing comes any more.
-    if (!hasMore || feedId !== activeFeedId)
-      return <FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />;
+    if (!isUnknown) return <FluxEmptyState currentGroup={group} postInCommunityAllowed={canPost} />;
     if (failure) return <LoadFailure isOffline={failure.isNetworkError} onRetry={askForMore} />;
     return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
   };
@@ -77,7 +77,8 @@ export default function FluxTimeline() {
         initialNumToRender={6}
         maxToRenderPerBatch={6}
         windowSize={12}
-        onEndReached={askForMore}
+        // In small windows each message in place of the rows is another end.
+        onEndReached={rows.length ? askForMore : undefined}
         onEndReachedThreshold={0.8}
         contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
         // Large windows have the groups beside the feed.
