@@ -113,6 +113,22 @@ describe('start', () => {
       'By the garden',
     ]);
   });
+
+  it('keeps English whole, with its own texts of the organisation, when another language arrives too late', async () => {
+    const translationsOverride = { en: { login: { ownDoor: 'By the garden' } } };
+    await firstValueFrom(initI18n({ translationsOverride, locale: 'en' }));
+    let arrive = (): void => {};
+    jest.mocked(loadSignInTexts).mockReturnValueOnce(
+      new Promise((done) => {
+        arrive = () => done({});
+      }),
+    );
+    const overtaken = lastValueFrom(loadLocale('fr'), { defaultValue: null });
+    await firstValueFrom(loadLocale('en'));
+    arrive();
+    await overtaken;
+    expect(translate('login.invalid')).toBe('Invalid password / email');
+  });
 });
 
 describe('change', () => {

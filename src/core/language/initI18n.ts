@@ -27,6 +27,7 @@ type SpeakDates = (code: string) => void;
  */
 const addTexts = async (code: string, overrides: TextOverrides): Promise<SpeakDates | undefined> => {
   const isWhole = areAllWanted;
+  const load = latestLoad;
   const [signInTexts, texts, english, dates] = await Promise.all([
     loadSignInTexts(code),
     isWhole ? loadTranslationBundle(code) : undefined,
@@ -34,8 +35,9 @@ const addTexts = async (code: string, overrides: TextOverrides): Promise<SpeakDa
     isWhole ? import('./spokenDates') : undefined,
     isWhole && loadMomentLocale(code),
   ]);
-  // What an organisation has named in English alone, like the buttons of its sign-in, would show its key elsewhere.
-  if (code !== DEFAULT_LOCALE)
+  // What an organisation has named in English alone, like the buttons of its sign-in, would show its key elsewhere. Whoever
+  // went back to English meanwhile has it whole: these tables would replace theirs.
+  if (code !== DEFAULT_LOCALE && load === latestLoad)
     addBundle(
       DEFAULT_LOCALE,
       DEFAULT_NAMESPACE,
