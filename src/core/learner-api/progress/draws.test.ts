@@ -25,6 +25,11 @@ it.each([
   ['whose author replaced a quiz meanwhile', { drawQuestions: ['entry1', 'entry3', 'gone'] }, [2, 2]],
   ['with a quiz that became shorter', { drawQuestions: ['entry1', 'gone', 'end2', 'end3'] }, [1, 2]],
   ['that asks everything and has begun', { answers: [makeAnswer('end1', { value: 1 })] }, [3, 3]],
+  [
+    'that the service says has drawn nothing, and has begun',
+    { drawQuestions: [], answers: [makeAnswer('end1', { value: 1 })] },
+    [3, 3],
+  ],
 ])('an attempt %s asks something in every quiz', (_name, fields, counts) => {
   const store = configureStore()(buildReducers());
   const record = makeRecord(fields);

@@ -42,7 +42,7 @@ export const drawMissingQuestions =
     const current = dispatch(getCurrentLessonActive(lessonActive));
     if (!current || isPreviewEnvironment(getState())) return;
     const { answers = [], entryQuizzAnswers = [], drawQuestions } = current;
-    if (!drawQuestions && [...answers, ...entryQuizzAnswers].some(isQuestionAnswered)) return;
+    if (!drawQuestions?.length && [...answers, ...entryQuizzAnswers].some(isQuestionAnswered)) return;
     const drawn = factory.drawLessonQuestions(lesson, drawQuestions);
     if (drawn.length)
       dispatch(updateActiveLesson({ ...current, drawQuestions: [...(drawQuestions ?? []), ...drawn] }));
