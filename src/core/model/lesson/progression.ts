@@ -248,8 +248,9 @@ export const getFirstIncompleteContentOrQuestion = ({
   contentPagesShouldBeCompleted,
 }: Search): LessonStep => {
   const chapters = getLessonChapters(lesson);
-  const start = hasStartedLesson(lessonActive) ? undefined : getStartFrom(lesson, 0);
-  if (start) return start;
+  if (chapters.length && !hasStartedLesson(lessonActive))
+    // A lesson that holds nothing yet still has covers to show.
+    return getStartFrom(lesson, 0) ?? { contentIndex: -1, chapterIndex: 0, isFirstContentOfChapter: true };
   for (const [chapterIndex, chapter] of chapters.entries()) {
     const { contentType, activityIndex, isFirstContentOfChapter } = isChapterCompleted(chapter, lessonActive)
       ? NO_STEP
