@@ -1,16 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { TipsRowWithTitle } from '@/common/cards/tips/TipsRowWithTitle';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopCard } from '@/common/page/desktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { type Refreshing, useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { refreshProductSheets } from '@/core/learner-api/product-sheets/requests';
 import { getProductSheetListSortedByCreationDateAndCategory } from '@/core/model/tip/tipSections';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
@@ -18,28 +19,29 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { searchSheets } from './searchSheets';
 
-const NoSheets = ({ isSearching }: { readonly isSearching: boolean }) => {
+interface NoSheetsProps {
+  readonly isSearching: boolean;
+  readonly refreshing: Refreshing;
+}
+
+const NoSheets = ({ isSearching, refreshing: { isLoading, hasFailed, isOffline, retry } }: NoSheetsProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const isLoading = useAppSelector(({ productSheets }) => productSheets.productSheetsLoading);
   if (isSearching)
     return <ListMessage Icon={MagnifyingGlassIcon} title={t('global-user:search.noResults')} />;
   if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />;
+  if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
   return <ListMessage Icon={BarcodeIcon} title={t('global-user:productSheets.empty')} />;
 };
 
 /** Every product that the organisation describes, by category. */
 export default function ProductSheetList() {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const isCard = useAppSelector(isDesktop);
   const sections = useAppSelector(getProductSheetListSortedByCreationDateAndCategory);
   const [searchText, setSearchText] = useState('');
 
-  useEffect(() => {
-    const request = dispatch(refreshProductSheets()).subscribe({ error: showRequestFailure });
-    return () => request.unsubscribe();
-  }, [dispatch]);
+  const refreshing = useRefreshes('', () => [refreshProductSheets()]);
 
   return (
     <View style={styles.page}>
@@ -55,7 +57,7 @@ export default function ProductSheetList() {
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           contentContainerStyle={[styles.content, isCard && desktopCard, isCard && styles.card]}
-          ListEmptyComponent={<NoSheets isSearching={Boolean(searchText.trim())} />}
+          ListEmptyComponent={<NoSheets isSearching={Boolean(searchText.trim())} refreshing={refreshing} />}
           renderItem={({ item }) => (
             <TipsRowWithTitle title={item.categoryName ?? t('global-user:other')} tips={item.productSheets} />
           )}
