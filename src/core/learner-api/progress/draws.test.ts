@@ -1,11 +1,14 @@
+import { Map } from 'immutable';
 import { selectedQuestions } from '@/core/model/quiz/rules';
 import {
+  byId,
   makeAnswer,
   makeChapter,
   makeLesson,
   makeQuestion,
   makeQuizz,
   makeRecord,
+  makeState,
 } from '@/core/model/testing/makers';
 import { buildReducers } from '@/core/store/reducers';
 import { configureStore } from '@/core/store/store';
@@ -37,4 +40,23 @@ it.each([
   store.dispatch(drawMissingQuestions(lesson, record));
   const current = store.getState().lessonsActive.lessonsActiveTemp.get('lesson');
   expect([entryQuizz, quizz].map((one) => selectedQuestions(one, current).length)).toEqual(counts);
+});
+
+it('a battle that is over stays as it was judged', () => {
+  const record = makeRecord({ type: 'battle', battleId: 'battle', drawQuestions: ['gone'], achieved: 100 });
+  const battle = {
+    clientId: 'battle',
+    _lessonId: 'lesson',
+    users: [{ _userId: 'user', lessonActive: record }],
+  };
+  const state = makeState({
+    userProfile: { _id: 'user' },
+    lessonsPrivate: { lessonsPrivate: byId(lesson) },
+    battles: { battles: Map({ battle }) },
+  });
+  const changes = jest.fn(() => state);
+  const { dispatch } = configureStore()(changes);
+  changes.mockClear();
+  dispatch(drawMissingQuestions(lesson, record));
+  expect(changes).not.toHaveBeenCalled();
 });

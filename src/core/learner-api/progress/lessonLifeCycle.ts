@@ -1,6 +1,7 @@
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { isQuestionAnswered } from '@/core/model/answers/questionAnswers';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { isFinished } from '@/core/model/progress/achievement';
 import { selectAllActiveLessons, selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
 import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/core/model/quiz/pointActions';
@@ -40,7 +41,7 @@ export const drawMissingQuestions =
   (lesson: Lesson, lessonActive: LessonActive | null | undefined): Thunk =>
   (dispatch, getState) => {
     const current = dispatch(getCurrentLessonActive(lessonActive));
-    if (!current || isPreviewEnvironment(getState())) return;
+    if (!current || isFinished(current) || isPreviewEnvironment(getState())) return;
     const { answers = [], entryQuizzAnswers = [], drawQuestions } = current;
     if (!drawQuestions?.length && [...answers, ...entryQuizzAnswers].some(isQuestionAnswered)) return;
     const drawn = factory.drawLessonQuestions(lesson, drawQuestions);
