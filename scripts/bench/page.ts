@@ -181,6 +181,10 @@ export const measurePage = async (): Promise<readonly Measurement[]> => {
       unit: 'times',
       limit: 1.5,
     },
-    inMilliseconds(`answer to feedback, processor slowed ${SLOWDOWN} times`, await timeFeedback(), 80),
+    inMilliseconds(
+      `answer to feedback, processor slowed ${SLOWDOWN} times`,
+      median(await repeat(timeFeedback)),
+      80,
+    ),
   ];
 };
