@@ -8,9 +8,12 @@ import { SessionsPlace } from './SessionsPlace';
 jest.mock('./SessionWidgets', () => ({ SessionWidgets: () => 'the sessions' }));
 jest.mock('@/common/page/GreyRows', () => ({ GreyRows: () => 'grey rows' }));
 
-const draw = (first: LoadingStatus) => {
+const draw = (first: LoadingStatus, isFetchingAll = true) => {
   const store = createStore((_state: unknown, { type }: { type: string }) =>
-    makeState({ lessonSession: { status: (type.startsWith('@@') ? first : type) as LoadingStatus } }),
+    makeState({
+      lessonSession: { status: (type.startsWith('@@') ? first : type) as LoadingStatus },
+      appContextNatif: { 'global-loading': isFetchingAll },
+    }),
   );
   const { container } = render(
     <Provider store={store}>
@@ -39,4 +42,8 @@ it('keeps a place for the first sessions, and closes it once when there are none
 
 it('keeps none for who is known to have no sessions', () => {
   expect(draw('loading-success')('loading')).toBe('the sessions');
+});
+
+it('keeps none for a request that the page of the sessions gave up', () => {
+  expect(draw(null, false)('loading')).toBe('the sessions');
 });

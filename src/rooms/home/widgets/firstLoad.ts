@@ -4,17 +4,19 @@ import type { AppState } from '@/core/store/state/AppState';
 
 // On a first visit, and in browsers after each reload, lists are on their way of which nothing is known yet.
 
+const isFetchingAll = ({ appContextNatif }: AppState): boolean => Boolean(appContextNatif['global-loading']);
+
 /** Their request was lost, and is sent again while everything is being fetched. */
-const areLessonsRetried = ({ loadingStatus, appContextNatif }: AppState): boolean =>
-  loadingStatus.lessons === 'loading-error' && Boolean(appContextNatif['global-loading']);
+const areLessonsRetried = (state: AppState): boolean =>
+  state.loadingStatus.lessons === 'loading-error' && isFetchingAll(state);
 
 export const areLessonsAwaited = (state: AppState): boolean =>
   (isLoadingMainLessons(state) || areLessonsRetried(state)) && getAllAvailableLessons(state).isEmpty();
 
-/** They show with their lessons. */
+/** They show with their lessons. Their own page asks for them too, but gives up when it is left: nothing comes then. */
 export const areSessionsAwaited = (state: AppState): boolean => {
   const { lessonSessions, status } = state.lessonSession;
-  return lessonSessions.isEmpty() ? status === 'loading' : areLessonsAwaited(state);
+  return lessonSessions.isEmpty() ? status === 'loading' && isFetchingAll(state) : areLessonsAwaited(state);
 };
 
 /** The service said so, in this visit or an earlier one. */
