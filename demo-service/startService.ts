@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import path from 'node:path';
 import { createCallAnswerer } from './answerCalls';
 import { fillHistory } from './content/history';
@@ -81,6 +81,14 @@ export const startService = async ({
       response.end();
     });
   });
+  // Lines of events no longer count as the server's own, but it waits for their end.
+  const lines = new Set<Socket>();
+  let isClosing = false;
+  server.on('connection', (line) => {
+    if (isClosing) return void line.destroy();
+    lines.add(line);
+    line.once('close', () => lines.delete(line));
+  });
   const events = new Events(server, data, (request) => isKnownPage(request) && !switches.isOffline);
   const switches = new Switches(data, events, faults);
   const answerCall = createCallAnswerer({ data, events, media, switches, faults });
@@ -122,8 +130,9 @@ export const startService = async ({
     close: async () => {
       data.cancelPlans();
       data.save();
+      isClosing = true;
       const closed = events.close();
-      server.closeAllConnections();
+      for (const line of lines) line.destroy();
       await closed;
     },
   };
