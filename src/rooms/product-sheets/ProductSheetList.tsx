@@ -4,15 +4,13 @@ import { TipsRowWithTitle } from '@/common/cards/tips/TipsRowWithTitle';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopCard } from '@/common/page/desktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { type Refreshing, useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { refreshProductSheets } from '@/core/learner-api/product-sheets/requests';
 import { getProductSheetListSortedByCreationDateAndCategory } from '@/core/model/tip/tipSections';
 import { useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { BarcodeIcon } from '@/design-system/icons/general/BarcodeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { Look } from '@/design-system/tokens/look';
@@ -24,14 +22,15 @@ interface NoSheetsProps {
   readonly refreshing: Refreshing;
 }
 
-const NoSheets = ({ isSearching, refreshing: { isLoading, hasFailed, isOffline, retry } }: NoSheetsProps) => {
+const NoSheets = ({ isSearching, refreshing }: NoSheetsProps) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor);
   if (isSearching)
     return <ListMessage Icon={MagnifyingGlassIcon} title={t('global-user:search.noResults')} />;
-  if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />;
-  if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
-  return <ListMessage Icon={BarcodeIcon} title={t('global-user:productSheets.empty')} />;
+  return (
+    <EmptyList refreshing={refreshing}>
+      <ListMessage Icon={BarcodeIcon} title={t('global-user:productSheets.empty')} />
+    </EmptyList>
+  );
 };
 
 /** Every product that the organisation describes, by category. */
@@ -71,5 +70,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Look.color.page },
   content: { flexGrow: 1, gap: 24, padding: 16 },
   card: { padding: 24 },
-  waiting: { flexGrow: 1 },
 });

@@ -1,14 +1,13 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { RankingItem } from '@/common/people/ranking/RankingItem';
 import { areProfilePagesEnabled, getDesign } from '@/core/context/design/designSelectors';
 import type { ScoreEntry } from '@/core/model/records/people';
 import { useAppSelector } from '@/core/store/hooks';
 import type { RequestThunk } from '@/core/store/request/requestAction';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -25,13 +24,14 @@ export const Leaderboard = ({ scores, request, header }: LeaderboardProps) => {
   const design = useAppSelector(getDesign);
   const canOpenProfiles = useAppSelector(areProfilePagesEnabled);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
-  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('', () => [request()]);
+  const refreshing = useRefreshes('', () => [request()]);
 
-  if (!scores.length) {
-    if (isLoading) return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
-    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
-    return <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />;
-  }
+  if (!scores.length)
+    return (
+      <EmptyList refreshing={refreshing}>
+        <ListMessage Icon={TvlRankingIcon} title={t('global-user:ranking.noResult')} />
+      </EmptyList>
+    );
   return (
     <FlatList
       data={scores}
@@ -52,6 +52,5 @@ export const Leaderboard = ({ scores, request, header }: LeaderboardProps) => {
 };
 
 const styles = StyleSheet.create({
-  loader: { flexGrow: 1 },
   list: { gap: 4, paddingHorizontal: 16, paddingBottom: 24 },
 });

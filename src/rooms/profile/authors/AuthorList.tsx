@@ -3,13 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
 import { IconPanelPage } from '@/common/page/IconPanelPage';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { getWindowDimensions, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlContributorsIcon } from '@/design-system/icons/product/TvlContributorsIcon';
 import { Grid } from '@/design-system/layout/Grid';
 import { Look } from '@/design-system/tokens/look';
@@ -26,14 +24,13 @@ export default function AuthorList() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const isOnPanel = useAppSelector(isDesktop);
   const isNarrow = useAppSelector(getWindowDimensions).width < NARROW && !isLarge;
   const smallColumns = isNarrow ? 1 : 2;
   const columns = isLarge ? 4 : smallColumns;
   const authors = useAppSelector((state) => state.authors.authors);
-  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('', () => [fetchAuthors()]);
+  const refreshing = useRefreshes('', () => [fetchAuthors()]);
 
   const renderContent = () => {
     if (!authors.isEmpty())
@@ -53,9 +50,11 @@ export default function AuthorList() {
           )}
         />
       );
-    if (isLoading) return <ActivityIndicator size="large" color={mainColor} />;
-    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
-    return <ListMessage Icon={TvlContributorsIcon} title={t('global-user:search.noResults')} />;
+    return (
+      <EmptyList refreshing={refreshing}>
+        <ListMessage Icon={TvlContributorsIcon} title={t('global-user:search.noResults')} />
+      </EmptyList>
+    );
   };
   return (
     <IconPanelPage

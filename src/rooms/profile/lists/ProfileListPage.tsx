@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import type { Refreshing } from '@/common/page/useRefreshes';
 import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -29,19 +27,12 @@ export const ProfileListPage = ({
   Icon,
   isEmpty,
   emptyTextKey,
-  refreshing: { isLoading, hasFailed, isOffline, retry },
+  refreshing,
   children,
 }: ProfileListPageProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const hasOuterMargin = useAppSelector(isDesktop);
-  const mainColor = useAppSelector(getMainColor);
-  const renderContent = () => {
-    if (!isEmpty) return children;
-    if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
-    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
-    return <ListMessage Icon={Icon} title={t(`global-user:${emptyTextKey}`)} />;
-  };
   return (
     <View style={styles.page}>
       <PageHeader title={title} />
@@ -49,7 +40,15 @@ export const ProfileListPage = ({
         <ScrollView
           contentContainerStyle={[styles.content, isLarge && styles.large, hasOuterMargin && styles.desktop]}
         >
-          <View style={isLarge ? styles.card : styles.list}>{renderContent()}</View>
+          <View style={isLarge ? styles.card : styles.list}>
+            {isEmpty ? (
+              <EmptyList refreshing={refreshing}>
+                <ListMessage Icon={Icon} title={t(`global-user:${emptyTextKey}`)} />
+              </EmptyList>
+            ) : (
+              children
+            )}
+          </View>
         </ScrollView>
       </DesktopLayout>
     </View>
@@ -64,5 +63,4 @@ const styles = StyleSheet.create({
   desktop: { paddingHorizontal: 4 },
   list: { flexGrow: 1 },
   card: { padding: 24, borderRadius: Look.corner.card, backgroundColor: 'white', ...Tokens.shadow.soft },
-  loader: { flexGrow: 1 },
 });

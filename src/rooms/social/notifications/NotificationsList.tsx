@@ -4,8 +4,8 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { useIsSideMenuOpen } from '@/common/navigation/navigators/sideMenu';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -17,7 +17,6 @@ import {
 } from '@/core/learner-api/notifications/requests';
 import { getUserNotificationsSortByDate } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -34,7 +33,7 @@ const NotificationInner = () => {
   const notifications = useAppSelector(getUserNotificationsSortByDate);
   const isFocused = useIsFocused();
   const isLookedAt = !useIsSideMenuOpen() && isFocused;
-  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('', () => [refreshUserNotifications()]);
+  const refreshing = useRefreshes('', () => [refreshUserNotifications()]);
 
   useEffect(() => {
     dispatch(refreshDiscussionWatchers()).subscribe({ error: captureException });
@@ -48,11 +47,6 @@ const NotificationInner = () => {
     };
   }, [dispatch, isLookedAt]);
 
-  const renderEmpty = () => {
-    if (isLoading) return <ActivityIndicator size="large" color={design.mainColor} style={styles.loader} />;
-    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
-    return <ListMessage Icon={ChatsCircleIcon} title={t('global-user:menu-bar.forum.empty')} />;
-  };
   return (
     <FlatList
       data={notifications}
@@ -66,7 +60,11 @@ const NotificationInner = () => {
       )}
       style={isWide ? styles.card : styles.list}
       contentContainerStyle={styles.content}
-      ListEmptyComponent={renderEmpty()}
+      ListEmptyComponent={
+        <EmptyList refreshing={refreshing}>
+          <ListMessage Icon={ChatsCircleIcon} title={t('global-user:menu-bar.forum.empty')} />
+        </EmptyList>
+      }
     />
   );
 };
@@ -100,5 +98,4 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.soft,
   },
   content: { flexGrow: 1 },
-  loader: { flexGrow: 1, padding: 40 },
 });

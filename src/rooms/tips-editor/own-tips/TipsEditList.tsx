@@ -4,18 +4,16 @@ import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portal
 import { goToEditTips } from '@/common/navigation/navigationThunks';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopCard } from '@/common/page/desktopLayout';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
-import { LoadFailure } from '@/common/page/messages/LoadFailure';
-import { type Refreshing, useRefreshes } from '@/common/page/useRefreshes';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { canUserPostTipsType } from '@/core/context/configuration/socialLearning';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { fetchOwnTips } from '@/core/learner-api/tips/requests';
 import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
 import type { TipType } from '@/core/model/records/tips';
 import { getEditTipList } from '@/core/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
@@ -35,12 +33,9 @@ const toggle = (selection: Selection, cid: string): Selection => {
   return next;
 };
 
-const NoOwnTips = ({ isLoading, hasFailed, isOffline, retry }: Refreshing) => {
+const NoOwnTips = () => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor);
   const canWrite = useAppSelector((state) => canUserPostTipsType({ state, tipsType: 'information' }));
-  if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />;
-  if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
   const key = Platform.OS === 'web' && !canWrite ? 'createFirstTipsInMobile' : 'createFirstTips';
   const [title = '', text] = t(`global-user:tipsEdit.list.${key}`).split('\n');
   return <ListMessage Icon={TvlTipsIcon} title={title} text={text?.trim()} />;
@@ -97,7 +92,13 @@ export default function TipsEditList() {
           keyExtractor={({ cid }) => cid}
           stickySectionHeadersEnabled={false}
           contentContainerStyle={[styles.content, isCard && desktopCard, isCard && styles.card]}
-          ListEmptyComponent={selection ? null : <NoOwnTips {...refreshing} />}
+          ListEmptyComponent={
+            selection ? null : (
+              <EmptyList refreshing={refreshing}>
+                <NoOwnTips />
+              </EmptyList>
+            )
+          }
           renderSectionHeader={({ section: { titleKey, color } }) => (
             <View style={styles.stage}>
               <View style={[styles.dot, { backgroundColor: color }]} />
@@ -153,5 +154,4 @@ const styles = StyleSheet.create({
   },
   dot: { width: 8, height: 8, borderRadius: Look.corner.round },
   title: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
-  waiting: { flexGrow: 1 },
 });
