@@ -14,6 +14,9 @@ const RIGHT_ANSWERS: Readonly<Record<number, readonly (readonly string[])[]>> = 
 const choices = (page: Page): Locator =>
   page.getByRole('radio').or(page.getByRole('checkbox')).filter({ visible: true });
 
+/** A step takes keys a moment after it appears, so that none counts twice. Clicks wait for that by themselves. */
+const KEYS_REST = 400;
+
 /** Two ways to do the same: with a finger, and with the keyboard alone. */
 const hands = {
   touch: {
@@ -23,8 +26,7 @@ const hands = {
   keyboard: {
     goOn: async (page: Page, button: string) => {
       await expect(page.getByRole('button', { name: button }).last()).toBeEnabled();
-      // A step takes its keys a moment after it appears, so that none counts twice.
-      await page.waitForTimeout(150);
+      await page.waitForTimeout(KEYS_REST);
       await page.keyboard.press('Enter');
     },
     choose: async (page: Page, answer: string) => {
@@ -43,7 +45,7 @@ for (const [hand, { goOn, choose }] of Object.entries(hands)) {
       await goOn(page, 'Continue');
       for (const answers of RIGHT_ANSWERS[lesson] ?? []) {
         await expect(choices(page).first()).toBeVisible();
-        await page.waitForTimeout(150);
+        await page.waitForTimeout(KEYS_REST);
         for (const answer of answers) await choose(page, answer);
         await goOn(page, 'Confirm');
         await expect(page.getByText('Correct answer').last()).toBeVisible();

@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { getInjectedLesson } from '@/core/context/build/injectedLesson';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -12,10 +12,12 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import { handleRoleKeys } from '@/platform/keyboard/roleKeys';
 import { subscribeToLinks } from '@/platform/links/links';
 import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture';
+import { restPresses } from '@/platform/userInput/pressRest';
 import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
 import { keepAddressInStep } from '../common/navigation/addressInStep';
 import { getNavigationLinkingConfig, getStateOfPath } from '../common/navigation/linking';
 import { getCurrentRouteName, navigate, navigationRef } from '../common/navigation/navigationService';
+import { getLastStateRoute, type NavigationStateLike } from '../common/navigation/navigationState';
 import { preferOpenedPage, rememberProtectedAddress } from '../common/navigation/rememberedAddress';
 import { NOT_LOGGED_STACK_ROUTES } from '../common/navigation/routes';
 import { persistNavigationState, useInitialNavigationState } from '../common/navigation/savedNavigationState';
@@ -80,6 +82,16 @@ const useScreenProtection = (): void => {
   }, [isProtected]);
 };
 
+/** Whatever screen comes takes no press for a moment: the second one of a double press was meant for the one before. */
+const useRestAtNewScreen = (): (() => void) => {
+  const screen = useRef<string>(undefined);
+  return () => {
+    const key = getLastStateRoute(navigationRef.getRootState() as NavigationStateLike)?.key;
+    if (key !== screen.current) restPresses();
+    screen.current = key;
+  };
+};
+
 /** What shows for a moment behind a screen that slides in. */
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Look.color.surface } };
 
@@ -115,7 +127,9 @@ export const RootNavigator = () => {
       .then(({ goToDefaultHomeRoute }) => dispatch(goToDefaultHomeRoute()))
       .catch(captureException);
   };
+  const restAtNewScreen = useRestAtNewScreen();
   const followScreen = (): void => {
+    restAtNewScreen();
     dispatch(keepAddressInStep());
     followScreenTitle();
   };

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { FailureBoundary } from './FailureBoundary';
 import { ScreenLoading } from './ScreenLoading';
 
@@ -45,6 +46,7 @@ const ScreenLoader = ({ download, props, Waiting }: ScreenLoaderProps) => {
   const [isLoaded, setIsLoaded] = useState(download.component !== undefined);
   const [isLost, setIsLost] = useState(false);
   const [round, setRound] = useState(0);
+  useNewStep(isLoaded);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new round begins when the user asks for it.
   useEffect(() => {

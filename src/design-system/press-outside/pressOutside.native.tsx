@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
+import { arePressesResting } from '@/platform/userInput/pressRest';
 import { noticeUserInput } from '@/platform/userInput/userInput';
 import type { UsePressOutside } from './types';
 
@@ -11,11 +12,11 @@ interface Point {
 
 const listeners = new Set<(point: Point) => void>();
 
-/** Sees every touch on its way down to the views, and lets it pass. */
+/** Sees every touch on its way down to the views, and lets it pass unless a new step has just come. */
 const noticeTouch = ({ nativeEvent }: GestureResponderEvent): boolean => {
   noticeUserInput();
   for (const listener of listeners) listener({ x: nativeEvent.pageX, y: nativeEvent.pageY });
-  return false;
+  return arePressesResting();
 };
 
 export const PressOutsideProvider = ({ children }: { readonly children: ReactNode }) => (
