@@ -6,6 +6,8 @@ const PASSWORD = 'practice-123';
 /** The page's tab, or what it shows where a message lies over the tabs. */
 export const HOME = /^(For me|Memorize)$/;
 
+const LOOK = 400;
+
 /** What a person does with the phone. */
 export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
   const sight = createSight({ device, tree });
@@ -44,7 +46,12 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
     await sleep(120);
   };
   const tapBox = ({ page }) => touch(middleOf(page));
-  const tap = async (wanted, limit) => tapBox(await see(wanted, limit));
+  /** People look at what has come before they press it, and a new step takes no press until then. */
+  const tap = async (wanted, limit) => {
+    await see(wanted, limit);
+    await sleep(LOOK);
+    await tapBox(await see(wanted, limit));
+  };
 
   const findFields = () => boxes().filter((box) => isField(box.node) && canReach(box));
   /** Into the last field, or the one at a place. */

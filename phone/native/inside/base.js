@@ -77,7 +77,10 @@
         if (typeof property === 'symbol' || property in known) return known[property];
         if (['then', 'toJSON', '$$typeof'].includes(property)) return undefined;
         host.diary.noteLacking(`${name}.${property}`);
-        return async () => undefined;
+        // Some are classes, which packages extend as soon as they are read.
+        return function lacking() {
+          return new.target ? this : Promise.resolve();
+        };
       },
     });
   };
