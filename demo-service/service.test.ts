@@ -121,6 +121,17 @@ it('tells a device of a new favourite as of a changed lesson', async () => {
   expect((await mia.call('PUT', `user/lessons/${FIRE}/add-to-playlist/${favourites._id}`)).status).toBe(403);
 });
 
+it('keeps one date of a lesson for everybody where only one may be taken, and lets them change it', async () => {
+  const [first, second] = ['5eed08000000000000000005', '5eed08000000000000000006'];
+  const press = async (session: string, action: string) =>
+    (await alex.call('POST', `user/lesson-sessions/${session}/${action}`)).status;
+  // Alex also has a place in a date of this lesson that anybody may add to another.
+  expect(await press(second, 'register')).toBe(403);
+  expect(await press(first, 'unregister')).toBe(200);
+  expect(await press(second, 'register')).toBe(200);
+  expect(await press(first, 'register')).toBe(403);
+});
+
 describe('on a bad line', () => {
   const send = (clientId: string) =>
     alex.call('POST', 'user/active-lessons', { clientId, _lessonId: FIRE }).then(

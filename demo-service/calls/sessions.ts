@@ -2,6 +2,7 @@ import type { LessonSession } from '../../src/core/model/records/tracks';
 import { findPerson } from '../accounts';
 import { newId } from '../content/ids';
 import type { Person } from '../content/people';
+import type { Data } from '../data';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
 import { findLesson } from '../lessons';
@@ -92,6 +93,24 @@ const create = (call: Call): LessonSession => {
 const isBarred = ({ participants = [] }: LessonSession, personId: string): boolean =>
   participants.some(({ _userId, status }) => _userId === personId && status === 'denied');
 
+/** Of the dates of which people take only one, those to come in which somebody has a place or asks for one. */
+const listInTheWay = (data: Data, session: LessonSession, { _id }: Person): readonly LessonSession[] => {
+  const isAlone = ({ registrationGroupType }: LessonSession): boolean =>
+    registrationGroupType === 'one-per-lesson';
+  if (!isAlone(session)) return [];
+  return getSessions(data).filter((other) => {
+    const registration = getRegistration(other, _id);
+    return (
+      other._id !== session._id &&
+      other._lessonId === session._lessonId &&
+      isAlone(other) &&
+      (!other.endDate || other.endDate > data.now()) &&
+      registration &&
+      registration.validations?.status !== 'rejected'
+    );
+  });
+};
+
 const register = (call: Call): LessonSession => {
   const { data, person, query, body } = call;
   const session = getSession(call);
@@ -113,10 +132,8 @@ const register = (call: Call): LessonSession => {
   if ((period.startDate ?? now) > now || (period.endDate ?? now) < now)
     throw new Refusal(410, { message: 'Nobody can register now' });
 
-  const others = getSessions(data).filter(
-    (other) => other._lessonId === session._lessonId && getRegistration(other, person._id),
-  );
-  if (session.registrationGroupType === 'one-per-lesson' && others.length) {
+  const others = listInTheWay(data, session, person);
+  if (others.length) {
     if (String(query.forceRegister ?? body.forceRegister) !== 'true')
       throw new Refusal(403, { message: 'One session a lesson' });
     for (const other of others) saveSession(call, changeRegistration(other, person._id, undefined));
