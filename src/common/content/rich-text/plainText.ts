@@ -1,7 +1,9 @@
 // Lengths are limited: a text of nothing but brackets must not be searched from each of them to its end.
 const STEPS: readonly (readonly [RegExp, string])[] = [
   [/^@\[[\w-]+\]\([^)\n]*\)[ \t]*$/gm, ''],
-  [/!?\[([^\]\n]{1,400})\]\([^)\n]{1,1000}\)/g, '$1'],
+  // A picture has no words, and its address may hold brackets: "photo(1).png".
+  [/!\[[^\]\n]{0,400}\]\((?:[^()\n]|\([^()\n]{0,100}\)){1,1000}\)/g, ''],
+  [/\[([^\]\n]{0,400})\]\([^)\n]{1,1000}\)/g, '$1'],
   [/^[ \t]*\|?[ \t]*:?-{2,}:?[ \t]*(?:\|[ \t:-]*)*$/gm, ''],
   [/^[ \t]*(?:#{1,6}[ \t]+|>[ \t]?)+/gm, ''],
   [/^([ \t]*)[-*+][ \t]+/gm, '$1• '],
