@@ -13,3 +13,9 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
 if (typeof navigator === 'undefined') {
   global.navigator = { language: 'en', languages: ['en'] };
 }
+
+// Tests press faster than people, and mean each press.
+jest.mock('@/platform/userInput/pressRest', () => ({
+  restPresses: () => {},
+  arePressesResting: () => false,
+}));

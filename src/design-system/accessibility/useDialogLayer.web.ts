@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { View } from 'react-native';
+import { useRestAround } from '@/design-system/hooks/useRestAround';
 import { takeWayBack } from '@/platform/wayBack/wayBack.web';
 import { useFocusTrap } from './useFocusTrap';
 
@@ -24,6 +25,7 @@ export const useDialogLayer = (
   container: RefObject<View | null>,
   onLeave: (() => void) | undefined,
 ): void => {
+  useRestAround();
   useFocusTrap(container);
   const [focusedBefore] = useState(() => document.activeElement as HTMLElement | null);
   const leave = useEffectEvent(() => onLeave?.());
