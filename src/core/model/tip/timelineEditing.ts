@@ -105,6 +105,65 @@ export const getTipsWithoutTimelinePart = <SomeTip extends Tip>(
   });
 };
 
+type Span = readonly [start: Ms, end: Ms];
+
+const joinSpans = (spans: readonly Span[]): readonly Span[] =>
+  collapse(
+    spans.filter(([start, end]) => end > start),
+    ([start, end], [nextStart, nextEnd]) => (nextStart <= end ? [start, Math.max(end, nextEnd)] : null),
+  );
+
+/** Where a text lies on a part, within the part's own time, when that lasts longer or shorter than it did. */
+const placeOnPart = (overlay: TipOverlay, from: Ms, to: Ms, duration: Ms): Span => {
+  const start = Math.max(startOf(overlay), from) - from;
+  const end = Math.min(endOf(overlay), to) - from;
+  if (end <= start) return [0, 0];
+  // It runs on into the film behind, and goes on doing so.
+  if (endOf(overlay) > to) return [start, duration];
+  const length = Math.min(end - start, duration);
+  const newStart = Math.min(start, duration - length);
+  return [newStart, newStart + length];
+};
+
+/**
+ * Puts a part where `position` is without it, to last as long as it says. What is written on it goes along; all other
+ * texts stay with their film.
+ */
+export const getTipsWithMovedTimelinePart = <SomeTip extends Tip>(
+  tip: SomeTip,
+  moved: TipTimelinePart,
+  position: Ms,
+): SomeTip => {
+  const found = placeParts(getTipsTimeline(tip)).find(({ part }) => part.cid === moved.cid);
+  if (!found) return getTipsWithTimelinePartsInsertedAtPos(tip, [moved], position);
+  const { start: from, end: to } = found;
+  const duration = getPartDuration(moved);
+  const rest = getTipsWithoutTimelinePart(tip, moved);
+  /** Of the film without the part. */
+  const cut = position >= getTipVideoDuration(rest) ? Number.POSITIVE_INFINITY : position;
+  const withoutPart = (time: Ms): Ms => Math.min(time, from) + Math.max(0, time - to);
+
+  const follow = (overlay: TipOverlay): readonly TipOverlay[] => {
+    const start = withoutPart(startOf(overlay));
+    const end = withoutPart(endOf(overlay));
+    const [startOnPart, endOnPart] = placeOnPart(overlay, from, to, duration);
+    return joinSpans([
+      [start, Math.min(end, cut)],
+      [position + startOnPart, position + endOnPart],
+      [Math.max(start, cut) + duration, end + duration],
+    ]).map(([startPos, endPos], index) => ({
+      ...overlay,
+      ...(index > 0 && { cid: createClientId() }),
+      startPos,
+      endPos,
+    }));
+  };
+  return withVideoMetaData(tip, {
+    timeline: getTipsTimeline(getTipsWithTimelinePartsInsertedAtPos(rest, [moved], position)),
+    overlays: getTipVideoOverlays(tip).flatMap(follow),
+  });
+};
+
 /** Puts a trimmed or lengthened part in the place of the one that it was. */
 export const getTipsWithEditedTimelinePart = <SomeTip extends Tip>(
   tip: SomeTip,

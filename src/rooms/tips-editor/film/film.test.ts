@@ -1,6 +1,7 @@
 import type { TipOverlay } from '@/core/model/records/tips';
 import { getTipVideoOverlays } from '@/core/model/tip/getters';
 import { getTipsTimeline, getTipVideoDuration } from '@/core/model/tip/timeline';
+import { getTipsWithOverlay } from '@/core/model/tip/timelineEditing';
 import type { EditableTip } from '@/core/store/state/tips';
 import { createInsert, finishInsert, moveInsert, withInsert, withoutInsert } from './insertEdits';
 import { getOverlayLanes } from './overlayLanes';
@@ -66,6 +67,45 @@ it('makes room for a break, and closes it again', () => {
     [3000, 6000],
     [8000, 9000],
   ]);
+});
+
+describe('texts that lie over a break which is edited', () => {
+  // The break stands from 4 to 7 s.
+  const plain = makeFilm(10_000);
+  const insert = createInsert(plain, 4000);
+  const withBreak = finishInsert(plain, insert);
+  const withText = (start: number, end: number): EditableTip =>
+    getTipsWithOverlay(withBreak, text(start, end));
+  const textSpans = (tip: EditableTip) =>
+    getTipVideoOverlays(tip)
+      .filter(({ linkedTimelinePart }) => !linkedTimelinePart)
+      .map(({ startPos, endPos }) => [startPos, endPos]);
+
+  it.each([
+    ['as it is', [4000, 7000], [4000, 7000], [[4000, 7000]]],
+    ['as it is', [4000, 7000], [5000, 8000], [[5000, 8000]]],
+    ['as it is', [4000, 7000], [2000, 9000], [[2000, 9000]]],
+    ['longer', [4000, 9000], [5000, 8000], [[5000, 10_000]]],
+    ['longer', [4000, 9000], [4000, 6000], [[4000, 6000]]],
+    ['shorter', [4000, 5000], [6000, 7000], [[4000, 5000]]],
+    ['shorter', [4000, 5000], [6000, 8000], [[5000, 6000]]],
+    ['moved', [6000, 9000], [5000, 7000], [[7000, 9000]]],
+    ['moved', [6000, 9000], [2000, 9000], [[2000, 9000]]],
+    [
+      'moved',
+      [8000, 11_000],
+      [5000, 8000],
+      [
+        [4000, 5000],
+        [9000, 11_000],
+      ],
+    ],
+    ['moved to the end', [20_000, 23_000], [5000, 6000], [[11_000, 12_000]]],
+  ] as const)('%s: %j, a text %j', (_case, range, [start, end], expected) => {
+    const film = withText(start, end);
+    const moved = moveInsert(film, insert, range);
+    expect(textSpans(finishInsert(film, moved))).toEqual(expected);
+  });
 });
 
 it('never cuts one break in two with another', () => {

@@ -11,9 +11,9 @@ import {
   createTimelinePausedPartFromPos,
   getTipsWithAssociatedColorInTimeline,
   getTipsWithCollapsedData,
+  getTipsWithMovedTimelinePart,
   getTipsWithOverlay,
   getTipsWithoutTimelinePart,
-  getTipsWithTimelinePartsInsertedAtPos,
 } from '@/core/model/tip/timelineEditing';
 import { createTipOverlay } from '@/core/model/tip/tipVideo';
 import type { EditableTip } from '@/core/store/state/tips';
@@ -63,10 +63,10 @@ export const moveInsert = (tip: EditableTip, insert: Insert, [start, end]: Range
 
 /** The film with the insert as it is now. */
 export const withInsert = (tip: EditableTip, { overlay, part }: Insert): EditableTip =>
-  getTipsWithOverlay(
-    getTipsWithTimelinePartsInsertedAtPos(getBase(tip, part.cid), [part], overlay.startPos ?? 0),
-    { ...overlay, endPos: (overlay.startPos ?? 0) + getPartDuration(part) },
-  );
+  getTipsWithOverlay(getTipsWithMovedTimelinePart(tip, part, overlay.startPos ?? 0), {
+    ...overlay,
+    endPos: (overlay.startPos ?? 0) + getPartDuration(part),
+  });
 
 export const finishInsert = (tip: EditableTip, insert: Insert): EditableTip =>
   getTipsWithAssociatedColorInTimeline(getTipsWithCollapsedData(withInsert(tip, insert)));
