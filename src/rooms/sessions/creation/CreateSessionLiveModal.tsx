@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
-import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { createLessonSession } from '@/core/learner-api/sessions/requests';
 import { isRankingActive } from '@/core/model/lesson/getters';
 import type { Lesson } from '@/core/model/records/lessons';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -15,6 +13,7 @@ import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import { writeLiveSessionRequest } from './sessionRequest';
+import { useSessionCreation } from './useSessionCreation';
 
 interface CreateSessionLiveModalProps {
   readonly lesson: Lesson;
@@ -30,28 +29,17 @@ export const CreateSessionLiveModal = ({ lesson, onClose }: CreateSessionLiveMod
   const isLarge = useAppSelector(isLargeScreen);
   const design = useAppSelector(getDesign);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
-  const [isStarting, setIsStarting] = useState(false);
+  const { isCreating, create } = useSessionCreation((sessionId) => {
+    dispatch(goToLessonSession({ lessonId: lesson._id, sessionId }));
+    onClose();
+  });
   const [hasRanking, setHasRanking] = useState<boolean>();
   const [isSigned, setIsSigned] = useState(false);
   const [onlyQuestions, setOnlyQuestions] = useState(false);
 
   const isRanked = hasRanking ?? isRankingActive({ lesson, design });
   const start = (): void => {
-    if (!userId) return;
-    setIsStarting(true);
-    const request = writeLiveSessionRequest(lesson._id, userId, { hasRanking, isSigned, onlyQuestions });
-    dispatch(createLessonSession(request)).subscribe({
-      next: ({ body }) => {
-        if (!body) return;
-        dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: body._id }));
-        onClose();
-      },
-      error: (failure) => {
-        showRequestFailure(failure);
-        setIsStarting(false);
-      },
-      complete: () => setIsStarting(false),
-    });
+    if (userId) create(writeLiveSessionRequest(lesson._id, userId, { hasRanking, isSigned, onlyQuestions }));
   };
   const texts = 'global-user:session.creation.tutorial';
   return (
@@ -100,7 +88,7 @@ export const CreateSessionLiveModal = ({ lesson, onClose }: CreateSessionLiveMod
             variant="primary-default"
             color={design.mainColor}
             label={t('global-user:start')}
-            isLoading={isStarting}
+            isLoading={isCreating}
             onPress={start}
             containerStyle={isLarge && styles.fill}
             style={styles.wide}

@@ -3,23 +3,23 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
 import { goBack } from '@/common/navigation/navigationService';
-import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
-import { createLessonSession } from '@/core/learner-api/sessions/requests';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { translate } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSessionChooseTypeForm } from './LessonSessionChooseTypeForm';
 import { LessonSessionCreationForm } from './LessonSessionCreationForm';
-import type { LessonSessionCreationRequest, SessionType } from './sessionRequest';
+import type { SessionType } from './sessionRequest';
+import { useSessionCreation } from './useSessionCreation';
 
 interface LessonCreateSessionRootProps {
   readonly route: { readonly params?: { readonly lessonId?: Id } };
@@ -34,7 +34,15 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
   const mainColor = useAppSelector(getMainColor);
   const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
   const [chosenType, setChosenType] = useState<SessionType>();
-  const [isCreating, setIsCreating] = useState(false);
+
+  const canBeLive = Boolean(lesson && !lesson.disableLiveCreationInApp && (lesson.nbNotions ?? 0) > 0);
+  const type = canBeLive ? chosenType : 'basic';
+  useNewStep(type);
+  const { isCreating, create } = useSessionCreation((sessionId) => {
+    // Whoever has left this screen meanwhile comes back to where they were.
+    const replaceNavigation = navigation.isFocused();
+    if (lessonId) dispatch(goToLessonSession({ lessonId, sessionId, replaceNavigation }));
+  });
 
   const isMissing = !lesson;
   useEffect(() => {
@@ -58,24 +66,6 @@ export default function LessonCreateSessionRoot({ route: { params } }: LessonCre
       </View>
     );
 
-  const canBeLive = !lesson.disableLiveCreationInApp && (lesson.nbNotions ?? 0) > 0;
-  const type = canBeLive ? chosenType : 'basic';
-  const create = (request: LessonSessionCreationRequest): void => {
-    setIsCreating(true);
-    dispatch(createLessonSession(request)).subscribe({
-      next: ({ body }) => {
-        if (!body) return;
-        // Whoever has left this screen meanwhile comes back to where they were.
-        const replaceNavigation = navigation.isFocused();
-        dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: body._id, replaceNavigation }));
-      },
-      error: (failure) => {
-        showRequestFailure(failure);
-        setIsCreating(false);
-      },
-      complete: () => setIsCreating(false),
-    });
-  };
   return (
     <View style={styles.page}>
       <PageHeader title={t('global-user:session.creation.header.title')} />
