@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import { refreshLessonSessionsForLesson } from '@/core/learner-api/sessions/requests';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { getRegistrationStatusForUser, isCurrentUserPresenterOnSession } from '@/core/model/session/rules';
@@ -15,7 +18,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { LessonSessionHorizontalItem } from './LessonSessionHorizontalItem';
 import { LessonSessionPresentersLine } from './LessonSessionPresentersLine';
 import { LessonStartSessionsLegendDetailsContent } from './LessonStartSessionsLegendDetailsContent';
-import { selectLessonSessions, selectOwnNextSession, useSessionRefresh } from './lessonSessions';
+import { selectLessonSessions, selectOwnNextSession } from './lessonSessions';
 import { describeOwnRegistration } from './participation';
 import { DurationCardIndicator, LocationIndicator, ParticipantsNumberIndicator } from './SessionIndicators';
 import { SessionSection } from './SessionSection';
@@ -63,7 +66,9 @@ export default function LessonStartSessionPanel({ lesson }: LessonStartSessionPa
   const next = useAppSelector((state) => selectOwnNextSession(state, lesson));
   const unsigned = useAppSelector((state) => getLessonPastSessionsNotSigned(state, lesson._id));
   const isKnown = useAppSelector((state) => Boolean(hasFetchSessionsFromLesson(state, lesson._id)));
-  const { hasFailed, retry } = useSessionRefresh(lesson._id);
+  const { hasFailed, isOffline, retry } = useRefreshes(lesson._id, () => [
+    refreshLessonSessionsForLesson(lesson._id),
+  ]);
   const [isWhole, setIsWhole] = useState(false);
 
   const renderSession = (session: LessonSession) => (
@@ -99,21 +104,11 @@ export default function LessonStartSessionPanel({ lesson }: LessonStartSessionPa
           )}
         </SessionSection>
       )}
-      {!sessions.length && (
+      {!sessions.length && hasFailed && <LoadFailure isOffline={isOffline} onRetry={retry} />}
+      {!sessions.length && !hasFailed && (
         <View style={styles.none}>
           <CalendarBlankIcon size={56} color={Look.color.hint} />
-          <Text style={styles.noneText}>
-            {t(hasFailed ? 'global-user:connection.noInternet' : `${TEXTS}.noSessions`)}
-          </Text>
-          {hasFailed && (
-            <APPLabelButtonDWQ
-              size="medium"
-              variant="secondary-default"
-              color={mainColor}
-              label={t('global-user:retry')}
-              onPress={retry}
-            />
-          )}
+          <Text style={styles.noneText}>{t(`${TEXTS}.noSessions`)}</Text>
         </View>
       )}
       {own && <LessonStartSessionsLegendDetailsContent session={own} />}

@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-import { refreshLessonSessionsForLesson } from '@/core/learner-api/sessions/requests';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import type { Id } from '@/core/model/records/common';
@@ -10,7 +8,6 @@ import {
   sessionsByCapsule,
   sessionsNotAchievedByCapsule,
 } from '@/core/model/session/sessions';
-import { useAppDispatch } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 
 export const selectLessonSessions = (state: AppState, lessonId: Id): readonly LessonSession[] =>
@@ -24,20 +21,4 @@ export const selectOwnNextSession = (state: AppState, lesson: DecoratedLesson): 
   return (
     find(sessionsNotAchievedByCapsule(state, lesson._id)) ?? find(selectLessonSessions(state, lesson._id))
   );
-};
-
-/** Brings the dates of a lesson up to date. Says whether that has failed. */
-export const useSessionRefresh = (
-  lessonId: Id,
-): { readonly hasFailed: boolean; readonly retry: () => void } => {
-  const dispatch = useAppDispatch();
-  const [attempt, setAttempt] = useState(0);
-  const [failedAttempt, setFailedAttempt] = useState<number>();
-  useEffect(() => {
-    const request = dispatch(refreshLessonSessionsForLesson(lessonId)).subscribe({
-      error: () => setFailedAttempt(attempt),
-    });
-    return () => request.unsubscribe();
-  }, [lessonId, attempt, dispatch]);
-  return { hasFailed: failedAttempt === attempt, retry: () => setAttempt(attempt + 1) };
 };
