@@ -101,6 +101,7 @@ export const LocationIndicator = ({ session: { onsite, location } }: SessionProp
               <APPIconButtonDWQ
                 size="small"
                 variant="ghost-default"
+                color={INK}
                 Icon={XIcon}
                 accessibilityLabel={t('global-user:close')}
                 onPress={() => setIsOpen(false)}
