@@ -43,7 +43,7 @@ export const LessonSessionUserWaitScreen = ({ session, lesson, isConnected }: Se
         <View style={styles.card}>
           <LessonSessionLessonImageHeader lesson={lesson} />
           <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
-            {session.title || lesson.title}
+            {lesson.title}
           </Text>
           <LessonSessionPresentersLine session={session} />
           <View style={styles.facts}>
