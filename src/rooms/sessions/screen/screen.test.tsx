@@ -5,7 +5,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { of, throwError } from 'rxjs';
 import { getToasts, removeToast } from '@/design-system/toasts/toasts';
-import { toPath } from './signature/strokes';
+import { fitStrokes, PEN, toPath } from './signature/strokes';
 import { useSessionRegistration } from './useSessionRegistration';
 import { filterCandidates } from './waiting/SessionRegistrationAddUserButton';
 
@@ -69,4 +69,17 @@ it('draws a touch as a dot and a stroke to its last point', () => {
       [10, 10],
     ]),
   ).toMatch(/^M0 0.*L10 10$/);
+});
+
+it('keeps a whole signature on a sheet that becomes smaller, and leaves it alone on a larger one', () => {
+  const strokes = [
+    [
+      [0, 0],
+      [600, 100],
+    ],
+  ] as const;
+  expect(fitStrokes(strokes, 700, 210)).toBe(strokes);
+  expect(fitStrokes(strokes, 0, 0)).toBe(strokes);
+  const [stroke] = fitStrokes(strokes, 300 + PEN, 210);
+  expect(stroke?.[1]).toEqual([300, 50]);
 });

@@ -1,7 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 import Svg, { Path, Text } from 'react-native-svg';
-import { getNameSize, INK, NAME_FONT, PEN, type Point, type SignaturePadProps, toPath } from './strokes';
+import {
+  fitStrokes,
+  getNameSize,
+  INK,
+  NAME_FONT,
+  PEN,
+  type Point,
+  type SignaturePadProps,
+  toPath,
+} from './strokes';
 
 /** A sheet to sign on. It is emptied by drawing a new one. */
 export const SignaturePad = ({ height, name, onChange, onDrawing, label }: SignaturePadProps) => {
@@ -37,6 +46,9 @@ export const SignaturePad = ({ height, name, onChange, onDrawing, label }: Signa
     <View
       accessible
       accessibilityLabel={label}
+      onLayout={({ nativeEvent: { layout } }) =>
+        setStrokes((known) => fitStrokes(known, layout.width, layout.height))
+      }
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {

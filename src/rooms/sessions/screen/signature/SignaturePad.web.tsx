@@ -1,5 +1,14 @@
 import { type PointerEvent, useEffect, useEffectEvent, useRef } from 'react';
-import { getNameSize, INK, NAME_FONT, PEN, type Point, type SignaturePadProps, toPath } from './strokes';
+import {
+  fitStrokes,
+  getNameSize,
+  INK,
+  NAME_FONT,
+  PEN,
+  type Point,
+  type SignaturePadProps,
+  toPath,
+} from './strokes';
 
 /** A sheet to sign on. It is emptied by drawing a new one. */
 export const SignaturePad = ({ height, name, onChange, onDrawing, label }: SignaturePadProps) => {
@@ -42,6 +51,8 @@ export const SignaturePad = ({ height, name, onChange, onDrawing, label }: Signa
     const observer = new ResizeObserver(() => {
       sheet.width = sheet.clientWidth * devicePixelRatio;
       sheet.height = sheet.clientHeight * devicePixelRatio;
+      const fitting = fitStrokes(strokes.current, sheet.clientWidth, sheet.clientHeight);
+      strokes.current = fitting.map((stroke) => [...stroke]);
       draw();
     });
     observer.observe(sheet);

@@ -29,6 +29,18 @@ export const toPath = ([first, ...rest]: readonly Point[]): string => {
   return `M${x} ${y}${curves.join('')}L${lastX} ${lastY}`;
 };
 
+type Strokes = readonly (readonly Point[])[];
+
+/** A sheet that has become smaller still shows all that was drawn on it. One that is out of sight has no size. */
+export const fitStrokes = (strokes: Strokes, width: number, height: number): Strokes => {
+  if (!width || !height) return strokes;
+  const points = strokes.flat();
+  const right = Math.max(1, ...points.map(([x]) => x));
+  const bottom = Math.max(1, ...points.map(([, y]) => y));
+  const scale = Math.min((width - PEN) / right, (height - PEN) / bottom);
+  return scale < 1 ? strokes.map((stroke) => stroke.map(([x, y]) => [x * scale, y * scale])) : strokes;
+};
+
 export const NAME_FONT = 'cursive';
 
 /** Long names are written smaller, so that the narrowest pad holds them. */
