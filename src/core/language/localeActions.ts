@@ -4,8 +4,11 @@ import { CHANGE_LOCALE, CHANGE_PREFERRED_LOCALE } from '@/core/store/actions/app
 import { CHANGE_PREFERED_LOCALE } from '@/core/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { put } from '@/core/store/request/urlBuilder';
+import type { AppStore } from '@/core/store/store';
 import type { Thunk } from '@/core/store/types';
 import { getAllowedLocale } from '@/i18n/i18nSetup';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
 import { loadLocale } from './initI18n';
 
 interface ProfileLocales {
@@ -20,8 +23,7 @@ export const changePreferedLocaleInProfile = (locales: ProfileLocales): RequestT
     locales,
   );
 
-/** Switches the interface to the nearest language that it speaks. Gives one value once the new texts are there. */
-export const changeInterfaceLocale =
+const speak =
   (code: string): Thunk<Observable<null>> =>
   (dispatch) => {
     const locale = getAllowedLocale(code);
@@ -33,12 +35,46 @@ export const changeInterfaceLocale =
     );
   };
 
+const prefer =
+  (code: string): Thunk<Observable<null>> =>
+  (dispatch) => {
+    dispatch({ type: CHANGE_PREFERRED_LOCALE, locale: code });
+    return dispatch(speak(code));
+  };
+
+let isShared = false;
+
+const tellOthers = (code: string, isForInterfaceAlone = false): void => {
+  if (isShared) tellOtherTabs({ about: 'language', code, isForInterfaceAlone });
+};
+
+/**
+ * The pages of one browser keep one language: from now on each speaks what was chosen in another. Whatever one of them
+ * saves would else bring back the former one.
+ */
+export const shareLanguage = ({ dispatch }: Pick<AppStore, 'dispatch'>): void => {
+  isShared = true;
+  hearOtherTabs((message) => {
+    if (message.about !== 'language') return;
+    const change = message.isForInterfaceAlone ? speak : prefer;
+    dispatch(change(message.code)).subscribe({ error: captureException });
+  });
+};
+
+/** Switches the interface to the nearest language that it speaks. Gives one value once the new texts are there. */
+export const changeInterfaceLocale =
+  (code: string): Thunk<Observable<null>> =>
+  (dispatch) => {
+    tellOthers(code, true);
+    return dispatch(speak(code));
+  };
+
 /** Also asks the service for content in that language from now on. The profile does not hear of it. */
 export const changePreferedLocaleLocally =
   (code: string): Thunk<Observable<null>> =>
   (dispatch) => {
-    dispatch({ type: CHANGE_PREFERRED_LOCALE, locale: code });
-    return dispatch(changeInterfaceLocale(code));
+    tellOthers(code);
+    return dispatch(prefer(code));
   };
 
 let chosenBeforeSignIn: string | undefined;

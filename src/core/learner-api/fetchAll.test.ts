@@ -1,6 +1,10 @@
 /** @jest-environment node */
 
-import { GLOBAL_LOADING, SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
+import {
+  CHANGE_PREFERRED_LOCALE,
+  GLOBAL_LOADING,
+  SAVE_APP_PARAMS,
+} from '@/core/store/actions/appActionTypes';
 import {
   FETCH_ACTIVE_LESSONS,
   FETCH_ALL_DESIGNS,
@@ -12,9 +16,10 @@ import {
   FETCH_TRACKS,
   FETCH_USER_GROUPS,
 } from '@/core/store/actions/generalActionTypes';
-import { FETCH_USER_CONFIG } from '@/core/store/actions/memberActionTypes';
+import { FETCH_USER_CONFIG, INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { fetchAll } from './fetchAll';
+import { fetchLessonsByTrack } from './lessons/requests';
 import { type SignedInApp, startSignedInApp } from './testing/signedInApp';
 
 jest.mock('@/platform/crashReporting/crashReporting');
@@ -85,6 +90,39 @@ it('brings everything without a failure, and asks only for changes the next time
       'v2/user/lessons/private',
     ]),
   );
+});
+
+it('reads every text anew when another language comes, also in the middle', async () => {
+  const getTexts = () => {
+    const { lessonsPrivate, tracks, categories } = app.getState();
+    return [
+      lessonsPrivate.lessonsPrivate.map(({ title }) => title),
+      tracks.tracks.map(({ title }) => title),
+      categories.categories.map(({ name }) => name),
+    ].map((titles) => titles.toObject());
+  };
+  launchAs();
+  app.dispatch({ type: CHANGE_PREFERRED_LOCALE, locale: 'en' });
+  await app.run(fetchAll());
+  const english = getTexts();
+
+  const refresh = app.run(fetchAll());
+  app.dispatch({ type: CHANGE_PREFERRED_LOCALE, locale: 'fr' });
+  await refresh;
+  const french = getTexts();
+  for (const [index, texts] of french.entries()) expect(texts).not.toEqual(english[index]);
+
+  app.dispatch({ type: CHANGE_PREFERRED_LOCALE, locale: 'en' });
+  await app.run(fetchAll());
+  expect(getTexts()).toEqual(english);
+});
+
+it('does not take the lessons of a single track for all', async () => {
+  launchAs();
+  const [trackId = ''] = app.getState().tracks.tracks.keys();
+  app.dispatch({ type: INVALIDATE_CACHE });
+  await app.run(fetchLessonsByTrack(trackId));
+  expect(app.getState().lessonsPrivate.since).toBeNull();
 });
 
 it('takes an answer full of holes for what it still says', async () => {

@@ -1,4 +1,4 @@
-import { catchError, EMPTY, merge, type Observable, tap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, merge, type Observable, tap } from 'rxjs';
 import { getLastTimeFetchAll } from '@/core/context/appContextSelectors';
 import {
   getIntegrationId,
@@ -7,6 +7,7 @@ import {
 } from '@/core/context/appParamsSelectors';
 import { isCatalogModuleEnabled } from '@/core/context/configuration/memberConfig';
 import { canDistributeContent, coachingEnabled } from '@/core/context/design/designSelectors';
+import { getPreferedLocale } from '@/core/language/localeSelectors';
 import { fetchAllCoachingGroups } from '@/core/learner-api/coaching/requests';
 import { fetchUserNotifications } from '@/core/learner-api/notifications/requests';
 import * as profile from '@/core/learner-api/profile/requests';
@@ -26,6 +27,7 @@ import { fetchDistributedContents } from './distribution/requests';
 import { fetchPinnedTimelineActionsGroupByFeeds, fetchTimelineActionsGroupByFeeds } from './feed/requests';
 import { fetchLessonsAccessAndHandleOffline } from './lessons/access';
 import * as lessons from './lessons/requests';
+import { getSince } from './lists/listCursors';
 import * as organisation from './organisation/requests';
 import { fetchProductSheets } from './product-sheets/requests';
 import * as progress from './progress/requests';
@@ -45,7 +47,7 @@ const ME = { profileId: 'me' };
 const organisationFetches = (state: AppState): readonly Fetch[] => [
   organisation.fetchAllDesigns(),
   tracks.fetchUserTracksSinceLastUpdate(),
-  organisation.fetchUserGroups(state.userGroups.since),
+  organisation.fetchUserGroups(getSince(state, 'userGroups')),
 ];
 
 const learnerFetches = (): readonly Fetch[] => [
@@ -74,7 +76,7 @@ const homeFetches = (state: AppState): readonly Fetch[] => [
   ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
   fetchLessonSessions(),
   ...(isOffered(state, canDistributeContent) ? [fetchDistributedContents()] : []),
-  tracks.fetchUserCategories(state.categories.since),
+  tracks.fetchUserCategories(getSince(state, 'categories')),
   fetchTipsSinceLastUpdate(),
   tracks.fetchUserPlaylistTracksSinceLastTime(),
   lessons.fetchLatestAccessibleLessons(),
@@ -82,7 +84,7 @@ const homeFetches = (state: AppState): readonly Fetch[] => [
 
 const contentFetches = (state: AppState): readonly Fetch[] => [
   progress.fetchSessionsLessonsActive(),
-  tracks.fetchProAvatars(state.avatars.since),
+  tracks.fetchProAvatars(getSince(state, 'avatars')),
   lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
   fetchUserNotifications(),
   fetchBadgesRules(),
@@ -92,9 +94,9 @@ const contentFetches = (state: AppState): readonly Fetch[] => [
   organisation.fetchManagedUserGroups(),
   fetchTimelineActionsGroupByFeeds(),
   fetchPinnedTimelineActionsGroupByFeeds(),
-  fetchUserSkills(state.skills.since),
+  fetchUserSkills(getSince(state, 'skills')),
   fetchRevisionQuestions(),
-  fetchProductSheets(state.productSheets.since),
+  fetchProductSheets(),
   ...(isOffered(state, coachingEnabled) ? [fetchAllCoachingGroups()] : []),
 ];
 
@@ -122,6 +124,7 @@ const chooseFetches = (state: AppState): readonly Fetch[] => {
 export const fetchAll = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
   dispatch({ type: GLOBAL_LOADING });
 
+  const language = getPreferedLocale(getState());
   let hasSucceeded = false;
   const fetches = chooseFetches(getState()).map((fetch) =>
     dispatch(fetch).pipe(
@@ -134,15 +137,15 @@ export const fetchAll = (): Thunk<Observable<unknown>> => (dispatch, getState) =
       catchError(() => EMPTY),
     ),
   );
-  return merge(...fetches).pipe(
-    tap({
-      complete: () => {
-        // A refresh without a line must not count as done: the next one would be an hour away.
-        const type = hasSucceeded ? resolve(GLOBAL_LOADING) : rejectGlobalLoading(GLOBAL_LOADING);
-        onNextFrame(() => dispatch({ type }));
-      },
-    }),
-  );
+  const finish = defer(() => {
+    // The profile may bring another language in the middle: what came before it is in the former one.
+    if (getPreferedLocale(getState()) !== language) return dispatch(fetchAll());
+    // A refresh without a line must not count as done: the next one would be an hour away.
+    const type = hasSucceeded ? resolve(GLOBAL_LOADING) : rejectGlobalLoading(GLOBAL_LOADING);
+    onNextFrame(() => dispatch({ type }));
+    return EMPTY;
+  });
+  return concat(merge(...fetches), finish);
 };
 
 const throttleAll = MaxRefresh(300);

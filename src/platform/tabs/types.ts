@@ -2,6 +2,8 @@
 export type TabMessage =
   /** Somebody signed in or out, or moved to another organisation. */
   | { readonly about: 'session' }
+  /** Another language was chosen. */
+  | { readonly about: 'language'; readonly code: string; readonly isForInterfaceAlone: boolean }
   /** Records that wait were written to the device. */
   | { readonly about: 'records'; readonly owner: string }
   /** Something that took records off the list of those that wait, as JSON. */

@@ -10,7 +10,7 @@ import { GlobalLoadingBar } from '@/common/page/GlobalLoadingBar';
 import { MessagePage } from '@/common/page/MessagePage';
 import { setMonitoringLoggedScope } from '@/core/activity/monitoring/monitoringScope';
 import { useActivityMonitoring } from '@/core/activity/useActivityMonitoring';
-import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
+import { getCurrentOwnerMemberId, getForceRefreshKey } from '@/core/context/appContextSelectors';
 import { getCurrentGate } from '@/core/context/gates/gateSelector';
 import { useClock } from '@/core/context/useClock';
 import { startDownloadProcess } from '@/core/offline/downloads';
@@ -29,9 +29,16 @@ import { AppMemberSelectionGate } from '@/shell/modals/organisation/AppMemberSel
 import { preloadMainRoad } from '@/shell/navigators/mainStackScreens';
 import { isAppOffered } from '@/shell/prompts/offeredApp';
 import { IdentityCheckTimer, NeedLoginTimer, PresenceKeeper } from './InactivityTimers';
-import { fetchOrganisations, refreshEverything, refreshWhenOld } from './refreshEverything';
+import {
+  fetchOrganisations,
+  refreshEverything,
+  refreshInNewLanguage,
+  refreshWhenOld,
+} from './refreshEverything';
 
 const CHECK_INTERVAL = 60_000;
+/** Who chose it in the settings has begun to fetch by then. */
+const LANGUAGE_SETTLING = 500;
 
 // Hardly anybody meets these: they come when they are needed.
 const ProfileOnboarding = lazyScreen(() => import('@/rooms/profile/onboarding/ProfileOnboarding'));
@@ -95,6 +102,13 @@ const useSessionWork = (): void => {
   const refresh = useEffectEvent(() => dispatch(ownerId ? refreshEverything() : fetchOrganisations()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the organisation is what triggers it.
   useLayoutEffect(() => refresh(), [ownerId]);
+
+  const refreshKey = useAppSelector(getForceRefreshKey);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of language brings another key.
+  useEffect(() => {
+    const timer = setTimeout(() => dispatch(refreshInNewLanguage()), LANGUAGE_SETTLING);
+    return () => clearTimeout(timer);
+  }, [dispatch, refreshKey]);
 };
 
 /** The first request leaves with the first frame: until it had time to, a missing answer means nothing. */

@@ -1,6 +1,7 @@
 import { merge } from 'rxjs';
 import { getLastTimeFetchAll } from '@/core/context/appContextSelectors';
 import { fetchAll } from '@/core/learner-api/fetchAll';
+import { isReadInOtherLanguage } from '@/core/learner-api/lists/listCursors';
 import { fetchAllDesigns, fetchConfig } from '@/core/learner-api/organisation/requests';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
 import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
@@ -26,6 +27,12 @@ export const fetchOrganisations = (): Thunk => (dispatch) => {
   merge(dispatch(fetchConfig()), dispatch(fetchAllDesigns())).subscribe({ error: () => {} });
 };
 
+/** A language that came from another tab or device, or was chosen for a single track, leaves the rest to this. */
+export const refreshInNewLanguage = (): Thunk => (dispatch, getState) => {
+  const state = getState();
+  if (!state.appContextNatif['global-loading'] && isReadInOtherLanguage(state)) dispatch(refreshEverything());
+};
+
 /** Refreshes what has grown old. Where nothing ever came, it does so as soon as no other fetch runs. */
 export const refreshWhenOld = (): Thunk => (dispatch, getState) => {
   const state = getState();
@@ -33,5 +40,5 @@ export const refreshWhenOld = (): Thunk => (dispatch, getState) => {
   const isDue = lastTime
     ? Date.now() - lastTime >= LONGEST_AGE
     : !state.appContext.hasFetchConfigs && !state.appContextNatif['global-loading'];
-  if (isDue) dispatch(refreshEverything());
+  dispatch(isDue ? refreshEverything() : refreshInNewLanguage());
 };

@@ -1,5 +1,6 @@
 import type { Observable } from 'rxjs';
 import type { ChangedResults, Results } from '@/core/learner-api/answers';
+import { getSince } from '@/core/learner-api/lists/listCursors';
 import type { Id } from '@/core/model/records/common';
 import type { Chapter, Lesson, LessonActivity } from '@/core/model/records/lessons';
 import type { Person, ScoreEntry } from '@/core/model/records/people';
@@ -38,7 +39,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import type { ImageDescription, RelatedContent } from '@/core/store/state/lessons';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
-import { storeLessonShells } from './lessonShells';
+import { saveLessonCursor, storeLessonShells } from './lessonShells';
 
 /** Starts inside a learning platform also show the lessons that only open there. */
 const WITH_LMS_LESSONS: ReadonlySet<string | undefined> = new Set([
@@ -86,11 +87,11 @@ export const fetchAllPrivateLessons =
       getState,
       fetchPrivateLessonsRequest(since, trackIds),
       FETCH_ALL_PRIVATE_LESSONS,
-    ).pipe(storeLessonShells(dispatch));
+    ).pipe(storeLessonShells(dispatch), saveLessonCursor(dispatch, since));
 
 export const fetchAllPrivateLessonsSinceLastUpdate =
   (): RequestThunk<Results<Lesson>> => (dispatch, getState) =>
-    dispatch(fetchAllPrivateLessons(getState().lessonsPrivate.since, getEnabledTrackIds(getState())));
+    dispatch(fetchAllPrivateLessons(getSince(getState(), 'lessonsPrivate'), getEnabledTrackIds(getState())));
 
 export const fetchLessonsByTrack =
   (trackId: Id): RequestThunk<Results<Lesson>> =>
@@ -112,10 +113,11 @@ export const fetchCatalog = (since: string | null): RequestThunk<Results<Lesson>
   requestAction(
     get(({ segment }) => [segment, 'lessons', 'catalog', '200', '1'], { query: { since }, isLong: true }),
     FETCH_LESSON_CATALOG,
+    { since },
   );
 
 export const fetchCatalogSinceLastUpdate = (): RequestThunk<Results<Lesson>> => (dispatch, getState) =>
-  dispatch(fetchCatalog(getState().lessonsCatalog.since));
+  dispatch(fetchCatalog(getSince(getState(), 'lessonsCatalog')));
 
 export const fetchExternalPrivateLessons = (trackIds: readonly Id[]) =>
   requestAction(getExternalPrivateLessonsUrl(trackIds), FETCH_ALL_EXTERNAL_PRIVATE_LESSONS);

@@ -50,6 +50,7 @@ export const fetchUserGroups = (since: string | null): RequestThunk<Results<User
   requestAction(
     get(({ segment }) => [segment, 'user-groups', '300', '1'], { query: { since: String(since) } }),
     FETCH_USER_GROUPS,
+    { since },
   );
 
 export const fetchUserGroup = (groupId: Id): RequestThunk<UserGroup> =>

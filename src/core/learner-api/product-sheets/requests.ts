@@ -1,4 +1,5 @@
 import type { Observable } from 'rxjs';
+import { getSince } from '@/core/learner-api/lists/listCursors';
 import type { Iso } from '@/core/model/records/common';
 import type { Tip } from '@/core/model/records/tips';
 import { FETCH_USER_PRODUCT_SHEETS } from '@/core/store/actions/generalActionTypes';
@@ -9,15 +10,16 @@ import type { Thunk } from '@/core/store/types';
 
 export const fetchProductSheets =
   (since?: Iso | null): RequestThunk<readonly Tip[]> =>
-  (dispatch, getState) =>
-    dispatch(
+  (dispatch, getState) => {
+    const query = { since: since ?? getSince(getState(), 'productSheets') };
+    return dispatch(
       requestAction<readonly Tip[]>(
-        get(({ segment }) => [segment, 'product-sheets'], {
-          query: { since: since ?? getState().productSheets.since },
-        }),
+        get(({ segment }) => [segment, 'product-sheets'], { query }),
         FETCH_USER_PRODUCT_SHEETS,
+        query,
       ),
     );
+  };
 
 const throttleProductSheets = FSARefreshCreator({ timeInSeconds: 180 });
 

@@ -11,6 +11,7 @@ export const fetchUserSkills = (since: Iso | null): RequestThunk<readonly Skill[
   requestAction(
     get(({ segment }) => [segment, 'skills'], { query: { since } }),
     FETCH_SKILLS,
+    { since },
   );
 
 const throttleSkills = RefreshCreator({ timeInSeconds: 180 });

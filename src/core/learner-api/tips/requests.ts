@@ -1,5 +1,6 @@
 import type { Observable } from 'rxjs';
 import type { Results } from '@/core/learner-api/answers';
+import { getSince } from '@/core/learner-api/lists/listCursors';
 import type { Id, Iso } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
 import type { ActiveTip, Tip } from '@/core/model/records/tips';
@@ -26,10 +27,11 @@ export const fetchTips = (since: Iso | null): RequestThunk<readonly Tip[]> =>
   requestAction(
     get(({ segment }) => [segment, 'tips'], { query: { since } }),
     FETCH_TIPS,
+    { since },
   );
 
 export const fetchTipsSinceLastUpdate = (): RequestThunk<readonly Tip[]> => (dispatch, getState) =>
-  dispatch(fetchTips(getState().tips.since));
+  dispatch(fetchTips(getSince(getState(), 'tips')));
 
 /** By the tip's id or its client id. */
 export const fetchSingleTip = (id: string): RequestThunk<Tip> =>

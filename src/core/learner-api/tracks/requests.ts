@@ -1,5 +1,6 @@
 import type { Observable } from 'rxjs';
 import type { ChangedResults, Results } from '@/core/learner-api/answers';
+import { getSince } from '@/core/learner-api/lists/listCursors';
 import type { Id, Iso } from '@/core/model/records/common';
 import type { Avatar } from '@/core/model/records/organisation';
 import type { Category, Track } from '@/core/model/records/tracks';
@@ -24,10 +25,10 @@ const userTracksUrl = (pageSize: number, page: number, since?: Cursor): UrlBuild
   get(({ segment }) => [segment, 'tracks', String(pageSize), String(page)], { query: { since } });
 
 export const fetchUserTracks = (since?: Cursor): RequestThunk<Results<Track>> =>
-  requestAction(userTracksUrl(200, 1, since), FETCH_TRACKS);
+  requestAction(userTracksUrl(200, 1, since), FETCH_TRACKS, { since });
 
 export const fetchUserTracksSinceLastUpdate = (): RequestThunk<Results<Track>> => (dispatch, getState) =>
-  dispatch(fetchUserTracks(getState().tracks.since));
+  dispatch(fetchUserTracks(getSince(getState(), 'tracks')));
 
 const throttleTracks = MaxRefresh(30);
 
@@ -44,11 +45,12 @@ export const fetchUserPlaylistTracks = (since?: Cursor): RequestThunk<Results<Tr
   requestAction(
     get(({ segment }) => [segment, 'tracks', 'playlist'], { query: { since } }),
     FETCH_PLAYLIST_TRACKS,
+    { since },
   );
 
 export const fetchUserPlaylistTracksSinceLastTime =
   (): RequestThunk<Results<Track>> => (dispatch, getState) =>
-    dispatch(fetchUserPlaylistTracks(getState().tracksPlaylist.since));
+    dispatch(fetchUserPlaylistTracks(getSince(getState(), 'tracksPlaylist')));
 
 export const semanticSearchUserTracks = (query: { readonly textSearch: string; readonly exact?: boolean }) =>
   requestAction<Results<Track>>(
@@ -62,6 +64,7 @@ export const fetchUserCategories = (since?: Cursor): RequestThunk<Categories> =>
   requestAction(
     get(({ segment }) => [segment, 'categories'], { query: { since } }),
     FETCH_CATEGORIES,
+    { since },
   );
 
 const throttleCategories = MaxRefresh(30);
@@ -76,12 +79,14 @@ export const fetchAvatars = (since?: Cursor): RequestThunk<Results<Avatar>> =>
   requestAction(
     get(() => ['public', 'avatars', '200', '1'], { query: { since }, isPublic: true }),
     FETCH_AVATARS,
+    { since },
   );
 
 export const fetchCustomAvatars = (ownerMemberId: Id, since?: Cursor): RequestThunk<Results<Avatar>> =>
   requestAction(
     get(({ segment }) => [segment, 'avatars', 'members', ownerMemberId], { query: { since } }),
     FETCH_AVATARS,
+    { since },
   );
 
 /** The organisation's own levels, once it is known which organisation that is. */
@@ -95,6 +100,7 @@ export const fetchProAvatars =
         : requestAction<Results<Avatar>>(
             get(() => ['public', 'avatars', 'pro', '200', '1'], { query: { since } }),
             FETCH_AVATARS,
+            { since },
           ),
     );
   };

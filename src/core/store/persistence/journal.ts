@@ -213,7 +213,7 @@ export const startJournal = (store: Store): void => {
   isRunning = true;
   owner = getWorkOwner(getSession(store.getState));
   hearOtherTabs((message) => {
-    if (message.about === 'session' || message.owner !== owner) return;
+    if (!('owner' in message) || message.owner !== owner) return;
     if (message.about === 'action') store.dispatch({ ...JSON.parse(message.text), isFromOtherTab: true });
     else takeNewestRecords(store).catch(captureException);
   });

@@ -1,5 +1,6 @@
 import { defer, from, type Observable } from 'rxjs';
 import { addNotification } from '@/core/context/bannerThunks';
+import { shareLanguage } from '@/core/language/localeActions';
 import { getSession, resumeSession } from '@/core/session/session';
 import { LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { reducersMap } from '@/core/store/reducers';
@@ -171,6 +172,7 @@ const startPersistence = async (store: AppStore): Promise<void> => {
 
   running = saver;
   tellOnce(store);
+  shareLanguage(store);
   hearOtherTabs(async ({ about }) => {
     if (about !== 'session') return;
     const kept = await deviceStorage.getItem(SESSION_KEY);

@@ -9,7 +9,14 @@ import { defaultErrorHandlers, type ErrorHandler, isNetworkFailure } from './err
 import { readNulls, readRecords } from './readAnswer';
 import { inTurn } from './requestQueue';
 import { reject, resolve } from './suffixes';
-import type { ApiUrl, HeaderSetter, PreparedRequest, RequestContext, UrlBuilder } from './types';
+import type {
+  ApiUrl,
+  HeaderSetter,
+  PreparedRequest,
+  RequestContext,
+  ServiceAnswer,
+  UrlBuilder,
+} from './types';
 
 /** Some lines neither answer nor break. Whoever waits gets a failure then, and may try again. */
 const LONGEST_ANSWER = 90_000;
@@ -20,7 +27,7 @@ type Requester = <Answer>(
   dispatch: AppDispatch,
   getState: GetState,
   builder: UrlBuilder<Answer>,
-) => Observable<HttpResponse<Answer>>;
+) => Observable<ServiceAnswer<Answer>>;
 
 /** The headers of every request. One without a value is left out. */
 export const DefaultHeaders: HeaderSetter = (headers, context) => {
@@ -57,7 +64,11 @@ export const requestAsObservable =
         ? send(request)
         : inTurn(send(request), request.method !== 'GET').pipe(ofSession(getState));
       return bound.pipe(
-        map((response) => ({ ...response, body: readNulls(response.body) as Answer })),
+        map((response) => ({
+          ...response,
+          body: readNulls(response.body) as Answer,
+          locale: request.headers['Accept-Language'],
+        })),
         catchError((failure: RequestFailure) => {
           for (const handle of errorHandlers) handle(dispatch, getState, failure, request);
           return throwError(() => ({ ...failure, isNetworkError: isNetworkFailure(failure.status) }));
@@ -101,7 +112,7 @@ export const fsaRequest = <Answer>(
   builder: UrlBuilder<Answer>,
   type: string,
   originalData?: unknown,
-): Observable<HttpResponse<Answer>> => {
+): Observable<ServiceAnswer<Answer>> => {
   const integrationType = getState().appParams.parameters.urlLaunchParams?.integrationType;
   if (integrationType && STANDALONE_INTEGRATION_TYPE.has(integrationType)) return EMPTY;
 
@@ -111,9 +122,9 @@ export const fsaRequest = <Answer>(
   return apiRequest(dispatch, getState, builder).pipe(
     map((response) => ({ ...response, body: readRecords(type, response.body) })),
     tap({
-      next: ({ body }) => {
+      next: ({ body, locale }) => {
         try {
-          dispatch({ type: resolve(type), payload: body, cid, originalData });
+          dispatch({ type: resolve(type), payload: body, cid, originalData, locale });
         } catch (error) {
           // A screen that fails on the new state must not turn an answer into a failed request.
           captureException(error, { type });

@@ -1,4 +1,4 @@
-import type { HttpRequest } from '@/platform/network/types';
+import type { HttpRequest, HttpResponse } from '@/platform/network/types';
 
 /** What every endpoint knows of the moment it is called in. */
 export interface RequestContext {
@@ -22,6 +22,11 @@ export type ApiUrl = (version?: number) => string;
 export interface PreparedRequest extends HttpRequest {
   /** It signs in or out, or asks what everybody may know: its answer counts whichever session holds then. */
   readonly isNobodys?: boolean;
+}
+
+/** An answer, with the language that the service was asked to speak. */
+export interface ServiceAnswer<Body = unknown> extends HttpResponse<Body> {
+  readonly locale?: string;
 }
 
 /** An endpoint, ready to be sent. `Answer` is the body of its response. */

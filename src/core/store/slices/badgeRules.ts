@@ -11,7 +11,8 @@ import { resolve } from '@/core/store/request/suffixes';
 import type { BadgeRulesState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { mergeRecords, moveCursor } from './sliceHelpers';
+import { latestDate } from './sinceCursor';
+import { mergeRecords } from './sliceHelpers';
 
 const initialState: BadgeRulesState = {
   badgeRules: Map(),
@@ -29,7 +30,7 @@ export const badgeRules = (state = initialState, action: AppAction): BadgeRulesS
       return {
         ...state,
         badgeRules: mergeRecords(state.badgeRules, fetched),
-        since: moveCursor(state.since, fetched, ({ lastDate }) => lastDate),
+        since: fetched.reduce((since, { lastDate }) => latestDate(since, lastDate), state.since),
         status: 'loading-success',
       };
     }

@@ -14,7 +14,8 @@ import type { CategoriesState, StoredCategory } from '@/core/store/state/lessons
 import type { AppAction } from '@/core/store/types';
 import { memo } from '@/helpers/memo';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { mergeRecords, moveCursor } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
+import { mergeRecords } from './sliceHelpers';
 
 const initialState: CategoriesState = {
   since: null,
@@ -46,22 +47,24 @@ interface CategoriesAnswer {
   readonly deleted?: readonly Pick<Category, '_id' | 'lastUpdate'>[];
 }
 
-const receiveCategories = (
-  state: CategoriesState,
-  { results, deleted = [] }: CategoriesAnswer,
-): CategoriesState => ({
-  categories: withChildren(mergeRecords(state.categories, results)).deleteAll(deleted.map(({ _id }) => _id)),
-  since: moveCursor(state.since, [...(results ?? []), ...deleted], ({ lastUpdate }) => lastUpdate),
-  hasFetchCategories: true,
-  status: 'loading-success',
-});
+const receiveCategories = (state: CategoriesState, answer: AppAction): CategoriesState => {
+  const { results, deleted = [] }: CategoriesAnswer = answer.payload ?? {};
+  return {
+    categories: withChildren(mergeRecords(state.categories, results)).deleteAll(
+      deleted.map(({ _id }) => _id),
+    ),
+    ...moveCursor(state, answer, [...(results ?? []), ...deleted], 'lastUpdate'),
+    hasFetchCategories: true,
+    status: 'loading-success',
+  };
+};
 
 export const categories = (state = initialState, action: AppAction): CategoriesState => {
   switch (action.type) {
     case FETCH_CATEGORIES:
       return { ...state, status: 'loading' };
     case resolve(FETCH_CATEGORIES):
-      return receiveCategories(state, action.payload ?? {});
+      return receiveCategories(state, action);
     case reject(FETCH_CATEGORIES):
       return { ...state, status: 'loading-error', hasFetchCategories: true };
     case resolve(FETCH_CATEGORY):

@@ -11,7 +11,8 @@ import { INVALIDATE_CACHE, REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/core/stor
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsCatalogState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
-import { moveCursor, replaceKnown, replaceRecords } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
+import { replaceKnown, replaceRecords } from './sliceHelpers';
 
 const initialState: LessonsCatalogState = {
   lessons: Map(),
@@ -28,7 +29,7 @@ export const lessonsCatalog = (state = initialState, action: AppAction): Lessons
       const fetched: readonly Lesson[] = action.payload?.results ?? [];
       return {
         lessons: replaceRecords(state.lessons, fetched),
-        since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),
+        ...moveCursor(state, action, fetched, 'lastUpdate'),
         loading: false,
         hasFetchLessons: true,
       };

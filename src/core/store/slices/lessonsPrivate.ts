@@ -21,6 +21,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsPrivateState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { moveCursor } from './sinceCursor';
 import { replaceKnown } from './sliceHelpers';
 
 const initialState: LessonsPrivateState = {
@@ -63,7 +64,7 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
     case REMOVE_LESSONS_ACCESS:
       return withLessons(state, state.lessonsPrivate.deleteAll(action.payload ?? []));
     case SAVE_LESSON_MAX_LAST_UPDATE:
-      return action.since ? { ...state, since: action.since } : state;
+      return { ...state, ...moveCursor(state, action, [{ since: action.since }], 'since') };
     case INVALIDATE_CACHE:
       return { ...state, since: null };
     case resolve(FETCH_LESSON):

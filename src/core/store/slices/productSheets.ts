@@ -13,26 +13,29 @@ import type { ProductSheetsState } from '@/core/store/state/tips';
 import type { AppAction } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { moveCursor } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
 
 const initialState: ProductSheetsState = { productSheets: Map(), productSheetsLoading: false, since: null };
 
-const receiveSheets = (state: ProductSheetsState, fetched: readonly Tip[]): ProductSheetsState => ({
-  productSheets: state.productSheets.withMutations((sheets) => {
-    for (const sheet of addSearchFieldToProductSheets(fetched) ?? []) {
-      sheets.set(sheet.cid, mergeDeep(sheets.get(sheet.cid), sheet));
-    }
-  }),
-  since: moveCursor(state.since, fetched, ({ updatedAt }) => updatedAt),
-  productSheetsLoading: false,
-});
+const receiveSheets = (state: ProductSheetsState, answer: AppAction): ProductSheetsState => {
+  const fetched: readonly Tip[] = answer.payload ?? [];
+  return {
+    productSheets: state.productSheets.withMutations((sheets) => {
+      for (const sheet of addSearchFieldToProductSheets(fetched) ?? []) {
+        sheets.set(sheet.cid, mergeDeep(sheets.get(sheet.cid), sheet));
+      }
+    }),
+    ...moveCursor(state, answer, fetched, 'updatedAt'),
+    productSheetsLoading: false,
+  };
+};
 
 export const productSheets = (state = initialState, action: AppAction): ProductSheetsState => {
   switch (action.type) {
     case FETCH_USER_PRODUCT_SHEETS:
       return { ...state, productSheetsLoading: true };
     case resolve(FETCH_USER_PRODUCT_SHEETS):
-      return receiveSheets(state, action.payload ?? []);
+      return receiveSheets(state, action);
     case reject(FETCH_USER_PRODUCT_SHEETS):
       return { ...state, productSheetsLoading: false };
     case STORE_CONTENT:

@@ -6,7 +6,8 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { SkillsState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { mergeRecords, moveCursor } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
+import { mergeRecords } from './sliceHelpers';
 
 const initialState: SkillsState = { since: null, status: null, skills: OrderedMap() };
 
@@ -16,20 +17,23 @@ const compareNames = ({ name: first = '' }: Skill, { name: second = '' }: Skill)
   return first < second ? -1 : 1;
 };
 
-const receiveSkills = (state: SkillsState, fetched: readonly Skill[]): SkillsState => ({
-  skills: OrderedMap(mergeRecords(state.skills, fetched))
-    .filter(({ disabled }) => !disabled)
-    .sort(compareNames),
-  since: moveCursor(state.since, fetched, ({ updatedAt }) => updatedAt),
-  status: 'loading-success',
-});
+const receiveSkills = (state: SkillsState, answer: AppAction): SkillsState => {
+  const fetched: readonly Skill[] = answer.payload ?? [];
+  return {
+    skills: OrderedMap(mergeRecords(state.skills, fetched))
+      .filter(({ disabled }) => !disabled)
+      .sort(compareNames),
+    ...moveCursor(state, answer, fetched, 'updatedAt'),
+    status: 'loading-success',
+  };
+};
 
 export const skills = (state = initialState, action: AppAction): SkillsState => {
   switch (action.type) {
     case FETCH_SKILLS:
       return { ...state, status: 'loading' };
     case resolve(FETCH_SKILLS):
-      return receiveSkills(state, action.payload ?? []);
+      return receiveSkills(state, action);
     case reject(FETCH_SKILLS):
       return { ...state, status: 'loading-error' };
     case INVALIDATE_CACHE:

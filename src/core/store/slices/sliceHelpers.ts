@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import type { Id } from '@/core/model/records/common';
 import type { AppAction } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
-import { latestDate } from './sinceCursor';
 
 interface WithId {
   readonly _id: Id;
@@ -25,13 +24,6 @@ export const mergeRecords = <Item extends WithId>(
   stored.withMutations((map) => {
     for (const item of fetched ?? []) map.set(item._id, mergeDeep(map.get(item._id), item));
   });
-
-/** Moves a cursor on to the newest date of the fetched records. */
-export const moveCursor = <Item>(
-  cursor: string | null,
-  fetched: readonly Item[] | undefined,
-  dateOf: (item: Item) => string | undefined,
-): string | null => (fetched ?? []).reduce((since, item) => latestDate(since, dateOf(item)), cursor);
 
 /** Replaces a record that is there, and adds none. */
 export const replaceKnown = <Item extends WithId>(

@@ -32,7 +32,12 @@ it('holds fifty slices, and gives back the same state when nothing changes', () 
 
 it('saves and restores every slice as it was', () => {
   const filled = run(
-    { type: resolve(FETCH_TRACKS), payload: { results: [{ _id: 't', lastUpdate: '2026-01-01' }] } },
+    {
+      type: resolve(FETCH_TRACKS),
+      payload: { results: [{ _id: 't', lastUpdate: '2026-01-01' }] },
+      originalData: { since: null },
+      locale: 'fr',
+    },
     { type: resolve(FETCH_USER_TIPS_METRICS), payload: { tip: { like: 1 } } },
     {
       type: resolve(FETCH_DISTRIBUTED_CONTENTS),
@@ -59,7 +64,7 @@ it('saves and restores every slice as it was', () => {
 
   expect(restored.distributedContents.distributedContentIdsByUser?.get('sam')).toEqual(['l']);
   expect(restored.coaching.coachesGroups.has('g')).toBe(true);
-  expect(restored.tracks).toMatchObject({ since: '2026-01-01', hasFetchTracks: false });
+  expect(restored.tracks).toMatchObject({ since: '2026-01-01', locale: 'fr', hasFetchTracks: false });
   expect(restored.tipsMetrics.metrics.get('tip')?.get('like')).toBe(1);
   expect(restored.profiles.profiles.get('me')?.get('data')).toEqual({ points: 3 });
   expect(restored.profiles.hasFetch.isEmpty()).toBe(true);
@@ -67,10 +72,14 @@ it('saves and restores every slice as it was', () => {
 });
 
 it('knows the children of a category, and forgets deleted ones', () => {
-  const categories = (payload: object): AppAction => ({ type: resolve(FETCH_CATEGORIES), payload });
+  const categories = (since: string | null, payload: object): AppAction => ({
+    type: resolve(FETCH_CATEGORIES),
+    payload,
+    originalData: { since },
+  });
   const state = run(
-    categories({ results: [{ _id: 'p' }, { _id: 'c', _parentIds: ['p'], lastUpdate: '2026-01-02' }] }),
-    categories({ deleted: [{ _id: 'c', lastUpdate: '2026-01-03' }] }),
+    categories(null, { results: [{ _id: 'p' }, { _id: 'c', _parentIds: ['p'], lastUpdate: '2026-01-02' }] }),
+    categories('2026-01-02', { deleted: [{ _id: 'c', lastUpdate: '2026-01-03' }] }),
   );
   expect(state.categories.categories.get('p')?._childIds).toEqual(['c']);
   expect([state.categories.categories.has('c'), state.categories.since]).toEqual([false, '2026-01-03']);

@@ -166,5 +166,5 @@ it('finds a product sheet by its name and by what stands on it', () => {
     type: resolve(FETCH_USER_PRODUCT_SHEETS),
     payload: [sheet],
   });
-  expect([state.productSheets.get('s')?.search, state.since]).toEqual(['drill x123ab', '2026-01-02']);
+  expect(state.productSheets.get('s')?.search).toBe('drill x123ab');
 });

@@ -16,7 +16,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TipsState } from '@/core/store/state/tips';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { moveCursor } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
 import { changeTip, keyByCid } from './tipRecords';
 
 const initialState: TipsState = { tips: Map(), tipsLoading: false, hasFetchTips: false, since: null };
@@ -33,7 +33,7 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
       const fetched: readonly Tip[] = payload ?? [];
       return {
         tips: fetched.length ? state.tips.merge(keyByCid(fetched)) : state.tips,
-        since: moveCursor(state.since, fetched, ({ updatedAt }) => updatedAt),
+        ...moveCursor(state, action, fetched, 'updatedAt'),
         tipsLoading: false,
         hasFetchTips: true,
       };

@@ -11,7 +11,8 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TracksState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { keyById, moveCursor } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
+import { keyById } from './sliceHelpers';
 
 const initialState: TracksState = { tracks: Map(), status: null, since: null, hasFetchTracks: false };
 
@@ -30,7 +31,7 @@ export const tracks = (state = initialState, action: AppAction): TracksState => 
         // The answer is whole: a track that it lacks is no longer the learner's.
         tracks: keyById(fetched),
         status: 'loading-success',
-        since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),
+        ...moveCursor(state, action, fetched, 'lastUpdate'),
         hasFetchTracks: true,
       };
     }

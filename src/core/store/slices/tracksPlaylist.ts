@@ -9,7 +9,8 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TracksPlaylistState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { keyById, moveCursor } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
+import { keyById } from './sliceHelpers';
 
 const initialState: TracksPlaylistState = { tracks: Map(), status: null, since: null, hasFetch: false };
 
@@ -22,7 +23,7 @@ export const tracksPlaylist = (state = initialState, action: AppAction): TracksP
       return {
         tracks: keyById(fetched),
         status: 'loading-success',
-        since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),
+        ...moveCursor(state, action, fetched, 'lastUpdate'),
         hasFetch: true,
       };
     }

@@ -11,7 +11,8 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserGroupsState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { mergeRecords, moveCursor } from './sliceHelpers';
+import { moveCursor } from './sinceCursor';
+import { mergeRecords } from './sliceHelpers';
 
 const initialState: UserGroupsState = {
   userGroups: Map(),
@@ -23,10 +24,8 @@ const initialState: UserGroupsState = {
 };
 
 /** The answer is whole: a group that it lacks is no longer the user's. */
-const receiveGroups = (
-  state: UserGroupsState,
-  fetched: readonly UserGroup[] | undefined,
-): UserGroupsState => {
+const receiveGroups = (state: UserGroupsState, answer: AppAction): UserGroupsState => {
+  const fetched: readonly UserGroup[] | undefined = answer.payload?.results;
   if (!fetched) return { ...state, status: 'loading-success' };
   const ids = new Set(fetched.map(({ _id }) => _id));
   return {
@@ -35,7 +34,7 @@ const receiveGroups = (
       state.userGroups.filter(({ _id }) => ids.has(_id)),
       fetched,
     ),
-    since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),
+    ...moveCursor(state, answer, fetched, 'lastUpdate'),
     status: 'loading-success',
   };
 };
@@ -45,7 +44,7 @@ export const userGroups = (state = initialState, action: AppAction): UserGroupsS
     case FETCH_USER_GROUPS:
       return { ...state, status: 'loading' };
     case resolve(FETCH_USER_GROUPS):
-      return receiveGroups(state, action.payload?.results);
+      return receiveGroups(state, action);
     case reject(FETCH_USER_GROUPS):
       return { ...state, status: 'loading-error' };
     case FETCH_DEMO_GROUPS:

@@ -6,7 +6,8 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserNotificationsState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { mergeRecords, moveCursor } from './sliceHelpers';
+import { latestDate } from './sinceCursor';
+import { mergeRecords } from './sliceHelpers';
 
 const initialState: UserNotificationsState = { userNotifications: Map(), since: null, status: null };
 
@@ -18,7 +19,7 @@ export const userNotifications = (state = initialState, action: AppAction): User
       const fetched: readonly NotificationHistoryItem[] = action.payload ?? [];
       return {
         userNotifications: mergeRecords(state.userNotifications, fetched),
-        since: moveCursor(state.since, fetched, ({ lastUpdate }) => lastUpdate),
+        since: fetched.reduce((since, { lastUpdate }) => latestDate(since, lastUpdate), state.since),
         status: 'loading-success',
       };
     }

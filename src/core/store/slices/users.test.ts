@@ -49,6 +49,7 @@ it("drops the groups that are no longer the user's", () => {
   const answer = (...results: readonly object[]): AppAction => ({
     type: resolve(FETCH_USER_GROUPS),
     payload: { results },
+    originalData: { since: null },
   });
   const state = [
     answer({ _id: 'a', name: 'A', lastUpdate: '2026-01-02' }, { _id: 'b' }),

@@ -6,7 +6,7 @@ import type { ScoreEntry } from '@/core/model/records/people';
 import type { AnswerResult } from '@/core/model/records/progress';
 import type { RevisionQuestion } from '@/core/model/records/questions';
 import type { LessonSession } from '@/core/model/records/tracks';
-import type { LoadingStatus } from './common';
+import type { Cursor, LoadingStatus } from './common';
 
 export interface LessonsActivityState {
   readonly lessonsActivity: Map<Id, LessonActivity>;
@@ -24,11 +24,10 @@ export interface LessonSessionState {
   readonly since: Iso | null;
 }
 
-export interface AvatarsState {
+export interface AvatarsState extends Cursor {
   /** By "level-" and the level's rank. */
   readonly avatars: Map<string, Avatar>;
   readonly status: LoadingStatus;
-  readonly since: Iso | null;
 }
 
 export interface BadgeRulesState {

@@ -1,12 +1,12 @@
 import type { Map, OrderedMap } from 'immutable';
-import type { Id, Iso } from '@/core/model/records/common';
+import type { Id } from '@/core/model/records/common';
 import type { Chapter, Lesson } from '@/core/model/records/lessons';
 import type { Skill } from '@/core/model/records/organisation';
 import type { Person } from '@/core/model/records/people';
 import type { DraftQuestion } from '@/core/model/records/questions';
 import type { Tip } from '@/core/model/records/tips';
 import type { Category, Track } from '@/core/model/records/tracks';
-import type { LoadingStatus } from './common';
+import type { Cursor, LoadingStatus } from './common';
 
 export interface Author extends Person {
   readonly nbLessons?: number;
@@ -18,22 +18,19 @@ export interface AuthorsState {
   readonly status: LoadingStatus;
 }
 
-export interface TracksState {
+export interface TracksState extends Cursor {
   readonly tracks: Map<Id, Track>;
   readonly status: LoadingStatus;
-  readonly since: Iso | null;
   readonly hasFetchTracks: boolean;
 }
 
-export interface TracksPlaylistState {
+export interface TracksPlaylistState extends Cursor {
   readonly tracks: Map<Id, Track>;
   readonly status: LoadingStatus;
-  readonly since: Iso | null;
   readonly hasFetch: boolean;
 }
 
-export interface SkillsState {
-  readonly since: Iso | null;
+export interface SkillsState extends Cursor {
   readonly status: LoadingStatus;
   readonly skills: OrderedMap<Id, Skill>;
 }
@@ -43,16 +40,14 @@ export interface StoredCategory extends Category {
   readonly _childIds?: readonly Id[];
 }
 
-export interface CategoriesState {
-  readonly since: Iso | null;
+export interface CategoriesState extends Cursor {
   readonly status: LoadingStatus;
   readonly categories: Map<Id, StoredCategory>;
   readonly hasFetchCategories: boolean;
 }
 
-export interface LessonsCatalogState {
+export interface LessonsCatalogState extends Cursor {
   readonly lessons: Map<Id, Lesson>;
-  readonly since: Iso | null;
   readonly loading: boolean;
   readonly hasFetchLessons: boolean;
 }
@@ -62,11 +57,10 @@ export interface LessonsExternalState {
   readonly status: LoadingStatus;
 }
 
-export interface LessonsPrivateState {
+export interface LessonsPrivateState extends Cursor {
   /** Without their chapters: those are in `lessonsChapters`. */
   readonly lessonsPrivate: Map<Id, Lesson>;
   readonly latestAccessibleLessonIds: readonly Id[];
-  readonly since: Iso | null;
   readonly loading: boolean;
   readonly hasFetchLessons: boolean;
 }

@@ -1,6 +1,7 @@
 import type { Map } from 'immutable';
-import type { Id, Iso, Ms } from '@/core/model/records/common';
+import type { Id, Ms } from '@/core/model/records/common';
 import type { ActiveTip, Tip } from '@/core/model/records/tips';
+import type { Cursor } from './common';
 
 /** A tip of the user's own. A draft on the device carries the time of its last edit and what its author wants. */
 export interface EditableTip extends Tip {
@@ -42,11 +43,10 @@ export interface MemberTipsState {
   readonly restoreTipsStatus: null | 'updating' | 'update-success';
 }
 
-export interface TipsState {
+export interface TipsState extends Cursor {
   readonly tips: Map<string, Tip>;
   readonly tipsLoading: boolean;
   readonly hasFetchTips: boolean;
-  readonly since: Iso | null;
 }
 
 export interface TipsActiveState {
@@ -71,8 +71,7 @@ export interface TipsMetricsState {
 
 export type ProductSheet = Tip & { readonly search?: string };
 
-export interface ProductSheetsState {
+export interface ProductSheetsState extends Cursor {
   readonly productSheets: Map<string, ProductSheet>;
   readonly productSheetsLoading: boolean;
-  readonly since: Iso | null;
 }

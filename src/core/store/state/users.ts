@@ -3,7 +3,7 @@ import type { Id, Iso, Ms } from '@/core/model/records/common';
 import type { Design, MemberConfig, UserGroup } from '@/core/model/records/organisation';
 import type { UserRecord } from '@/core/model/records/people';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
-import type { LoadingStatus } from './common';
+import type { Cursor, LoadingStatus } from './common';
 
 export interface Period {
   readonly startDate?: Iso;
@@ -52,9 +52,8 @@ export interface ProfilesState {
   readonly hasFetch: Map<string, Map<ProfilePart, boolean>>;
 }
 
-export interface UserGroupsState {
+export interface UserGroupsState extends Cursor {
   readonly userGroups: Map<Id, UserGroup>;
-  readonly since: Iso | null;
   readonly status: LoadingStatus;
   readonly demoGroups: readonly UserGroup[];
   readonly demoStatus: LoadingStatus;
