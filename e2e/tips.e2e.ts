@@ -81,3 +81,27 @@ test('a press beside the dialog costs nothing of what was written into the quest
   await app.button('Add a question').click();
   await expect(title).toHaveValue(QUESTION);
 });
+
+test('whoever presses "Continue" twice still sees the preview, and the tip that is published keeps its question', async ({
+  app,
+  page,
+}) => {
+  await openOwnTips(app);
+  await app.button('Create a tip').click();
+  await app.button('Information tips').click();
+  await page.getByLabel('Title').fill('Two ways out');
+  await page.getByLabel('Content').fill('Both are marked in green.');
+  await app.button('Add a question').click();
+  await page.getByPlaceholder('Your question').fill(QUESTION);
+  const answers = page.getByPlaceholder('Answer');
+  await answers.first().fill('The foreman');
+  await answers.last().fill('Nobody');
+  await page.getByRole('checkbox').first().click();
+  await app.button('Save').dblclick();
+
+  await app.button('Continue').dblclick();
+  await expect(page.getByText('Who can see this content?')).toBeVisible();
+  await app.button('Publish the tip').click();
+  await app.button(/Two ways out.*Last update/).click();
+  await expect(app.button('Add a question')).toContainText(QUESTION);
+});

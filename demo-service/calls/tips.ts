@@ -1,4 +1,5 @@
 import type { TimelineAction } from '../../src/core/model/records/social';
+import { newId } from '../content/ids';
 import type { Fields, Stored } from '../data';
 import { addToFeed } from '../feed';
 import { Refusal } from '../http/refusal';
@@ -51,6 +52,21 @@ const ACTIONS: Readonly<Record<string, TimelineAction['actionType']>> = {
   question: 'activity-tips-question-published',
 };
 
+const getQuestions = (tip: Fields | undefined): readonly Fields[] | undefined =>
+  ((tip?.notion as Fields | undefined)?.quizz as Fields | undefined)?.questions as Fields[] | undefined;
+
+/** Answers name the question that they are for: it is called the same, however often its tip is saved. */
+const nameQuestions = (tip: Fields, known: Fields | undefined): Fields => {
+  const questions = getQuestions(tip)?.map((question, index) => ({
+    ...question,
+    _id: question._id ?? getQuestions(known)?.[index]?._id ?? newId(),
+  }));
+  const notion = tip.notion as Fields;
+  return questions
+    ? { ...tip, notion: { ...notion, quizz: { ...(notion.quizz as Fields), questions } } }
+    : tip;
+};
+
 const saveTip = (call: Call): Stored => {
   const { data, params, body, person, organisation } = call;
   const cid = params.cid ?? '';
@@ -64,7 +80,7 @@ const saveTip = (call: Call): Stored => {
   const updatedAt = data.now();
   const tip = data.receive('tip', cid, {
     status: 'draft',
-    ...body,
+    ...nameQuestions(body, known),
     cid,
     createdAt: known?.createdAt ?? updatedAt,
     updatedAt,

@@ -1,5 +1,6 @@
 import {
   FETCH_ACTIVE_LESSONS,
+  FETCH_TIP,
   FETCH_TIPS,
   FETCH_TRACK,
   FETCH_TRACKS,
@@ -48,6 +49,12 @@ it.each([
       ],
     },
     { results: [{ _id: 'l', chapters: [{ _id: 'c', entryQuizz: { questions: [question] } }] }] },
+  ],
+  [
+    'the question of a tip needs no key',
+    FETCH_TIP,
+    { cid: 't', notion: { quizz: { questions: [{ title: 'Which way?', choices: null }, null] } } },
+    { cid: 't', notion: { quizz: { questions: [{ title: 'Which way?' }] } } },
   ],
   [
     'an answer without a choice is one, and nobody leaves a session for lack of an id',

@@ -3,6 +3,7 @@ import type { RequestFailure } from '@/platform/network/types';
 import {
   FILLED_FIELDS,
   KEYS_OF_LIST_FIELDS,
+  KEYS_OF_LIST_FIELDS_IN_NOTION,
   KEYS_OF_LISTS,
   KEYS_OF_RECORD_FIELDS,
   KEYS_OF_RECORDS,
@@ -40,17 +41,32 @@ const hasKey = (value: unknown, place: string, key: string): boolean => {
 const keepWhole = (list: readonly unknown[], place: string, key: string): readonly unknown[] =>
   list.every((item) => hasKey(item, place, key)) ? list : list.filter((item) => hasKey(item, place, key));
 
-const readField = (name: string, value: unknown): unknown => {
+const readField = (name: string, value: unknown, keys: typeof KEYS_OF_LIST_FIELDS): unknown => {
   if (Array.isArray(value)) {
-    if (LISTS_BY_PLACE.has(name)) return value.map((translations) => readNulls(translations) ?? []);
-    const list = readNulls(value) as readonly unknown[];
-    const key = name.endsWith('_i18n') ? 'lang' : KEYS_OF_LIST_FIELDS[name];
+    if (LISTS_BY_PLACE.has(name)) return value.map((translations) => readFields(translations, keys) ?? []);
+    const list = readFields(value, keys) as readonly unknown[];
+    const key = name.endsWith('_i18n') ? 'lang' : keys[name];
     return key ? keepWhole(list, name, key) : list;
   }
   if (value === null || LIST_FIELDS.has(name)) return FILLED_FIELDS.has(name) ? [] : undefined;
-  readNulls(value);
+  readFields(value, name === 'notion' ? KEYS_OF_LIST_FIELDS_IN_NOTION : keys);
   const key = KEYS_OF_RECORD_FIELDS[name];
   return !key || hasKey(value, name, key) ? value : undefined;
+};
+
+const readFields = (value: unknown, keys: typeof KEYS_OF_LIST_FIELDS): unknown => {
+  if (Array.isArray(value)) {
+    for (const item of value) readFields(item, keys);
+    return value.includes(null) ? value.filter((item) => item !== null) : value;
+  }
+  if (!isRecord(value)) return value;
+  for (const name in value) {
+    const field = value[name];
+    const isRead = typeof field === 'object' ? !WITH_MEANT_NULLS.has(name) : LIST_FIELDS.has(name);
+    const read = isRead ? readField(name, field, keys) : field;
+    if (read !== field) value[name] = read;
+  }
+  return value;
 };
 
 /**
@@ -58,20 +74,7 @@ const readField = (name: string, value: unknown): unknown => {
  * parsed a moment ago and is nobody's yet, and copies of thousands of lessons would be felt. The field itself stays,
  * without a value, so that it clears what an earlier answer had brought.
  */
-export const readNulls = (value: unknown): unknown => {
-  if (Array.isArray(value)) {
-    for (const item of value) readNulls(item);
-    return value.includes(null) ? value.filter((item) => item !== null) : value;
-  }
-  if (!isRecord(value)) return value;
-  for (const name in value) {
-    const field = value[name];
-    const isRead = typeof field === 'object' ? !WITH_MEANT_NULLS.has(name) : LIST_FIELDS.has(name);
-    const read = isRead ? readField(name, field) : field;
-    if (read !== field) value[name] = read;
-  }
-  return value;
-};
+export const readNulls = (value: unknown): unknown => readFields(value, KEYS_OF_LIST_FIELDS);
 
 const NO_RECORD: RequestFailure = { isNetworkError: false, message: 'The answer holds no such record' };
 

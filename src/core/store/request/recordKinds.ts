@@ -64,7 +64,7 @@ import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
 
 /** The field by which a record is kept and found, by the name of what holds it. */
-type Keys = Readonly<Record<string, string>>;
+type Keys = Readonly<Record<string, string | undefined>>;
 
 const keyedBy = (key: string, ...names: readonly string[]): Keys =>
   Object.fromEntries(names.map((name) => [name, key]));
@@ -170,6 +170,9 @@ export const KEYS_OF_LIST_FIELDS: Keys = keyedBy(
   'questions',
   'subTracks',
 );
+
+/** What a tip says is written by people who name nothing: its question has no key until the service gives it one. */
+export const KEYS_OF_LIST_FIELDS_IN_NOTION: Keys = { ...KEYS_OF_LIST_FIELDS, questions: undefined };
 
 /** Lists that every such record has: null stands for an empty one. */
 export const FILLED_FIELDS: ReadonlySet<string> = new Set(['answers', 'comments', 'results']);
