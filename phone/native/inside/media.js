@@ -148,6 +148,9 @@
     ExpoVideo: { VideoPlayer: Player, isPictureInPictureSupported: () => false },
     ExpoImageManipulator: {
       manipulate: () => ({
+        crop() {
+          return this;
+        },
         resize() {
           return this;
         },

@@ -17,8 +17,6 @@ import { keepOwnFile } from '@/platform/ownFiles/ownFiles';
 import { ImageChooserInput } from './ImageChooserInput';
 import { getImageFormat, IMAGE_FORMATS, type ImageFormat } from './imageFormats';
 
-const SAME_RATIO = 0.02;
-
 /** The picture of a tip, cut to the format that its author wants. */
 export const ImageChooser = ({ tip }: { readonly tip: EditableTip }) => {
   const t = useTranslate();
@@ -33,9 +31,7 @@ export const ImageChooser = ({ tip }: { readonly tip: EditableTip }) => {
   const choose = async ({ path, mime, width, height }: ChosenImage): Promise<void> => {
     try {
       const localUrl = await keepOwnFile(path, mime);
-      // Not every phone can cut to a format: the picture is shown as it came.
-      const own = width / height;
-      const ratio = format.ratio && Math.abs(format.ratio - own) < SAME_RATIO ? format.ratio : own;
+      const ratio = format.ratio ?? width / height;
       dispatch(editNotion(tip.cid, { icons: [{ type: 'original', url: '', localUrl, ratio }] }));
     } catch (error) {
       captureException(error);
