@@ -3,10 +3,10 @@ import {
   type ParamListBase,
   type StackActionHelpers,
   type StackNavigationState,
-  StackRouter,
   type StackRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
+import { ForgetfulStackRouter } from './passedPages';
 import { StackView } from './StackView';
 import { getDefaultStackScreenOptions } from './stackOptions';
 import type { StackScreenOptions, StackViewProps } from './stackViewTypes';
@@ -24,7 +24,7 @@ const StackNavigator = ({
     StackActionHelpers<ParamListBase>,
     StackScreenOptions,
     Record<string, never>
-  >(StackRouter, {
+  >(ForgetfulStackRouter, {
     ...options,
     screenOptions: (context) => ({
       ...getDefaultStackScreenOptions(),

@@ -32,10 +32,7 @@ export const LessonContentPageRoot = ({ route }: ContentPageRouteProps) => {
 
   useRouteGuard(() => {
     const pageId = getChapterContentPages(chapter)[contentPageIndex]?._id;
-    if (!lessonId || !chapter || !Number.isFinite(contentPageIndex)) {
-      dispatch(closeLesson());
-      return;
-    }
+    if (!lessonId || !chapter || !Number.isFinite(contentPageIndex)) return closeLesson();
     const access = {
       lessonId,
       chapterIndex,
@@ -46,8 +43,9 @@ export const LessonContentPageRoot = ({ route }: ContentPageRouteProps) => {
       reviewedLessonActiveId,
     };
     const mayBeHere: Thunk<boolean> = (_dispatch, getState) => canAccessLessonContent(getState(), access);
-    if (!pageId || !dispatch(mayBeHere))
-      dispatch(goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId }));
+    return pageId && dispatch(mayBeHere)
+      ? undefined
+      : goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId });
   }, [contentPageIndex]);
 
   return isFocused && lesson && chapter && Number.isFinite(contentPageIndex) ? (

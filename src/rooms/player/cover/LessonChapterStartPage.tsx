@@ -58,9 +58,10 @@ export const LessonChapterStartPage = () => {
   const hasScrolled = useRef(false);
 
   useRouteGuard(() => {
-    if (!lessonId || !chapter) dispatch(closeLesson());
-    else if (shouldHideNotions(lesson) && !isPreview)
-      dispatch(goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId }));
+    if (!lessonId || !chapter) return closeLesson();
+    return shouldHideNotions(lesson) && !isPreview
+      ? goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId })
+      : undefined;
   });
 
   const start = (): void => {

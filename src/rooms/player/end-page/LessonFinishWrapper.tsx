@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { goToFirstAvailableLessonContent } from '@/common/navigation/lesson/lessonNavigation';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { canAccessLessonFinishPage } from '@/rooms/player/guards/lessonAccess';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { LessonLoadingScreen } from '@/rooms/player/stack/LessonLoadingScreen';
@@ -11,7 +11,6 @@ import { LessonEndPage } from './LessonEndPage';
 
 /** The end of a lesson, for those who have come that far. */
 export default function LessonFinishWrapper() {
-  const dispatch = useAppDispatch();
   const { lesson, lessonId, selectedBattleId, lessonActive, currentBattle, sessionId, challenge, userId } =
     useLessonScreenProps();
   const mayBeHere = useAppSelector((state) =>
@@ -23,10 +22,13 @@ export default function LessonFinishWrapper() {
       isSprint: Boolean(challenge),
     }),
   );
-  useRouteGuard(() => {
-    if (!mayBeHere)
-      dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, challenge, sessionId }));
-  }, [mayBeHere]);
+  useRouteGuard(
+    () =>
+      mayBeHere
+        ? undefined
+        : goToFirstAvailableLessonContent({ lessonId, selectedBattleId, challenge, sessionId }),
+    [mayBeHere],
+  );
   // What is shown here ends an attempt. Beneath the next attempt it waits until that one gets here.
   const isFocused = useIsFocused();
   const attempt = lessonActive?.clientId ?? lessonId;

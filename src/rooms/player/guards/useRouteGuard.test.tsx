@@ -1,42 +1,57 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { navigate, navigationRef } from '@/common/navigation/navigationService';
+import { Provider } from 'react-redux';
+import { goBack, navigate, navigationRef } from '@/common/navigation/navigationService';
 import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
+import { buildReducers } from '@/core/store/reducers';
+import { configureStore } from '@/core/store/store';
 import { useRouteGuard } from './useRouteGuard';
 
 const Main = createCustomStackNavigator();
 const Lesson = createCustomStackNavigator();
 const Chapter = createCustomStackNavigator();
 
-const Locked = () => {
-  useRouteGuard(() => navigate('Finish'));
+let leadOn = (): void => {};
+const Waiting = () => {
+  useRouteGuard(() => () => leadOn());
   return null;
 };
+const Page = ({ route }: { readonly route: { readonly name: string } }) => <Text>{route.name}</Text>;
 const ChapterSteps = () => (
   <Chapter.Navigator>
-    <Chapter.Screen name="Locked" component={Locked} />
+    <Chapter.Screen name="Waiting" component={Waiting} />
+    <Chapter.Screen name="Question" component={Page} />
   </Chapter.Navigator>
 );
-const Finish = () => <Text>The end</Text>;
 const LessonScreens = () => (
   <Lesson.Navigator>
     <Lesson.Screen name="Chapter" component={ChapterSteps} />
-    <Lesson.Screen name="Finish" component={Finish} />
+    <Lesson.Screen name="Finish" component={Page} />
   </Lesson.Navigator>
 );
 
-it('leads elsewhere also from a screen that comes together with its navigators', async () => {
+it.each([
+  ['in the same navigator', 'Question', () => navigate('Question')],
+  ['given to the navigator around it', 'Question', () => navigate('Chapter', { screen: 'Question' })],
+  ['outside its navigator', 'Finish', () => navigate('Finish')],
+])('a page that only waits gives its place to what it leads to, %s', async (_where, name, lead) => {
+  leadOn = lead;
   const onLost = jest.fn();
   render(
-    <NavigationContainer ref={navigationRef} onUnhandledAction={onLost}>
-      <Main.Navigator>
-        <Main.Screen name="Home" component={() => null} />
-        <Main.Screen name="Lesson" component={LessonScreens} />
-      </Main.Navigator>
-    </NavigationContainer>,
+    <Provider store={configureStore()(buildReducers())}>
+      <NavigationContainer ref={navigationRef} onUnhandledAction={onLost}>
+        <Main.Navigator>
+          <Main.Screen name="Home" component={Page} />
+          <Main.Screen name="Lesson" component={LessonScreens} />
+        </Main.Navigator>
+      </NavigationContainer>
+    </Provider>,
   );
   act(() => navigate('Lesson'));
-  expect(await screen.findByText('The end')).toBeTruthy();
+  expect(await screen.findByText(name)).toBeTruthy();
   expect(onLost).not.toHaveBeenCalled();
+  act(() => goBack());
+  expect(screen.queryByText(name)).toBeNull();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Home');
 });

@@ -1,6 +1,6 @@
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { useRouteGuard } from './useRouteGuard';
 
@@ -9,14 +9,14 @@ import { useRouteGuard } from './useRouteGuard';
  * that could keep an answer, is led there.
  */
 export const useSessionAttempt = (): void => {
-  const dispatch = useAppDispatch();
   const { lessonId, lessonActive, sessionId, reviewedUserId } = useLessonScreenProps();
   const isPreview = useAppSelector(isPreviewEnvironment);
   const areRecordsKnown = useAppSelector(
     ({ lessonsActive }) => lessonsActive.statusSessions === 'loading-success',
   );
   const isMissing = Boolean(sessionId && areRecordsKnown && !lessonActive && !reviewedUserId && !isPreview);
-  useRouteGuard(() => {
-    if (isMissing) dispatch(goToLessonSession({ lessonId, sessionId, replaceNavigation: true }));
-  }, [isMissing]);
+  useRouteGuard(
+    () => (isMissing ? goToLessonSession({ lessonId, sessionId, replaceNavigation: true }) : undefined),
+    [isMissing],
+  );
 };

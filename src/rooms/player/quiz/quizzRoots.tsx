@@ -27,10 +27,7 @@ const createQuizzRoot =
     const quizz = chapter?.[quizzName];
 
     useRouteGuard(() => {
-      if (!lessonId || !chapter || !Number.isFinite(questionIndex)) {
-        dispatch(closeLesson());
-        return;
-      }
+      if (!lessonId || !chapter || !Number.isFinite(questionIndex)) return closeLesson();
       const access = {
         lessonId,
         chapterIndex,
@@ -41,8 +38,9 @@ const createQuizzRoot =
         reviewedLessonActiveId: screen.reviewedLessonActiveId,
       };
       const mayBeHere: Thunk<boolean> = (_dispatch, getState) => canAccessLessonContent(getState(), access);
-      if (!access.contentId || !dispatch(mayBeHere))
-        dispatch(goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId }));
+      return access.contentId && dispatch(mayBeHere)
+        ? undefined
+        : goToFirstAvailableLessonContent({ lessonId, challenge, selectedBattleId, sessionId });
     }, [questionIndex]);
 
     return isFocused && chapter && quizz ? (

@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToFirstAvailableLessonContent, goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from './lessonContext';
 
 /** Where a lesson waits for its chapters, and goes on as soon as they are there. */
 export const LessonLoadingChapterRoot = () => {
-  const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const { lesson, lessonId, selectedBattleId, sessionId, reviewedUserId, reviewedLessonActiveId } =
     useLessonScreenProps();
@@ -17,20 +16,18 @@ export const LessonLoadingChapterRoot = () => {
   const chapters = lesson?.chapters;
 
   useRouteGuard(() => {
-    if (!lesson || (chapters?.length && !chapters[chapterIndex])) dispatch(closeLesson());
-    else if (reviewedUserId)
-      dispatch(
-        goToLesson({
+    if (!lesson || (chapters?.length && !chapters[chapterIndex])) return closeLesson();
+    if (!chapters?.length) return undefined;
+    return reviewedUserId
+      ? goToLesson({
           lessonId,
           sessionId,
           reviewedUserId,
           reviewedLessonActiveId,
           soloMode: true,
           reviewMode: true,
-        }),
-      );
-    else if (chapters?.length)
-      dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId }));
+        })
+      : goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId });
   }, [chapters?.[chapterIndex], chapters?.length]);
 
   return (

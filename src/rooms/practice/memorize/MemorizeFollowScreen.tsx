@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { HeaderMemorisationFollow } from './HeaderMemorisationFollow';
 import { MemorizeQuestionView } from './MemorizeQuestionView';
@@ -7,14 +7,11 @@ import { goToMemorizeFinish } from './revisionActions';
 import { currentRevisionQuizzes } from './revisionSelectors';
 
 export const MemorizeFollowScreen = () => {
-  const dispatch = useAppDispatch();
   const { questions } = useAppSelector(currentRevisionQuizzes);
   const index = useAppSelector(({ revision }) => revision.currentQuestionIndex);
   const question = questions[index] ?? questions[0];
   const isEmpty = !question;
-  useRouteGuard(() => {
-    if (isEmpty) dispatch(goToMemorizeFinish());
-  }, [isEmpty]);
+  useRouteGuard(() => (isEmpty ? goToMemorizeFinish() : undefined), [isEmpty]);
   return (
     <View style={styles.page}>
       <HeaderMemorisationFollow question={question} />

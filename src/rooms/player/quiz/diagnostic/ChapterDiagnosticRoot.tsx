@@ -1,3 +1,4 @@
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import {
   goToFirstAvailableLessonContent,
   goToNextContent,
@@ -8,7 +9,6 @@ import { selectedQuestions } from '@/core/model/quiz/rules';
 import type { QuizzName } from '@/core/model/quiz/vocabularies';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { DiagnosticResultsScreen } from './DiagnosticResultsScreen';
@@ -38,13 +38,13 @@ export default function ChapterDiagnosticRoot({ route }: ChapterDiagnosticRootPr
   const quizzName = route.params?.quizzName ?? 'quizz';
   const quizz = lesson?.chapters?.[chapterIndex]?.[quizzName];
   const hasResults = quizz?.type === 'diagnostic';
-  useRouteGuard(() => {
-    if (!hasResults) dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId }));
-  });
+  useRouteGuard(() =>
+    hasResults ? undefined : goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId }),
+  );
   if (!lesson || !hasResults) return null;
 
   const goOn = (): void => {
-    onNextFrame(() =>
+    leadOn(() =>
       dispatch(
         goToNextContent({
           lessonId: lesson._id,

@@ -13,9 +13,7 @@ export default function LessonDiagnosticSummary() {
   const design = useAppSelector(getDesign);
   const { lesson } = useLessonScreenProps();
   const quizzes = getLessonDiagnosticsQuizz(lesson);
-  useRouteGuard(() => {
-    if (!quizzes.length) goBack();
-  });
+  useRouteGuard(() => (quizzes.length ? undefined : goBack));
   return (
     lesson && (
       <DiagnosticResultsScreen

@@ -8,8 +8,6 @@ import { BattleModeSelection } from './BattleModeSelection';
 export default function BattleStartRoot() {
   const { lesson } = useLessonScreenProps();
   const isAllowed = isBattle(lesson);
-  useRouteGuard(() => {
-    if (lesson && !isAllowed) goBack();
-  }, [lesson?._id, isAllowed]);
+  useRouteGuard(() => (lesson && !isAllowed ? goBack : undefined), [lesson?._id, isAllowed]);
   return lesson && isAllowed ? <BattleModeSelection lesson={lesson} /> : null;
 }

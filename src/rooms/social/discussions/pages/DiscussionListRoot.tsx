@@ -27,9 +27,7 @@ export default function DiscussionListRoot({ route: { params = {} } }: Discussio
   const place = getPlaceFromParams({ type, contentId, subContentId });
   // Coaches and learners talk beside what they have in common.
   const isCoaching = type === DISCUSSION_LIST_TYPE.COACHING;
-  useRouteGuard(() => {
-    if (isCoaching) replace(MAIN_STACK_ROUTES.Coaching);
-  }, [isCoaching]);
+  useRouteGuard(() => (isCoaching ? () => replace(MAIN_STACK_ROUTES.Coaching) : undefined), [isCoaching]);
   return (
     <DiscussionPage isKnown={Boolean(place) || isCoaching}>
       {place && (
