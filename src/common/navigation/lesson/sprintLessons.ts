@@ -8,7 +8,7 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import type { Thunk } from '@/core/store/types';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { leadOn } from './leadOn';
 import { goToLesson } from './lessonNavigation';
 import type { Challenge } from './lessonParams';
 import { useKnownRecords } from './useKnownRecords';
@@ -51,5 +51,5 @@ export const startSprintLesson =
   (dispatch, getState) => {
     const state = getState();
     dispatch(startLesson(state.userProfile, getLessonFromId(state, lessonId)));
-    onNextFrame(() => dispatch(goToLesson({ lessonId, challenge })));
+    leadOn(() => dispatch(goToLesson({ lessonId, challenge })));
   };

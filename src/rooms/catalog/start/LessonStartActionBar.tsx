@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { finalize } from 'rxjs';
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
@@ -113,7 +114,7 @@ const PlayButtons = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
           LeadingIcon={ArrowCounterClockwiseIcon}
           label={t('global-user:lesson.startPage.standard.restart')}
           isLoading={isResetting}
-          onPress={restart}
+          onPress={() => leadOn(restart)}
         />
       )}
       {!(isDuel && isDone) && (

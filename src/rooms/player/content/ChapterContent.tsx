@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
 import { goToLessonContentPageSimple } from '@/common/navigation/lesson/routeActions';
 import { disableFullScreen } from '@/core/context/appContextActions';
@@ -28,11 +29,12 @@ import type { Chapter } from '@/core/model/records/lessons';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultInfoToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { lockToPortrait } from '@/platform/orientation';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
+import { restPresses } from '@/platform/userInput/pressRest';
 import {
   markContentPageAsRead,
   markContentPageAsStarted,
@@ -129,11 +131,13 @@ export const ChapterContent = ({
     const hint = t('global-user:lesson.chapter.warning.finishBeforeContinue');
     return setTimeout(() => defaultInfoToast({ text: hint }), HINT_DELAY);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every page starts anew.
+  const attempt = lessonActive?.clientId;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every page starts anew, and in every attempt.
   useEffect(() => {
     const timer = startPage();
     return () => clearTimeout(timer);
-  }, [pageId]);
+  }, [pageId, attempt]);
+  useNewStep(pageId);
   // Whatever way leads out of the chapter: what comes next has a way on.
   useEffect(
     () => () => {
@@ -150,7 +154,7 @@ export const ChapterContent = ({
     const current = dispatch(getCurrentLessonActive(lessonActive)) ?? lessonActive;
     const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, current);
     if (!isReviewing) dispatch(markNotionAsRead(lessonActive, chapter));
-    onNextFrame(() => {
+    leadOn(() => {
       const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
       if (isPackageOpen && lesson.chapters?.length === 1 && !isLocked) {
         dispatch(closeLesson());
@@ -191,6 +195,7 @@ export const ChapterContent = ({
     const itemCount = countPageItems(page);
     if (!isPageSeen && item.furthest < itemCount - 1) {
       showItem(Math.min(item.position + 1, itemCount - 1));
+      restPresses();
       return;
     }
     setIsTodoQuestionOpen(false);

@@ -14,6 +14,7 @@ import type { Id } from '@/core/model/records/common';
 import { isLiveLessonSession } from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -44,6 +45,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
   // One self-evaluation showed its results in its chapter; several are worth a look together.
   const diagnostics = getLessonDiagnosticsQuizz(lesson);
   const [hasSeenDiagnostics, setHasSeenDiagnostics] = useState(diagnostics.length <= 1);
+  useNewStep(hasSeenDiagnostics && screen);
   const scrollRef = useRef<ScrollView>(null);
   const isWide = useAppSelector(isWideScreen);
   const isLive = useAppSelector((state) => isLiveLessonSession(selectSession(state, sessionId)));

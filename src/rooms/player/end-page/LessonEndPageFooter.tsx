@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import type { LessonParams } from '@/common/navigation/lesson/lessonParams';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -19,7 +20,6 @@ import { ArrowBendUpRightIcon } from '@/design-system/icons/general/ArrowBendUpR
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { FinishButtons } from './FinishButtons';
 
 interface LessonEndPageFooterProps {
@@ -51,8 +51,10 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
       canRetryLesson(lesson, lessonActive));
 
   const restart = (): void => {
-    if (lessonActive) dispatch(retryLesson(lesson, lessonActive));
-    onNextFrame(() => dispatch(goToLesson({ lessonId: lesson._id, soloMode: isBattle(lesson) })));
+    leadOn(() => {
+      if (lessonActive) dispatch(retryLesson(lesson, lessonActive));
+      dispatch(goToLesson({ lessonId: lesson._id, soloMode: isBattle(lesson) }));
+    });
   };
   const share = (): void => {
     const onClose = () => dispatch(hidePortal(PORTALS.LESSON_SHARE_MODAL));

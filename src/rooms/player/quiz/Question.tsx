@@ -21,6 +21,7 @@ import type { AnswerResult, LessonActive } from '@/core/model/records/progress';
 import type { Quizz, QuizzQuestion } from '@/core/model/records/questions';
 import { useAppDispatch } from '@/core/store/hooks';
 import { announce } from '@/design-system/accessibility/screenReader';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import { QuestionBottomBar } from '@/rooms/player/questions/QuestionBottomBar';
@@ -105,7 +106,7 @@ export const Question = ({
   const isRight = (results: Results): boolean =>
     isAnswerValid(question, { _questionId: question._id, results, startTimeStamp: 0 });
 
-  const hasRecord = Boolean(lessonActive);
+  const attempt = lessonActive?.clientId;
   const start = useEffectEvent(() => {
     if (!lessonActive || lessonAchieved || isDisabled) return;
     dispatch(updateQuestionStartTimeStamp({ lessonActive, questionId: question._id, quizzName }));
@@ -113,8 +114,10 @@ export const Question = ({
     if (isAdaptiveLesson(lesson) && storedAnswer && isQuestionAnswered(storedAnswer))
       dispatch(archiveAnswer(lessonActive, storedAnswer, quizzName));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again when the record comes, or is finished.
-  useEffect(() => start(), [hasRecord, lessonAchieved]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again when the record comes, or is finished, or a new one begins.
+  useEffect(() => start(), [attempt, lessonAchieved]);
+  // A test takes one answer after the other; everywhere else the answer leads to what was right, or costs a life.
+  useNewStep(isEvaluation || `${isAnswered} ${livesLeft}`);
 
   const validate = (defaultResults?: Results): void => {
     if (isAnswered && !isEvaluation) return;

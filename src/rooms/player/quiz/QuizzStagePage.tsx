@@ -4,6 +4,7 @@ import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
 import type { Design } from '@/core/model/records/organisation';
 import type { Quizz } from '@/core/model/records/questions';
 import { useAppDispatch } from '@/core/store/hooks';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import type { LessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { EvaluationCompletedPage } from './evaluation/EvaluationCompletedPage';
 import { EvaluationStartPage } from './evaluation/EvaluationStartPage';
@@ -32,6 +33,7 @@ export const QuizzStagePage = ({
 }: QuizzStagePageProps) => {
   const dispatch = useAppDispatch();
   const { lesson, lessonId = '', lessonActive, sessionId } = screen;
+  useNewStep(stage);
   switch (stage) {
     case 'evaluation-start':
       return (

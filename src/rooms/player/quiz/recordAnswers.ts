@@ -6,6 +6,7 @@ import {
 import {
   buildAnswerResult,
   getAnswer,
+  isQuestionAnswered,
   isQuestionNeutral,
   NO_ANSWER_VALUE,
 } from '@/core/model/answers/questionAnswers';
@@ -76,6 +77,8 @@ export const replyQuizz =
       });
       return;
     }
+    // Of two presses in the same moment only one answers. In a test each change of an answer is a new one.
+    if (quizz?.type !== 'evaluation' && isQuestionAnswered(getAnswer(current, question._id))) return;
     const results = answerResults ?? [buildAnswerResult({ question, value: NO_ANSWER_VALUE })];
     const answer = buildQuizzNewAnswer(current, question, results, quizzName);
     const isNeutral = isQuizNeutral(quizz);

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import type { Subscription } from 'rxjs';
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
 import { isAdaptiveLesson } from '@/core/model/lesson/getters';
 import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
@@ -9,7 +10,6 @@ import type { QuizzQuestion } from '@/core/model/records/questions';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
 import type { LessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { continueAdaptiveLesson } from './adaptiveStep';
 
@@ -42,7 +42,7 @@ export const useNextStep = ({ screen, chapterIndex, quizzName }: Place) => {
           remainingTimeToComplete: getRemainingTimeByCid(getState(), lessonActive?.clientId, lesson),
         }),
       );
-    onNextFrame(() => dispatch(leave));
+    leadOn(() => dispatch(leave));
   };
 
   /** One question is asked about once, however often the button is pressed. */

@@ -36,10 +36,11 @@ export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
   const chapterIndex = route.params?.chapterIndex ?? 0;
   const chapterId = lesson?.chapters?.[chapterIndex]?._id;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a chapter is begun once, whatever happens to the record.
+  const attempt = lessonActive?.clientId;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a chapter is begun once in each attempt.
   useEffect(() => {
     if (chapterId && !reviewedUserId) dispatch(markNotionAsStarted(lessonActive, chapterId));
-  }, [chapterId, reviewedUserId, dispatch]);
+  }, [chapterId, attempt, reviewedUserId, dispatch]);
 
   const chapters = lesson?.chapters;
   useEffect(() => {

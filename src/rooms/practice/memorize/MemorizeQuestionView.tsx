@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getQuestionHashFromLessonActive } from '@/core/model/answers/questionAnswers';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { AnswerResult } from '@/core/model/records/progress';
 import type { RevisionQuestion } from '@/core/model/records/questions';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { QuestionBottomBar } from '@/rooms/player/questions/QuestionBottomBar';
 import { QuestionContent } from '@/rooms/player/questions/QuestionContent';
 import { answerRevisionQuizz, goToMemorizeFinish, nextRevisionQuestion } from './revisionActions';
@@ -25,9 +27,11 @@ export const MemorizeQuestionView = ({ question, numberOfQuestions }: MemorizeQu
   const [localResults, setLocalResults] = useState<readonly AnswerResult[]>([]);
 
   const isAnswered = Boolean(answer?.results.length);
-  const goOn = (): void => {
-    if (!dispatch(nextRevisionQuestion(numberOfQuestions))) dispatch(goToMemorizeFinish());
-  };
+  useNewStep(isAnswered);
+  const goOn = (): void =>
+    leadOn(() => {
+      if (!dispatch(nextRevisionQuestion(numberOfQuestions))) dispatch(goToMemorizeFinish());
+    });
   return (
     <View style={styles.question}>
       <QuestionContent

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { PageHeader } from '@/common/page/PageHeader';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { STORED_SECOND } from '@/core/store/slices/revision';
 import { BrainIcon } from '@/design-system/icons/general/BrainIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { LessonModesStartPageLayout } from '../page/LessonModesStartPageLayout';
 import { CategoryFilterButton } from './CategoryFilterButton';
 import {
@@ -30,7 +30,7 @@ export const MemorizeStartScreen = () => {
 
   const start = (filters?: RevisionFilters): void => {
     dispatch(updateRevisionSessionDuration(seconds));
-    onNextFrame(() => {
+    leadOn(() => {
       dispatch(startRevisionSession(filters));
       dispatch(startMemorisation());
     });

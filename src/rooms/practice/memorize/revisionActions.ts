@@ -22,7 +22,12 @@ import type { Revision, RevisionAnswer } from '@/core/store/state/activity';
 import type { AppAction, Thunk } from '@/core/store/types';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { createClientId } from '@/platform/identifiers/identifiers';
-import { activeRevision, availableQuizzes, type RevisionFilters } from './revisionSelectors';
+import {
+  activeRevision,
+  availableQuizzes,
+  getRevisionAnswer,
+  type RevisionFilters,
+} from './revisionSelectors';
 
 const refreshEvery3Minutes = FSARefreshCreator({ timeInSeconds: 180 });
 
@@ -105,6 +110,7 @@ export const startRevisionSession =
     dispatch({ type: START_CONSOLIDATION_SESSION, startTime: startTimeStamp, questionIds, questions });
   };
 
+/** Keeps the answer to a question, once. */
 export const answerRevisionQuizz =
   ({
     question,
@@ -116,7 +122,8 @@ export const answerRevisionQuizz =
     /** Only an answer to a lesson that the learner still sees is sent. */
     readonly lesson?: Lesson;
   }): Thunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    if (getRevisionAnswer(getState().revision.answers, question)) return;
     const answer: RevisionAnswer = { _questionId: question._id, results: answerResults, validated: true };
     if (lesson) dispatch(addAnswerToRevisionSession(lesson, question, answer));
     dispatch({ type: ANSWER_CONSOLIDATION_QUIZZ, questionId: question._id, answer });

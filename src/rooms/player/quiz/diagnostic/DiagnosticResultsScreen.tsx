@@ -14,6 +14,7 @@ import { AppHeading3, AppHeading4, Body2 } from '@/design-system/earlier/typogra
 import { ACTION_KEYS, KEY_PRESSED_DELAY, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { restPresses } from '@/platform/userInput/pressRest';
 import { useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { DiagnosticGraphFeedback } from './DiagnosticGraphFeedback';
 import { DiagnosticThemeModal } from './DiagnosticThemeModal';
@@ -60,7 +61,11 @@ export const DiagnosticResultsScreen = ({
   }, [lessonId, userId, dispatch]);
 
   const isAnalysis = tab === 'analysis';
-  const goOn = isAnalysis ? onPress : () => setTab('analysis');
+  const showAnalysis = (): void => {
+    setTab('analysis');
+    restPresses();
+  };
+  const goOn = isAnalysis ? onPress : showAnalysis;
   useKeyPress(ACTION_KEYS.NEXT, goOn, { isEnabled: !theme, delay: KEY_PRESSED_DELAY });
 
   const Title = isLarge ? AppHeading3 : AppHeading4;

@@ -1,3 +1,4 @@
+import { leadOn } from '@/common/navigation/lesson/leadOn';
 import {
   goToFirstAvailableLessonContent,
   goToNextContent,
@@ -11,7 +12,6 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getCurrentLessonActive, isMinimumTimeLeft } from '@/core/model/progress/recordSelectors';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Thunk } from '@/core/store/types';
-import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { markNotionAsRead } from '@/rooms/player/progress/progressTracking';
 
 interface PassedChapter {
@@ -51,5 +51,5 @@ export const passChapter =
   (dispatch) => {
     const chapter = getLessonChapters(passed.lesson)[passed.chapterIndex];
     if (chapter) dispatch(markNotionAsRead(passed.lessonActive, chapter));
-    onNextFrame(() => dispatch(goToWhatFollows(passed)));
+    leadOn(() => dispatch(goToWhatFollows(passed)));
   };

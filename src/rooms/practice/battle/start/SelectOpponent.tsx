@@ -8,6 +8,7 @@ import type { Person } from '@/core/model/records/people';
 import type { Battle } from '@/core/model/records/tracks';
 import { getOwnPlayer } from '@/core/model/user/ownPlayer';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { DiceThreeIcon } from '@/design-system/icons/general/DiceThreeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
@@ -43,6 +44,7 @@ export const SelectOpponent = ({ lesson, onBattleSelected }: SelectOpponentProps
     if (isFocused) hasStarted.current = false;
   }, [isFocused]);
   const number = choice?.number ?? 0;
+  useNewStep(Boolean(choice));
   const { candidate, isLoading } = useRandomOpponent(lesson._id, number);
 
   const choose = (opponent: Person, isByName: boolean): void => {
