@@ -171,6 +171,26 @@ describe('who may post what, and where', () => {
     expect(social.canUserPostTipsInSomeFeed(open(config, [community]), 'a')).toBe(true);
     expect(social.canUserPostTipsInSomeFeed(open(config), 'a')).toBe(false);
   });
+
+  it('offers the communities in which somebody may post such a tip, and no others', () => {
+    const community = (_id: string, ugcEnabled: boolean, ...rules: readonly TipTypeConfig[]): UserGroup => ({
+      _id,
+      fluxCommunity: true,
+      fluxCommunityConfig: { ugcEnabled, tipsTypeConfig: rules },
+    });
+    const groups = [
+      community('open', true, rule('question', true)),
+      community('closed', false, rule('question', true)),
+      community('for others', true, rule('question', true, 'elsewhere')),
+      community('for this group', true, rule('question', false, 'a')),
+      community('for news', true, rule('information', true)),
+    ];
+    const offered = social.getFeedUserGroupsWhereUserCanPostParticularTips(
+      open({}, [groupA, ...groups]),
+      'question',
+    );
+    expect([...offered.keys()]).toEqual(['open', 'for this group']);
+  });
 });
 
 it('ranks primary groups only where the organisation says so', () => {

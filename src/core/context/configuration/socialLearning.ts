@@ -1,4 +1,3 @@
-import { createSelector } from 'reselect';
 import type { Id } from '@/core/model/records/common';
 import type { MemberConfig, TipTypeConfig, UserGroup } from '@/core/model/records/organisation';
 import type { TipType } from '@/core/model/records/tips';
@@ -102,19 +101,26 @@ export const canUserPostParticularTipsInMasterFeed = (state: AppState, tipType: 
   isMasterFeedEnabled(state) &&
   doesSomeRuleAllow(getUserGroups(state), getFeedConfig(state).tipsTypeConfig, tipType);
 
-const doesCommunityAllow = (state: AppState, communityId: Id, tipType?: TipType): boolean => {
-  const groups = getUserGroups(state);
-  const { ugcEnabled, tipsTypeConfig } = groups.get(communityId)?.fluxCommunityConfig ?? {};
+const doesCommunityAllow = (
+  groups: GroupsById,
+  community: UserGroup | undefined,
+  tipType?: TipType,
+): boolean => {
+  const { ugcEnabled, tipsTypeConfig } = community?.fluxCommunityConfig ?? {};
   return Boolean(ugcEnabled) && doesSomeRuleAllow(groups, tipsTypeConfig, tipType);
+};
+const doesFeedAllow = (state: AppState, communityId: Id, tipType?: TipType): boolean => {
+  const groups = getUserGroups(state);
+  return doesCommunityAllow(groups, groups.get(communityId), tipType);
 };
 
 export const canUserPostAnyTipsInParticularFeed = (state: AppState, communityId: Id): boolean =>
-  canUserPostAnyTipsGlobally(state) && doesCommunityAllow(state, communityId);
+  canUserPostAnyTipsGlobally(state) && doesFeedAllow(state, communityId);
 export const canUserPostTipsTypeInParticularFeed = (
   state: AppState,
   communityId: Id,
   tipType: TipType,
-): boolean => canUserPostTipsTypeGlobally(state, tipType) && doesCommunityAllow(state, communityId, tipType);
+): boolean => canUserPostTipsTypeGlobally(state, tipType) && doesFeedAllow(state, communityId, tipType);
 
 export const canUserPostTipsInSomeFeed = (state: AppState, communityId?: Id): boolean =>
   communityId
@@ -122,22 +128,16 @@ export const canUserPostTipsInSomeFeed = (state: AppState, communityId?: Id): bo
     : canUserPostAnyTipsInMasterFeed(state);
 
 const filterCommunities = memo(
-  (communities: GroupsById, tipType: TipType | undefined): GroupsById =>
-    communities.filter(({ fluxCommunityConfig }) =>
-      fluxCommunityConfig?.tipsTypeConfig?.some(
-        (rule) => rule.isTipTypeEnabled && (!tipType || rule.tipType === tipType),
-      ),
-    ),
+  (communities: GroupsById, groups: GroupsById, tipType: TipType | undefined): GroupsById =>
+    communities.filter((community) => doesCommunityAllow(groups, community, tipType)),
 );
 
 export const getFeedUserGroupsWhereUserCanPostParticularTips = (
   state: AppState,
   tipType: TipType,
-): GroupsById => filterCommunities(getFluxUserGroups(state), tipType);
-export const getFeedUserGroupsWhereUserCanPost: (state: AppState) => GroupsById = createSelector(
-  [getFluxUserGroups],
-  (communities) => filterCommunities(communities, undefined),
-);
+): GroupsById => filterCommunities(getFluxUserGroups(state), getUserGroups(state), tipType);
+export const getFeedUserGroupsWhereUserCanPost = (state: AppState): GroupsById =>
+  filterCommunities(getFluxUserGroups(state), getUserGroups(state), undefined);
 
 export const canUserPostTipsType = ({
   state,

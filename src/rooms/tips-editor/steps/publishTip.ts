@@ -27,10 +27,15 @@ const describePublication = (state: AppState, tip: EditableTip): string => {
   return titles.length ? say('publishedOneCommunity', { userGroup }) : say('publishedNoCommunity');
 };
 
+/** Tips that are being published: a second press in the same moment changes nothing. */
+const underWay = new Set<string>();
+
 /** The tip goes out as soon as there is a line and its files have arrived. */
 export const finishAndPublish =
   (tip: EditableTip): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
+    if (underWay.has(tip.cid)) return;
+    underWay.add(tip.cid);
     const state = getState();
     const tipsType = tip.tipsType ?? 'tips';
     // The communities that the page shows, also when the author left them as they were.
@@ -42,6 +47,7 @@ export const finishAndPublish =
     dispatch(finishEditing(tip.cid, '_canBePublished', { _accessingUserGroupIds }));
     const text = describePublication(state, { ...tip, _accessingUserGroupIds });
     await whenJournaled();
+    underWay.delete(tip.cid);
     defaultSuccessToast({ text });
     dispatch(closeTipsEdition());
   };
