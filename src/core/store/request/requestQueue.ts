@@ -30,7 +30,8 @@ export const inTurn = <Answer>(request: Observable<Answer>, isUrgent: boolean): 
         work = request.subscribe(subscriber);
         work.add(() => {
           underWay -= 1;
-          startNext();
+          // A session that ends gives up its requests one by one: those that wait must be gone before a place is taken.
+          queueMicrotask(startNext);
         });
       },
     };
