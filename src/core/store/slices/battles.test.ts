@@ -25,6 +25,7 @@ const confirm = (minute: number, sent: LessonActive | undefined = record): AppAc
   originalData: sent,
 });
 const fetched = (battle: Battle): AppAction => ({ type: resolve(FETCH_BATTLE), payload: battle });
+const listing: AppAction = { type: FETCH_BATTLES };
 const listed = (...results: readonly Battle[]): AppAction => ({
   type: resolve(FETCH_BATTLES),
   payload: { results },
@@ -34,8 +35,14 @@ it('does not lose what was played while an older answer was on its way', () => {
   const played = confirm(5);
   expect(run(played, fetched(makeBattle(4))).battles.get('B')).toEqual(makeBattle(5));
   expect(run(played, fetched(makeBattle(6))).battles.get('B')).toEqual(makeBattle(6));
-  expect(run(played, listed(makeBattle(4, 'other'))).battles.has('B')).toBe(true);
-  expect(run(played, listed(makeBattle(6, 'other'))).battles.has('B')).toBe(false);
+  expect(run(listing, played, listed(makeBattle(6, 'other'))).battles.has('B')).toBe(true);
+});
+
+it('forgets a battle that the service no longer lists, however new it is', () => {
+  expect(run(confirm(5), listing, listed(makeBattle(4, 'other'))).battles.toObject()).toEqual({
+    other: makeBattle(4, 'other'),
+  });
+  expect(run(confirm(5), listing, listed()).battles.isEmpty()).toBe(true);
 });
 
 it('keeps the end of a battle until it was sent itself', () => {

@@ -40,15 +40,21 @@ const changeRecord = (state: BattlesState, { payload, timestamp }: AppAction): B
 const keepNewest = (known: Battle | undefined, fetched: Battle): Battle =>
   (known?.lastUpdate ?? '') > (fetched.lastUpdate ?? '') ? (known ?? fetched) : fetched;
 
-/** What a list does not name is gone, unless it is newer than all of the list: that was asked for too early. */
-const receiveAll = (known: BattlesState['battles'], fetched: readonly Battle[]): BattlesState['battles'] => {
-  const latest = fetched.reduce((date, { lastUpdate = '' }) => (lastUpdate > date ? lastUpdate : date), '');
-  return known
-    .filter(({ lastUpdate = '' }) => lastUpdate > latest)
+/** What the list does not name is gone, unless it came after the list was asked for. */
+const receiveAll = (
+  { battlesAtRequest, ...state }: BattlesState,
+  fetched: readonly Battle[],
+): BattlesState => ({
+  ...state,
+  battles: state.battles
+    .filter((battle, clientId) => battlesAtRequest && battlesAtRequest.get(clientId) !== battle)
     .merge(
-      fetched.map((battle) => [battle.clientId, keepNewest(known.get(battle.clientId), battle)] as const),
-    );
-};
+      fetched.map(
+        (battle) => [battle.clientId, keepNewest(state.battles.get(battle.clientId), battle)] as const,
+      ),
+    ),
+  status: 'loading-success',
+});
 
 const confirmRecord = (state: BattlesState, answer: Battle, sent: LessonActive): BattlesState => {
   const current = state.battleActiveLessonUpdates.get(answer.clientId);
@@ -63,15 +69,9 @@ const confirmRecord = (state: BattlesState, answer: Battle, sent: LessonActive):
 export const battles = (state = initialState, action: AppAction): BattlesState => {
   switch (action.type) {
     case FETCH_BATTLES:
-      return { ...state, status: 'loading' };
-    case resolve(FETCH_BATTLES): {
-      const fetched: readonly Battle[] = action.payload?.results ?? [];
-      return {
-        ...state,
-        battles: receiveAll(state.battles, fetched),
-        status: 'loading-success',
-      };
-    }
+      return { ...state, status: 'loading', battlesAtRequest: state.battles };
+    case resolve(FETCH_BATTLES):
+      return receiveAll(state, action.payload?.results ?? []);
     case reject(FETCH_BATTLES):
       return { ...state, status: 'loading-error' };
     case resolve(FETCH_BATTLE):
@@ -96,8 +96,10 @@ export const battles = (state = initialState, action: AppAction): BattlesState =
       };
     case resolve(SEND_UPDATE_BATTLE):
       return confirmRecord(state, action.payload, action.originalData);
-    case REHYDRATE:
-      return restoreSlice('battles', state, action) ?? state;
+    case REHYDRATE: {
+      const restored = restoreSlice('battles', state, action);
+      return restored ? { ...restored, battlesAtRequest: undefined } : state;
+    }
     case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
