@@ -34,6 +34,9 @@ export const announce = (text: string): void => {
 export const focusView = (view: View | null): void => {
   const element = view as unknown as HTMLElement | null;
   if (!element) return;
+  // Whoever writes in a dialog goes on doing so, whatever comes below it.
+  const dialog = document.activeElement?.closest('[aria-modal="true"]');
+  if (dialog && !dialog.contains(element)) return;
   if (!element.hasAttribute('tabindex')) element.setAttribute('tabindex', '-1');
   element.focus();
 };

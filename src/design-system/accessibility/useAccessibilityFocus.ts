@@ -1,6 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { createContext, useContext, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { focusView } from './screenReader';
+
+/** While it says so, nothing below takes the focus by itself: what came meanwhile takes it afterwards. */
+export const FocusRest = createContext(false);
 
 interface FocusOptions {
   /** Milliseconds from the first showing: the view has to have come to rest. */
@@ -11,10 +14,11 @@ interface FocusOptions {
 /** Brings screen-reader and keyboard users to the view that takes `viewRef`, when it first shows. */
 export const useAccessibilityFocus = ({ focusDelay = 100, focusOnMount = true }: FocusOptions = {}) => {
   const viewRef = useRef<View>(null);
+  const isResting = useContext(FocusRest);
   useEffect(() => {
-    if (!focusOnMount) return;
+    if (!focusOnMount || isResting) return;
     const timer = setTimeout(() => focusView(viewRef.current), focusDelay);
     return () => clearTimeout(timer);
-  }, [focusOnMount, focusDelay]);
+  }, [focusOnMount, focusDelay, isResting]);
   return { viewRef };
 };

@@ -1,5 +1,7 @@
 import { hasAchievedSimpleSession, hasLearnerSigned } from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translator';
+import { useSessionStep } from '../useSessionStep';
 import { LessonSessionFinishScreen } from './LessonSessionFinishScreen';
 import { LessonSessionUserSignatureScreen } from './signature/LessonSessionUserSignatureScreen';
 import type { SessionScreenProps } from './types';
@@ -14,10 +16,16 @@ export const LessonSessionLearnerScreen = (props: SessionScreenProps) => {
   const lessonActive = lesson.lessonActive ?? undefined;
   const screen = session.statusData?.clientScreen;
   const hasSigned = hasLearnerSigned({ session, userId, lessonActive });
+  const chooseStep = () => {
+    if (screen === 'signature' && !hasSigned) return 'signature';
+    const isDone = hasAchievedSimpleSession({ session, lesson, lessonActive, userId });
+    return CLOSING.includes(screen) && isDone ? 'finished' : 'wait';
+  };
+  const step = chooseStep();
+  useSessionStep(step, translate(`global-user:live.statuses.${step}`));
 
-  if (screen === 'signature' && !hasSigned) return <LessonSessionUserSignatureScreen {...props} />;
-  const isDone = hasAchievedSimpleSession({ session, lesson, lessonActive, userId });
-  return CLOSING.includes(screen) && isDone ? (
+  if (step === 'signature') return <LessonSessionUserSignatureScreen {...props} />;
+  return step === 'finished' ? (
     <LessonSessionFinishScreen session={session} />
   ) : (
     <LessonSessionUserWaitScreen {...props} />

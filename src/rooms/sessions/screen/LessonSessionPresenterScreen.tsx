@@ -1,6 +1,8 @@
 import { getPresenterScreenStatus } from '@/core/model/session/live';
-import { getPresenterSessionSignature } from '@/core/model/session/rules';
+import { hasPresenterSignedSession } from '@/core/model/session/rules';
 import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translator';
+import { useSessionStep } from '../useSessionStep';
 import { LessonSessionFinishScreen } from './LessonSessionFinishScreen';
 import { LessonSessionPresenterSignatureScreen } from './signature/LessonSessionPresenterSignatureScreen';
 import type { SessionScreenProps } from './types';
@@ -11,15 +13,15 @@ import { LessonSessionPresenterWaitScreen } from './waiting/LessonSessionPresent
 export const LessonSessionPresenterScreen = (props: SessionScreenProps) => {
   const { session } = props;
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
-  switch (getPresenterScreenStatus(session)) {
+  const status = getPresenterScreenStatus(session) ?? 'wait';
+  const hasSigned = status === 'signature-validation' && hasPresenterSignedSession({ session, userId });
+  const step = hasSigned ? 'finished' : status;
+  useSessionStep(step, translate(`global-user:live.statuses.${step}`));
+  switch (step) {
     case 'signature':
       return <LessonSessionPresenterUserSignaturesScreen {...props} />;
     case 'signature-validation':
-      return getPresenterSessionSignature(session, userId) ? (
-        <LessonSessionFinishScreen session={session} />
-      ) : (
-        <LessonSessionPresenterSignatureScreen {...props} />
-      );
+      return <LessonSessionPresenterSignatureScreen {...props} />;
     case 'finished':
       return <LessonSessionFinishScreen session={session} />;
     default:

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { goToHome } from '@/common/navigation/navigationThunks';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -11,6 +12,7 @@ import {
   isWaiting,
 } from '@/core/model/session/live';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useStayingFocus } from '@/design-system/accessibility/useStayingFocus';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
@@ -35,7 +37,9 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
   const color = useAppSelector(getMainColor);
   const primary = { size: 'large', variant: 'primary-default', color } as const;
   const secondary = { size: 'large', variant: 'secondary-default', color } as const;
-  const { busy, press } = useRemoteCommands({ lesson, session });
+  const { busy, statusKey, press } = useRemoteCommands({ lesson, session });
+  const row = useRef<View>(null);
+  useStayingFocus(row, busy ? undefined : `${statusKey} ${isConnected}`);
   const live = { liveSession: session, lesson };
 
   const renderButtons = () => {
@@ -71,14 +75,16 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
       isDisabled: !isPrevButtonActive(live),
       isLoading: busy === 'prev',
       onPress: () => press('prev'),
-      containerStyle: styles.step,
+      containerStyle: isLarge ? styles.largeStep : styles.step,
+      style: styles.filled,
     };
     const next = {
       ...primary,
       isDisabled: !isNextButtonActive(live),
       isLoading: busy === 'next',
       onPress: () => press('next'),
-      containerStyle: styles.step,
+      containerStyle: isLarge ? styles.largeStep : styles.step,
+      style: styles.filled,
     };
     const hasPaused = Boolean(isPaused(session));
     return (
@@ -91,7 +97,7 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
         <APPIconButtonDWQ
           {...secondary}
           Icon={hasPaused ? PlayIcon : PauseIcon}
-          accessibilityLabel={t(hasPaused ? 'global-user:live.start' : 'global-user:live.statuses.pause')}
+          accessibilityLabel={t(`global-user:accessibility.button.${hasPaused ? 'videoPlay' : 'videoPause'}`)}
           isLoading={busy === 'play'}
           onPress={() => press('play')}
         />
@@ -103,11 +109,17 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
       </>
     );
   };
-  return <View style={[styles.row, style]}>{renderButtons()}</View>;
+  return (
+    <View ref={row} style={[styles.row, style]}>
+      {renderButtons()}
+    </View>
+  );
 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
   wide: { width: 300, maxWidth: '100%' },
-  step: { flex: 1, maxWidth: 240 },
+  step: { width: 100 },
+  largeStep: { flex: 1, maxWidth: 240 },
+  filled: { width: '100%' },
 });

@@ -71,7 +71,7 @@ export const RemoteStepCard = ({ step, place, session, style }: RemoteStepCardPr
           </Text>
         </View>
       )}
-      {isAwaited && <TimeUntilNextStep />}
+      {isAwaited && <TimeUntilNextStep since={session.statusData?.updateTime} />}
     </View>
   );
 };

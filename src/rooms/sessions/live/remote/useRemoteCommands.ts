@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Ms } from '@/core/model/records/common';
 import type { LessonSession } from '@/core/model/records/tracks';
@@ -25,6 +25,8 @@ const getStatusKey = ({ statusData }: LessonSession): string =>
 interface RemoteCommands {
   /** Sent, and not answered yet. */
   readonly busy?: RemoteCommand;
+  /** Differs from one status to the next. */
+  readonly statusKey: string;
   readonly press: (command: RemoteCommand) => void;
 }
 
@@ -37,21 +39,28 @@ export const useRemoteCommands = ({
 }): RemoteCommands => {
   const dispatch = useAppDispatch();
   const [sent, setSent] = useState<{ readonly command: RemoteCommand; readonly key: string }>();
+  const sentKey = useRef<string>(undefined);
   useEffect(() => {
     if (!sent) return undefined;
-    const timer = setTimeout(() => setSent(undefined), PATIENCE);
+    const timer = setTimeout(() => {
+      sentKey.current = undefined;
+      setSent(undefined);
+    }, PATIENCE);
     return () => clearTimeout(timer);
   }, [sent]);
 
-  const key = getStatusKey(session);
+  const statusKey = getStatusKey(session);
   const press = (command: RemoteCommand): void => {
+    // A command tells the whole status: another one from the same step would undo the first.
+    if (sentKey.current === statusKey) return;
     if (command === 'play') {
       if (!getAllLessonContentsAndQuestionsForLive(lesson, Boolean(canPlayAllContents(session))).length)
         return;
       if (isWaiting(session)) dispatch(startLive(lesson, session));
       else dispatch(isPaused(session) ? playLive(session) : pauseLive(session));
     } else dispatch((command === 'next' ? nextStep : prevStep)({ lesson, session }));
-    setSent({ command, key });
+    sentKey.current = statusKey;
+    setSent({ command, key: statusKey });
   };
-  return { busy: sent?.key === key ? sent.command : undefined, press };
+  return { busy: sent?.key === statusKey ? sent.command : undefined, statusKey, press };
 };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getAnswer, isQuestionAnswered } from '@/core/model/answers/questionAnswers';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { FocusRest } from '@/design-system/accessibility/useAccessibilityFocus';
 import { useInert } from '@/design-system/accessibility/useInert';
 import { Question } from '@/rooms/player/quiz/Question';
 import { replyQuizz } from '@/rooms/player/quiz/recordAnswers';
@@ -40,34 +41,36 @@ const LiveQuestion = ({ content, lesson, isPresenter }: LiveQuestionProps) => {
   return (
     <View style={styles.screen}>
       <View ref={area} aria-hidden={isCountingDown} style={styles.screen}>
-        <Question
-          isLive
-          hideFeedback
-          question={question}
-          quizz={quizz}
-          quizzName={quizzName}
-          lesson={lesson}
-          lessonActive={lessonActive}
-          design={design}
-          // Asked once: the presenter's way back to a question opens no answer again.
-          isDisabled={isPresenter || isAnswered}
-          hideBottomBar={isPresenter}
-          isTimerEnabled={hasStarted && !question.survey && !isPresenter}
-          onNext={ignore}
-          onValidate={(_question, answerResults) =>
-            dispatch(
-              replyQuizz({
-                lesson,
-                lessonActive,
-                question,
-                chapter,
-                answerResults,
-                quizzName,
-                isLiveSession: true,
-              }),
-            )
-          }
-        />
+        <FocusRest value={isPresenter || isCountingDown}>
+          <Question
+            isLive
+            hideFeedback
+            question={question}
+            quizz={quizz}
+            quizzName={quizzName}
+            lesson={lesson}
+            lessonActive={lessonActive}
+            design={design}
+            // Asked once: the presenter's way back to a question opens no answer again.
+            isDisabled={isPresenter || isAnswered}
+            hideBottomBar={isPresenter}
+            isTimerEnabled={hasStarted && !question.survey && !isPresenter}
+            onNext={ignore}
+            onValidate={(_question, answerResults) =>
+              dispatch(
+                replyQuizz({
+                  lesson,
+                  lessonActive,
+                  question,
+                  chapter,
+                  answerResults,
+                  quizzName,
+                  isLiveSession: true,
+                }),
+              )
+            }
+          />
+        </FocusRest>
       </View>
       {isCountingDown && <LiveCountdown onEnd={start} />}
     </View>

@@ -1,32 +1,31 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, Text, View } from 'react-native';
-import { createElevationStyle } from '@/common/page/elevation';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { useInert } from '@/design-system/accessibility/useInert';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { describeSessionDate } from '@/rooms/sessions/screen/sessionDate';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
-import { RemoteButtons } from './RemoteButtons';
 import { RemoteLiveSessionInfos } from './RemoteLiveSessionInfos';
 import { RemoteStepList } from './RemoteStepList';
 
-/** What the closed sheet covers of a phone's screen. */
-export const TEASER_HEIGHT = 85;
+export const HANDLE_HEIGHT = 25;
 const OPEN_HEIGHT = 314;
 const MOVE = 250;
 /** Less is a press that slipped. */
 const DRAG = 8;
 
-/** The presenter's remote control on a phone: the buttons are always there, the steps come when it is pulled up. */
-export const LiveRemoteSheet = (props: SessionScreenProps) => {
-  const { lesson, session } = props;
+/** Above the presenter's buttons on a phone: the session's steps, when it is pulled up. */
+export const RemoteDrawer = ({ lesson, session }: Pick<SessionScreenProps, 'lesson' | 'session'>) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const [isOpen, setIsOpen] = useState(false);
   const height = useAnimationValue(0);
+  const content = useRef<View>(null);
+  useInert(content, !isOpen);
 
   const settle = (opens: boolean): void => {
     setIsOpen(opens);
@@ -52,7 +51,7 @@ export const LiveRemoteSheet = (props: SessionScreenProps) => {
   );
 
   return (
-    <View style={styles.sheet}>
+    <>
       {/* Around the button, whose own touch handlers would replace these. */}
       <View {...pan.panHandlers}>
         <Pressable
@@ -65,7 +64,7 @@ export const LiveRemoteSheet = (props: SessionScreenProps) => {
           <View style={styles.bar} />
         </Pressable>
       </View>
-      <Animated.View aria-hidden={!isOpen} style={[styles.content, { height }]}>
+      <Animated.View ref={content} aria-hidden={!isOpen} style={[styles.content, { height }]}>
         <View style={styles.steps}>
           <Text numberOfLines={2} style={[styles.title, { color: mainColor }]}>
             {lesson.title}
@@ -75,28 +74,16 @@ export const LiveRemoteSheet = (props: SessionScreenProps) => {
           <RemoteStepList lesson={lesson} session={session} isHorizontal />
         </View>
       </Animated.View>
-      <RemoteButtons {...props} style={styles.buttons} />
-    </View>
+    </>
   );
 };
 
 const styles = StyleSheet.create({
-  sheet: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
-    borderTopStartRadius: Look.corner.field,
-    borderTopEndRadius: Look.corner.field,
-    backgroundColor: 'white',
-    ...createElevationStyle(3),
-  },
-  handle: { height: 25, alignItems: 'center', justifyContent: 'center', cursor: 'pointer' },
+  handle: { height: HANDLE_HEIGHT, alignItems: 'center', justifyContent: 'center', cursor: 'pointer' },
   bar: { width: 35, height: 5, borderRadius: Look.corner.round, backgroundColor: Look.color.line },
   content: { overflow: 'hidden' },
   steps: { height: OPEN_HEIGHT, gap: 12, paddingTop: 4 },
   title: { paddingHorizontal: 16, ...Look.type.text, fontWeight: 'bold', textAlign: 'center' },
   date: { marginTop: -10, ...Look.type.fact, textAlign: 'center', color: Look.color.hint },
   infos: { marginHorizontal: 16, borderRadius: Look.corner.chip },
-  buttons: { height: TEASER_HEIGHT - 25, paddingHorizontal: 16, paddingBottom: 8 },
 });

@@ -5,7 +5,7 @@ import { RemoteLiveSessionInfos } from './RemoteLiveSessionInfos';
 import { RemoteStepList } from './RemoteStepList';
 
 /** Beside a large screen: the way into the session, and its steps. */
-export const LiveRemoteLarge = ({ lesson, session }: Pick<SessionScreenProps, 'lesson' | 'session'>) => (
+export const RemoteSidebar = ({ lesson, session }: Pick<SessionScreenProps, 'lesson' | 'session'>) => (
   <View style={styles.sidebar}>
     <RemoteLiveSessionInfos session={session} style={styles.infos} />
     <RemoteStepList lesson={lesson} session={session} />
