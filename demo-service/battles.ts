@@ -3,11 +3,9 @@ import type { Battle } from '../src/core/model/records/tracks';
 import { findPerson } from './accounts';
 import type { Data } from './data';
 import { findLesson } from './lessons';
-import { evaluate } from './rules/scoring';
+import { evaluate, getPoints } from './rules/scoring';
 
 const PLAY_AFTER = 20_000;
-
-const FINISH_POINTS = 10;
 
 const hasPlayed = (record: LessonActive | undefined): boolean => record?.achieved === 100;
 
@@ -28,7 +26,7 @@ const playAs = (personId: string, { _lessonId, clientId }: Battle, other: Lesson
     answers,
     achieved: 100,
   };
-  return { ...record, ...evaluate(findLesson(_lessonId)?.chapters, record) };
+  return { ...record, ...evaluate(findLesson(_lessonId), record) };
 };
 
 /** Whoever was challenged plays a little later, unless a real person has begun by then. */
@@ -50,8 +48,4 @@ export const getBattlePoints = (data: Data, personId: string): number =>
   (data.getKept('battle') as readonly unknown[] as readonly Battle[])
     .flatMap(({ users }) => users)
     .filter(({ _userId, lessonActive }) => _userId === personId && lessonActive?.updateTimeStamp)
-    .reduce(
-      (sum, { lessonActive }) =>
-        sum + (lessonActive?.score ?? 0) + (hasPlayed(lessonActive) ? FINISH_POINTS : 0),
-      0,
-    );
+    .reduce((sum, { lessonActive }) => sum + getPoints(lessonActive ?? {}), 0);

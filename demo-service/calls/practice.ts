@@ -39,7 +39,7 @@ const playBattle = (call: Call): Fields => {
   const { data, params, person, body } = call;
   const battle = findBattle(call, params.clientId);
   const sent = { ...body, _userId: person._id } as unknown as LessonActive;
-  const lessonActive = { ...sent, ...evaluate(findLesson(battle._lessonId)?.chapters, sent) };
+  const lessonActive = { ...sent, ...evaluate(findLesson(battle._lessonId), sent) };
   const users = battle.users.map((user) => (user._userId === person._id ? { ...user, lessonActive } : user));
   if (lessonActive.achieved === 100) planBattle(data, battle.clientId);
   return data.keep('battle', battle.clientId, { users, lastUpdate: data.now() });

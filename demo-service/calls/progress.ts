@@ -38,7 +38,7 @@ const save = (call: Call, isArchived = false): Progress => {
   const lastDate = data.now();
   const record: Progress = {
     ...whole,
-    ...evaluate(findLesson(lessonId)?.chapters, whole),
+    ...evaluate(findLesson(lessonId), whole),
     _id: known?._id ?? newId(),
     clientId,
     _userId: person._id,

@@ -37,7 +37,7 @@ const play = (clientId: string, person: number, rightAnswers?: number): LessonAc
           })),
     ...(rightAnswers !== undefined && { achieved: 100 }),
   };
-  return { ...record, ...evaluate(lesson?.chapters, record) };
+  return { ...record, ...evaluate(lesson, record) };
 };
 
 type Side = readonly [person: number, rightAnswers?: number];

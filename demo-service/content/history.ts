@@ -75,7 +75,7 @@ const play = (lesson: PlacedLesson, { outcome, daysAgo, attempt = 1, isArchived 
     isHistory: true,
     ...(isArchived && { isArchived }),
   };
-  const evaluated = { ...record, ...evaluate(lesson.chapters, record) };
+  const evaluated = { ...record, ...evaluate(lesson, record) };
   return { ...evaluated, countedPoints: getPoints(evaluated) };
 };
 

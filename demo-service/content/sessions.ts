@@ -296,6 +296,6 @@ export const recallSessionProgress = (): readonly Progress[] =>
       lastDate: new Date(start + 5 * MINUTE).toISOString(),
       isHistory: true,
     };
-    const evaluated = { ...record, ...evaluate(QUIZ?.chapters, record) };
+    const evaluated = { ...record, ...evaluate(QUIZ, record) };
     return { ...evaluated, countedPoints: getPoints(evaluated) };
   });

@@ -5,31 +5,27 @@ import * as q from '../content/lessons/questions';
 import { isRight } from './scoring';
 
 const next = () => id('other', 1);
-const answers = [[t('Yes', 'Oui'), true], [t('No', 'Non')], [t('Both', 'Les deux'), true]] as const;
-const steps = [t('One', 'Un'), t('Two', 'Deux')];
+const title = t('?', '?');
+const exit = t('Exit', 'Sortie');
+const place = [0, 0, 100, 100] as const;
+const label = q.labelMatching(title, 'storeroom', [[exit, place, title]]);
+const card = q.swipeCards(title, [t('On', 'Allumé'), t('Off', 'Éteint')], [[exit, 0, 'exit']]);
 
 it.each([
-  ['all good answers, in any order', q.multiple(t('?', '?'), answers), [3, 1], true],
-  ['one of two good answers', q.multiple(t('?', '?'), answers), [1], false],
-  ['a wrong one too many', q.multiple(t('?', '?'), answers), [1, 2, 3], false],
-  ['the right order', q.order(t('?', '?'), steps), [1, 2], true],
-  ['half of the right order', q.order(t('?', '?'), steps), [1], false],
-  ['a number at the edge of its range', q.freeNumber(t('?', '?'), 5, 1), [6], true],
-  ['a number beyond it', q.freeNumber(t('?', '?'), 5, 1), [6.5], false],
+  ['a text in another language and other letters', q.freeText(title, [t('lock', 'clé')]), [' CLÉ '], true],
+  ['a label on its place', label, [next()], true],
+  ['a label nowhere', label, [''], false],
   [
-    'a text in another language and other letters',
-    q.freeText(t('?', '?'), [t('lock', 'clé')]),
-    [' CLÉ '],
-    true,
+    'a place that was not touched',
+    q.imageMap({ title, scene: 'storeroom', places: [[exit, true, place]] }),
+    [0],
+    false,
   ],
-  ['an opinion', q.satisfaction(t('?', '?')), [2], true],
-  ['an opinion that came too late', q.satisfaction(t('?', '?')), [-1], false],
-  ['nothing at all', q.simple(t('?', '?'), answers), [], false],
+  ['a card on its side', card, [0], true],
+  ['a card on the other side', card, [1], false],
+  ['a wrong word in a gap', q.gapFill(title, t('{a}', '{a}'), { a: exit }), ['Roof'], false],
+  ['nothing at all', q.trueFalse(title, true), [], false],
 ])('%s', (_, build, values, expected) => {
-  expect(
-    isRight(
-      build(next),
-      values.map((value) => ({ value })),
-    ),
-  ).toBe(expected);
+  const results = values.map((value) => ({ value }));
+  expect(isRight(build(next), results)).toBe(expected);
 });

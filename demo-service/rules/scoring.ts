@@ -1,103 +1,67 @@
+import {
+  isAnswerValid,
+  isQuestionAnswerValid,
+  isQuestionNeutral,
+} from '../../src/core/model/answers/questionAnswers';
+import { getChaptersPoints, getFinishPoints } from '../../src/core/model/progress/scoring';
+import { selectedQuestions } from '../../src/core/model/quiz/rules';
+import type { Lesson as ShownLesson } from '../../src/core/model/records/lessons';
 import type { Answer, AnswerResult, LessonActive } from '../../src/core/model/records/progress';
-import { Text } from '../content/authored';
-import type { Chapter } from '../content/lessons/builders';
+import type { QuizzQuestion } from '../../src/core/model/records/questions';
+import { writeFor } from '../content/authored';
+import type { Lesson } from '../content/lessons/builders';
 import type { Question } from '../content/lessons/questions';
 import type { Progress } from '../data';
+import { findLesson } from '../lessons';
 
-const ENTRY_POINTS = 5;
-const END_POINTS = 10;
-const SUCCESS_POINTS = 10;
-const NO_ANSWER = -1;
+// The app's own rules judge: whatever it says of an attempt, the service says too.
 
-const inAllLanguages = (text: unknown): readonly string[] =>
-  (text instanceof Text ? [text.en, text.fr] : [String(text)]).map((version) => version.toLowerCase());
+const READER = { language: 'en', start: 0 };
 
-/** Where anything goes there is nothing to compare: an answer is enough. */
-export const isRight = (question: Question, results: readonly AnswerResult[] = []): boolean => {
-  if (!results.length || results.some(({ value }) => value === NO_ANSWER)) return false;
-  const choices = question.choices ?? [];
-  const values = results.map(({ value }) => Number(value));
-  switch (question.type) {
-    case 'simple':
-    case 'multiple':
-    case 'truefalse': {
-      const good = choices.filter((choice) => choice.good).map(({ value }) => value);
-      return good.length === values.length && good.every((value) => values.includes(value));
-    }
-    case 'order':
-      return choices.length === values.length && choices.every(({ value }, index) => value === values[index]);
-    case 'free-number': {
-      const { value = Number.NaN, validationRange = 0 } = question.freeNumber ?? {};
-      return Math.abs((values[0] ?? Number.NaN) - value) <= validationRange;
-    }
-    case 'free-text': {
-      const typed = String(results[0]?.value).trim().toLowerCase();
-      return (question.freeText?.acceptedAnswers ?? []).some(({ value }) =>
-        inAllLanguages(value).includes(typed),
-      );
-    }
-    default:
-      return true;
-  }
+const shown = new WeakMap<object, unknown>();
+
+/** As the app gets it. Texts come in all languages, so an answer in any of them is right. */
+const show = <Shown>(authored: object): Shown => {
+  const known = shown.get(authored) ?? writeFor(READER, authored);
+  shown.set(authored, known);
+  return known as Shown;
 };
 
-interface Scored {
-  readonly question: Question;
-  readonly points: number;
-}
-
-/** The questions that the attempt had to answer, with what each is worth. */
-const getQuestions = (chapters: readonly Chapter[], drawn: readonly string[]): readonly Scored[] =>
-  chapters.flatMap(({ entryQuizz, quizz }) =>
-    [
-      { part: entryQuizz, byDefault: ENTRY_POINTS },
-      { part: quizz, byDefault: END_POINTS },
-    ].flatMap(({ part, byDefault }) => {
-      const questions = part?.questions ?? [];
-      const isDrawn = Boolean(part?.questionNumber) && questions.some(({ _id }) => drawn.includes(_id));
-      return questions
-        .filter(({ _id, survey }) => !survey && (!isDrawn || drawn.includes(_id)))
-        .map((question) => ({ question, points: question.points ?? byDefault }));
-    }),
-  );
-
-const USUAL_TIME = 45_000;
-
-/** What a quick answer earns on top: always in a session, elsewhere where the question says so. */
-const getBonus = (
-  { maxDelay, areBonusPointsEnabled }: Question,
-  { startTimeStamp, endTimeStamp }: Answer,
-  isInSession: boolean,
-): number => {
-  if (!startTimeStamp || !endTimeStamp || !(isInSession || (maxDelay && areBonusPointsEnabled))) return 0;
-  const share = (endTimeStamp - startTimeStamp) / (maxDelay || USUAL_TIME);
-  if (share < 1 / 4.5) return 2;
-  return share < 1 / 3 ? 1 : 0;
-};
+export const isRight = (question: Question, results: readonly AnswerResult[] = []): boolean =>
+  results.length > 0 &&
+  isAnswerValid(show<QuizzQuestion>(question), { _questionId: question._id, results } as Answer);
 
 /** Points and share of right answers of an attempt. */
-export const evaluate = (
-  chapters: readonly Chapter[] | undefined,
-  { entryQuizzAnswers = [], answers = [], drawQuestions = [], _lessonSessionId }: Partial<LessonActive>,
-) => {
-  const questions = getQuestions(chapters ?? [], drawQuestions);
-  const given = [...entryQuizzAnswers, ...answers];
-  const right = questions.flatMap(({ question, points }) => {
-    const answer = given.find(({ _questionId }) => _questionId === question._id);
-    return answer && (answer.validation?.isForcedValid || isRight(question, answer.results))
-      ? [points + getBonus(question, answer, Boolean(_lessonSessionId))]
-      : [];
-  });
+export const evaluate = (lesson: Lesson | undefined, record: Partial<LessonActive>) => {
+  const known = lesson && show<ShownLesson>(lesson);
+  const attempt = record as LessonActive;
+  const questions = (known?.chapters ?? [])
+    .flatMap(({ entryQuizz, quizz }) => [
+      ...selectedQuestions(entryQuizz, attempt),
+      ...selectedQuestions(quizz, attempt),
+    ])
+    .filter((question) => !isQuestionNeutral(question));
+  const right = questions.filter((question) => isQuestionAnswerValid(question, attempt)).length;
   return {
-    score: right.reduce((sum, points) => sum + points, 0),
-    successRate: questions.length ? Math.round((right.length / questions.length) * 100) : 100,
+    // Partners say themselves what their courses brought, and an adaptive lesson gives nothing for its answers.
+    score: lesson?.useExternalResults
+      ? (record.score ?? 0)
+      : lesson?.playMode === 'adaptive'
+        ? 0
+        : getChaptersPoints(known, attempt),
+    successRate: questions.length ? Math.round((right / questions.length) * 100) : 100,
   };
 };
 
-type Counted = Pick<Progress, 'score' | 'nbLessonSuccess'>;
-
-export const getPoints = ({ score = 0, nbLessonSuccess = 0 }: Counted): number =>
-  score + nbLessonSuccess * SUCCESS_POINTS;
+/** What an attempt has brought, with the points for finishing it. */
+export const getPoints = (record: Partial<Progress>): number => {
+  const lesson = findLesson(record._lessonId);
+  const finishPoints =
+    lesson && !lesson.useExternalResults
+      ? getFinishPoints(show<ShownLesson>(lesson), record as LessonActive)
+      : 0;
+  return (record.score ?? 0) + finishPoints;
+};
 
 /** What a person's attempts have brought since the demo began. */
 export const sumPoints = (records: readonly Progress[], personId: string): number =>

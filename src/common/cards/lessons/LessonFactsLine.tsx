@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getLessonPoints, getReadableDuration, isBattle } from '@/core/model/lesson/getters';
+import { getLessonPoints, isBattle } from '@/core/model/lesson/getters';
+import { getReadableDuration } from '@/core/model/lesson/readableDuration';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';

@@ -1,7 +1,8 @@
 import { getLessonProgressionInfos } from '@/core/learner-api/display/lessonDisplay';
-import { getReadableDuration, isBattle, isSessionLesson } from '@/core/model/lesson/getters';
+import { isBattle, isSessionLesson } from '@/core/model/lesson/getters';
 import { getLessonLock } from '@/core/model/lesson/lock';
 import { getLessonProgression } from '@/core/model/lesson/progression';
+import { getReadableDuration } from '@/core/model/lesson/readableDuration';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';

@@ -4,6 +4,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isFinished } from '@/core/model/progress/achievement';
 import { selectAllActiveLessons, selectAllSessionActiveLessons } from '@/core/model/progress/ownRecords';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
+import { getPointsAtEnd } from '@/core/model/progress/scoring';
 import { addPointsForAdaptiveLessonSuccess, addPointsForLessonSuccess } from '@/core/model/quiz/pointActions';
 import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
@@ -61,10 +62,13 @@ export const finishLesson =
   (dispatch) => {
     const lessonActive = dispatch(getCurrentLessonActive(given));
     if (lesson.useExternalResults || !lessonActive || lessonActive.achieved === 100) return;
-    const isAdaptive = lesson.playMode === 'adaptive';
-    if (!lessonActive._lessonSessionId && !isAdaptive) dispatch(addPointsForLessonSuccess());
-    if (isAdaptive) dispatch(addPointsForAdaptiveLessonSuccess(lesson.bonusPoints));
-    dispatch(finishActiveLesson({ ...lessonActive, achieved: 100 }, lesson));
+    const finished = { ...lessonActive, achieved: 100 };
+    dispatch(
+      lesson.playMode === 'adaptive'
+        ? addPointsForAdaptiveLessonSuccess(lesson.bonusPoints)
+        : addPointsForLessonSuccess(getPointsAtEnd(lesson, finished)),
+    );
+    dispatch(finishActiveLesson(finished, lesson));
   };
 
 /** Sets the present attempt aside and starts the next one. */

@@ -6,7 +6,6 @@ import {
 } from '../answers/questionAnswers';
 import type { Page } from '../chapter/contentPages';
 import * as chapterProgress from '../chapter/progress';
-import { humanizeSeconds } from '../chapter/readableDuration';
 import * as chapterRules from '../chapter/rules';
 import { type Collection, listOf, sumBy } from '../collections';
 import { POINTS_SUCCESS_LESSON, type QuizzName } from '../quiz/vocabularies';
@@ -135,10 +134,15 @@ export const totalScore = memo((lesson: MaybeLesson, isWithoutSuccessPoints?: bo
 export const pointsForCompletingLesson = (lesson: MaybeLesson): number =>
   lesson?.bonusPoints ?? POINTS_SUCCESS_LESSON;
 
-export const getLessonPoints = (lesson: MaybeLesson): number =>
-  isAdaptiveLesson(lesson) ? pointsForCompletingLesson(lesson) : lesson?.points || 0;
+/** The most that the lesson can give, or an attempt at it: those in a session get nothing for finishing. */
+export const getLessonPoints = (lesson: MaybeLesson, lessonActive?: MaybeRecord): number => {
+  if (isAdaptiveLesson(lesson)) return pointsForCompletingLesson(lesson);
+  const points = lesson?.points || 0;
+  return lessonActive?._lessonSessionId ? Math.max(0, points - pointsForCompletingLesson(lesson)) : points;
+};
 
-export const getPointsSumFormLessons = (lessons: Lessons): number => sumBy(listOf(lessons), getLessonPoints);
+export const getPointsSumFormLessons = (lessons: Lessons): number =>
+  sumBy(listOf(lessons), (lesson) => getLessonPoints(lesson));
 
 // Social figures: those fetched apart are newer than those that came with the lesson.
 
@@ -176,8 +180,8 @@ export const getValidationThreshold = (lesson: MaybeLesson): number =>
 export const getValidationThresholdPercent = (lesson: MaybeLesson): number =>
   Math.round(getValidationThreshold(lesson) * 10_000) / 100;
 
-export const getLessonCompletionScore = (lesson: MaybeLesson): number =>
-  Math.round(getLessonPoints(lesson) * getValidationThreshold(lesson) * 100) / 100;
+export const getLessonCompletionScore = (lesson: MaybeLesson, lessonActive?: MaybeRecord): number =>
+  Math.round(getLessonPoints(lesson, lessonActive) * getValidationThreshold(lesson) * 100) / 100;
 
 export const isSelectedNotionsSuccessValidationType = (lesson: MaybeLesson): boolean =>
   getValidationType(lesson) === 'selected-notions-success';
@@ -200,8 +204,6 @@ export const areAllChaptersToValidateSucceeded = (lesson: MaybeLesson, lessonAct
 
 export const getDuration = (lesson: MaybeLesson): number =>
   lesson?.duration || sumBy(getLessonChapters(lesson), chapterRules.getChapterDuration);
-export const getReadableDuration = (lesson: MaybeLesson): string | 0 =>
-  lesson ? humanizeSeconds(getDuration(lesson)) : 0;
 export const getSumDurationForLessons = (lessons: Lessons): number => sumBy(listOf(lessons), getDuration);
 export const getSumDurationFomUncompletedLessons = (lessons: Lessons): number =>
   getSumDurationForLessons(listOf(lessons).filter(({ lessonAchieved }) => !lessonAchieved));

@@ -112,21 +112,46 @@ export const getChaptersPoints = (
     getChapterPoints(chapter, lessonActive, isWithoutSuccess),
   );
 
+/** In a session nothing is given for finishing: its end is the presenter's. */
+export const getFinishPoints = (lesson: MaybeLesson, lessonActive: MaybeRecord): number =>
+  isFinished(lessonActive) && !lessonActive?._lessonSessionId
+    ? lessonGetters.pointsForCompletingLesson(lesson)
+    : 0;
+
 export const pointsWon = (
   lesson: MaybeLesson,
   lessonActive: MaybeRecord,
   isWithoutSuccess = false,
 ): number => {
   if (lesson?.useExternalResults) return lessonActive?.score ?? 0;
-  const bonus =
-    !isWithoutSuccess && isFinished(lessonActive) ? lessonGetters.pointsForCompletingLesson(lesson) : 0;
-  return getChaptersPoints(lesson, lessonActive, isWithoutSuccess) + bonus;
+  return (
+    getChaptersPoints(lesson, lessonActive, isWithoutSuccess) +
+    (isWithoutSuccess ? 0 : getFinishPoints(lesson, lessonActive))
+  );
 };
+
+const getAnswerPoints = (
+  quizz: Quizz | undefined,
+  lessonActive: MaybeRecord,
+  isEntryQuizz: boolean,
+): number =>
+  quizzRules.isQuizNeutral(quizz)
+    ? 0
+    : sumBy(quizz?.questions, (question) => getPointsForQuestion(question, lessonActive, isEntryQuizz));
+
+/** What the end of an attempt adds to the points that came with its answers. */
+export const getPointsAtEnd = (lesson: MaybeLesson, lessonActive: MaybeRecord): number =>
+  pointsWon(lesson, lessonActive) -
+  sumBy(
+    lessonGetters.getLessonChapters(lesson),
+    ({ entryQuizz, quizz }) =>
+      getAnswerPoints(entryQuizz, lessonActive, true) + getAnswerPoints(quizz, lessonActive, false),
+  );
 
 // Success
 
 export const getLessonCompletionScoreRate = (lesson: MaybeLesson, lessonActive: MaybeRecord): number =>
-  pointsWon(lesson, lessonActive) / lessonGetters.getLessonPoints(lesson);
+  pointsWon(lesson, lessonActive) / lessonGetters.getLessonPoints(lesson, lessonActive);
 
 const getChapterSuccessRate = (lesson: MaybeLesson, lessonActive: MaybeRecord): number =>
   lessonGetters.getNbChapterSucceeded(lesson, lessonActive) / lessonGetters.getNbChapters(lesson);

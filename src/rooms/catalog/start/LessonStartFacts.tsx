@@ -6,13 +6,13 @@ import {
 } from '@/core/learner-api/display/lessonDisplay';
 import {
   getLessonPoints,
-  getReadableDuration,
   getValidationThresholdPercent,
   getValidationType,
   isAdaptiveLesson,
   isExternalContent,
   isLtiContent,
 } from '@/core/model/lesson/getters';
+import { getReadableDuration } from '@/core/model/lesson/readableDuration';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { TagItem } from '@/design-system/controls/TagItem';

@@ -98,7 +98,9 @@ export const FailureDetails = ({
   return (
     <View style={styles.details}>
       <Bars lesson={lesson} lessonActive={lessonActive} />
-      <Text style={[styles.text, isWide && styles.wideText]}>{getNotValidatedResultLabel(lesson)}</Text>
+      <Text style={[styles.text, isWide && styles.wideText]}>
+        {getNotValidatedResultLabel(lessonActive, lesson)}
+      </Text>
     </View>
   );
 };

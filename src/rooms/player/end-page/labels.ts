@@ -58,7 +58,7 @@ export const isNearlyValidated = (record: MaybeRecord, lesson: DecoratedLesson):
 };
 
 /** What it would have taken. */
-export const getNotValidatedResultLabel = (lesson: DecoratedLesson): string => {
+export const getNotValidatedResultLabel = (record: MaybeRecord, lesson: DecoratedLesson): string => {
   switch (getValidationType(lesson)) {
     case SELECTED:
       return translate(`${FINISH}.failed.selectedNotionSuccess`, {
@@ -67,8 +67,8 @@ export const getNotValidatedResultLabel = (lesson: DecoratedLesson): string => {
       });
     case SCORE:
       return translate(`${FINISH}.failed.scoreSuccessWithThreshold`, {
-        count: getLessonCompletionScore(lesson),
-        totalScore: getLessonPoints(lesson),
+        count: getLessonCompletionScore(lesson, record),
+        totalScore: getLessonPoints(lesson, record),
       });
     default:
       return translate(`${FINISH}.failed.notionSuccessWithThreshold`, {

@@ -14,10 +14,10 @@ import { isAnswerValid } from '@/core/model/chapter/progress';
 import { isAdaptiveLesson } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
-import { hasLifeLeft } from '@/core/model/progress/scoring';
+import { getPointsForQuestion, hasLifeLeft } from '@/core/model/progress/scoring';
 import { addQuizzPoints } from '@/core/model/quiz/pointActions';
 import { hasManyLife, isQuizNeutral } from '@/core/model/quiz/rules';
-import type { QuizzName } from '@/core/model/quiz/vocabularies';
+import { QUIZZ_NAMES, type QuizzName } from '@/core/model/quiz/vocabularies';
 import type { Id } from '@/core/model/records/common';
 import type { Chapter } from '@/core/model/records/lessons';
 import type { AnswerResult, LessonActive } from '@/core/model/records/progress';
@@ -95,5 +95,7 @@ export const replyQuizz =
     dispatch(addQuizzAnswer(current, { ...answer, endTimeStamp: Date.now() }, quizzName));
     // The answers of a test may change until it is handed in: their points come then.
     const isScoredNow = !isNeutral && !isQuestionNeutral(question) && quizz?.type !== 'evaluation';
-    if (isScoredNow && isValid && !isAdaptiveLesson(lesson)) dispatch(addQuizzPoints(quizzName));
+    if (!isScoredNow || !isValid || isAdaptiveLesson(lesson)) return;
+    const answered = dispatch(getCurrentLessonActive(current));
+    dispatch(addQuizzPoints(getPointsForQuestion(question, answered, quizzName === QUIZZ_NAMES.BEFORE)));
   };

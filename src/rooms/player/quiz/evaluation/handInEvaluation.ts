@@ -1,16 +1,12 @@
 import { finishQuizzEvaluation } from '@/core/learner-api/progress/actions';
-import { isQuestionAnswerValid, isQuestionNeutral } from '@/core/model/answers/questionAnswers';
+import { sumBy } from '@/core/model/collections';
 import { isAdaptiveLesson } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
+import { getPointsForQuestion } from '@/core/model/progress/scoring';
 import { addQuizzPoints } from '@/core/model/quiz/pointActions';
-import {
-  getQuizzStartTimeStamp,
-  isEvaluationQuizzCompleted,
-  isQuizNeutral,
-  selectedQuestions,
-} from '@/core/model/quiz/rules';
-import type { QuizzName } from '@/core/model/quiz/vocabularies';
+import { getQuizzStartTimeStamp, isEvaluationQuizzCompleted, isQuizNeutral } from '@/core/model/quiz/rules';
+import { QUIZZ_NAMES, type QuizzName } from '@/core/model/quiz/vocabularies';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Quizz } from '@/core/model/records/questions';
 import type { Thunk } from '@/core/store/types';
@@ -31,8 +27,10 @@ export const handInEvaluation =
     if (!current || !getQuizzStartTimeStamp(place) || isEvaluationQuizzCompleted(place)) return;
     dispatch(finishQuizzEvaluation(current, quizz));
     if (isQuizNeutral(quizz) || isAdaptiveLesson(lesson)) return;
-    for (const question of selectedQuestions(quizz, current)) {
-      if (!isQuestionNeutral(question) && isQuestionAnswerValid(question, current))
-        dispatch(addQuizzPoints(quizzName));
-    }
+    const isEntryQuizz = quizzName === QUIZZ_NAMES.BEFORE;
+    dispatch(
+      addQuizzPoints(
+        sumBy(quizz.questions, (question) => getPointsForQuestion(question, current, isEntryQuizz)),
+      ),
+    );
   };

@@ -30,7 +30,7 @@ export default function BattleEndScreen() {
   const opponent = useOpponent(currentBattle);
   const { result, ownPoints, opponentPoints } = getBattleOutcome(currentBattle, lesson, userId);
 
-  const finish = useEffectEvent(() => dispatch(finishBattle(lessonActive)));
+  const finish = useEffectEvent(() => dispatch(finishBattle(lesson, lessonActive)));
   useEffect(() => finish(), []);
 
   const leave = (): void => {

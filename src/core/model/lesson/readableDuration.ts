@@ -1,0 +1,6 @@
+import { humanizeSeconds } from '../chapter/readableDuration';
+import { getDuration } from './getters';
+import type { DecoratedLesson } from './types';
+
+export const getReadableDuration = (lesson: DecoratedLesson | null | undefined): string | 0 =>
+  lesson ? humanizeSeconds(getDuration(lesson)) : 0;
