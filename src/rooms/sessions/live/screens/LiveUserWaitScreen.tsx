@@ -50,7 +50,7 @@ export const LiveUserWaitScreen = ({ session, lesson }: Pick<SessionScreenProps,
           <LessonChapterUnit
             Icon={TrophyIcon}
             unit={t(`${cover}.toEarn`)}
-            value={String(getLessonPoints(lesson))}
+            value={String(getLessonPoints(lesson, lesson?.lessonActive))}
           />
         </View>
       </View>
