@@ -1,8 +1,10 @@
-import { type Observable, of } from 'rxjs';
+import { concatMap, map, type Observable, of } from 'rxjs';
 import type { Id } from '@/core/model/records/common';
 import type { TimelineAction } from '@/core/model/records/social';
 import { TimelineActionsActionTypes as types } from '@/core/store/actions/timelineActionsActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
+import { plainRequest, tellStore } from '@/core/store/request/requestHelper';
+import type { ServiceAnswer } from '@/core/store/request/types';
 import { get, put } from '@/core/store/request/urlBuilder';
 import type { FeedId } from '@/core/store/state/social';
 import type { Thunk } from '@/core/store/types';
@@ -19,17 +21,39 @@ type ActionsByFeed = Readonly<Record<FeedId, Actions>>;
 const PAGE = 25;
 const FIRST_PAGE = 100;
 
+interface Span {
+  readonly firstId: Id | undefined;
+  readonly lastId?: Id;
+}
+
+/**
+ * What is newer than `firstId`. The service gives the newest first, a page at a time: a full one may hide others between
+ * its oldest and what the device knows, so all are fetched before any is stored.
+ */
+const readNewActions =
+  ({ firstId, lastId }: Span): Thunk<Observable<ServiceAnswer<Actions>>> =>
+  (dispatch, getState) => {
+    const limit = firstId ? PAGE : FIRST_PAGE;
+    const url = get<Actions>(({ segment }) => [segment, 'timeline-actions'], {
+      query: { firstId, lastId, limit },
+    });
+    return plainRequest(dispatch, getState, url).pipe(
+      concatMap((answer) => {
+        const oldestId = answer.body.length < limit ? undefined : answer.body.at?.(-1)?._id;
+        const hasMore = firstId && oldestId && (!lastId || oldestId < lastId);
+        if (!hasMore) return of(answer);
+        return dispatch(readNewActions({ firstId, lastId: oldestId })).pipe(
+          map((rest) => ({ ...answer, body: [...answer.body, ...rest.body] })),
+        );
+      }),
+    );
+  };
+
 /** What is new in all feeds. */
 export const fetchGlobalNewTimelineActions = (): RequestThunk<Actions> => (dispatch, getState) => {
   const firstId = getFirstTimelineActionId(getState());
-  return dispatch(
-    requestAction<Actions>(
-      get(({ segment }) => [segment, 'timeline-actions'], {
-        query: { firstId, limit: firstId ? PAGE : FIRST_PAGE },
-      }),
-      types.FETCH_GLOBAL_FEED_ACTIONS,
-    ),
-  );
+  const answers = dispatch(readNewActions({ firstId }));
+  return tellStore(dispatch, getState, answers, types.FETCH_GLOBAL_FEED_ACTIONS);
 };
 
 export const fetchFeedOldTimelineActions =

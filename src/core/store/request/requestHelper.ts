@@ -103,13 +103,13 @@ const readCid = (data: unknown): string | null =>
     : null;
 
 /**
- * Sends a request and tells the store: `type` at the call, then `type` with "_RESOLVED" and the answer, or with
- * "_REJECTED" and the failure. The store knows of an answer before the subscriber does.
+ * Tells the store of a request: `type` at the call, then `type` with "_RESOLVED" and the answer, or with "_REJECTED" and
+ * the failure. The store knows of an answer before the subscriber does.
  */
-export const fsaRequest = <Answer>(
+export const tellStore = <Answer>(
   dispatch: AppDispatch,
   getState: GetState,
-  builder: UrlBuilder<Answer>,
+  answers: Observable<ServiceAnswer<Answer>>,
   type: string,
   originalData?: unknown,
 ): Observable<ServiceAnswer<Answer>> => {
@@ -119,7 +119,7 @@ export const fsaRequest = <Answer>(
   const cid = readCid(originalData);
   dispatch({ type, payload: originalData, cid, originalData });
 
-  return apiRequest(dispatch, getState, builder).pipe(
+  return answers.pipe(
     map((response) => ({ ...response, body: readRecords(type, response.body) })),
     tap({
       next: ({ body, locale }) => {
@@ -134,3 +134,13 @@ export const fsaRequest = <Answer>(
     }),
   );
 };
+
+/** Sends a request and tells the store. */
+export const fsaRequest = <Answer>(
+  dispatch: AppDispatch,
+  getState: GetState,
+  builder: UrlBuilder<Answer>,
+  type: string,
+  originalData?: unknown,
+): Observable<ServiceAnswer<Answer>> =>
+  tellStore(dispatch, getState, apiRequest(dispatch, getState, builder), type, originalData);
