@@ -2,7 +2,7 @@ import { Map } from 'immutable';
 import type { TimelineAction } from '@/core/model/records/social';
 import type { Tip } from '@/core/model/records/tips';
 import { makeState } from '@/core/model/testing/makers';
-import { getFeedDataArray, getTipFromAction, hasSawAction } from './selectors';
+import { getFeedDataArray, getTipFromAction, hasSawAction, hasSawAllLastActions } from './selectors';
 
 const action = (_id: string, actionType: TimelineAction['actionType'], commonId = _id): TimelineAction => ({
   _id,
@@ -31,6 +31,14 @@ it('knows what was seen', () => {
     hasSawAction(undefined, 'a'),
     hasSawAction('a', undefined),
   ]).toEqual([true, false, false, true]);
+});
+
+it('marks news of the feeds that the user can see, and none where nothing was ever posted', () => {
+  const hasNews = (feeds: Readonly<Record<string, readonly TimelineAction[]>>) =>
+    !hasSawAllLastActions(makeState({ timelineActions: { actionsByFeed: Map(feeds) } }), 'owner');
+  expect(hasNews({})).toBe(false);
+  expect(hasNews({ mainFeed: [], group: [] })).toBe(false);
+  expect(hasNews({ mainFeed: [action('a', 'auto-ranking')] })).toBe(true);
 });
 
 it('shows the copy that an item carries until the film of its tip is made', () => {

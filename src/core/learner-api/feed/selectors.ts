@@ -136,12 +136,9 @@ export const hasSawLastFeedActions = (state: AppState, feedId: FeedId, ownerId: 
 
 /** Is there nothing new in the feeds that the user can see? */
 export const hasSawAllLastActions = (state: AppState, ownerId: Id): boolean => {
-  const actionsByFeed = getActionsByFeed(state);
-  if (actionsByFeed.isEmpty()) return true;
   const lastSeen = getLastActionSeenByFeed(state, ownerId);
-  if (lastSeen.isEmpty()) return false;
   const visible = new Set([MAIN_FEED_ID, ...Map(getFluxUserGroups(state)).keys()]);
-  return actionsByFeed.every(
+  return getActionsByFeed(state).every(
     ([first], feedId) => !first || !visible.has(feedId) || hasSawAction(lastSeen.get(feedId), first._id),
   );
 };
