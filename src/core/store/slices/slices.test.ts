@@ -134,17 +134,23 @@ it('merges feeds, withdraws items and pins', () => {
     actionType: 'remove-timeline-action-by-id',
     data: { deletedActionId: '1' },
   });
-  const state = run(
-    { type: resolve(feed.FETCH_GLOBAL_FEED_ACTIONS), payload: [item('2'), item('1')] },
+  const pinned = (timelineActionCommonId: string): AppAction => ({
+    type: resolve(feed.PIN_TIMELINE_ACTION),
+    originalData: { feedId: 'mainFeed', timelineActionCommonId },
+  });
+  const brought = { type: resolve(feed.FETCH_GLOBAL_FEED_ACTIONS), payload: [item('2'), item('1')] };
+  for (const withdrawn of [
     { type: resolve(feed.FETCH_GLOBAL_FEED_ACTIONS), payload: [withdrawal] },
-    {
-      type: resolve(feed.PIN_TIMELINE_ACTION),
-      originalData: { feedId: 'mainFeed', timelineActionCommonId: 'common-2' },
-    },
+    { type: resolve(feed.FETCH_ACTIONS_GROUP_BY_FEEDS), payload: { mainFeed: [withdrawal] } },
+  ]) {
+    const { timelineActions } = run(brought, pinned('common-1'), withdrawn);
+    expect(timelineActions.actionsByFeed.get('mainFeed')?.map(({ _id }) => _id)).toEqual(['2']);
+    expect(timelineActions.pinnedActionsByFeed.get('mainFeed')).toEqual([]);
+    expect(timelineActions.removedActionsCommonIds).toEqual(['common-1']);
+  }
+  expect(run(brought, pinned('common-2')).timelineActions.pinnedActionsByFeed.get('mainFeed')).toHaveLength(
+    1,
   );
-  expect(state.timelineActions.actionsByFeed.get('mainFeed')?.map(({ _id }) => _id)).toEqual(['2']);
-  expect(state.timelineActions.pinnedActionsByFeed.get('mainFeed')).toHaveLength(1);
-  expect(state.timelineActions.removedActionsCommonIds).toEqual(['common-1']);
 });
 
 describe('feeds', () => {

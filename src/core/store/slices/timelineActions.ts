@@ -41,12 +41,16 @@ const groupByFeed = (items: Items): Map<FeedId, Items> =>
 const toFeeds = (answer: Readonly<Record<FeedId, Items | undefined>> | undefined): ItemsByFeed =>
   Map(Object.entries(answer ?? {}).map(([feedId, items = []]) => [feedId, items.filter(({ _id }) => _id)]));
 
-/** New items go on top; the withdrawn ones leave the feeds that the answer speaks of. Two answers may bring the same. */
+/**
+ * New items go on top; the withdrawn ones leave the feeds that the answer speaks of, pinned or not. Two answers may bring
+ * the same.
+ */
 const addNewItems = (
   state: TimelineActionsState,
   groups: Map<FeedId, Items>,
-  withdrawn: ReadonlySet<Id | undefined> = new Set(),
+  withdrawn: ReadonlySet<Id | undefined>,
 ): TimelineActionsState => {
+  const isShown = ({ _id }: TimelineAction): boolean => !withdrawn.has(_id);
   const removedCommonIds = new Set(state.removedActionsCommonIds);
   const actionsByFeed = state.actionsByFeed.withMutations((feeds) => {
     for (const [feedId, items] of groups) {
@@ -55,21 +59,24 @@ const addNewItems = (
       const added = items.filter((item) => item._id && !known.has(item._id) && !isRemoval(item));
       const all = [...added, ...stored];
       for (const { _id, commonId } of all) if (withdrawn.has(_id) && commonId) removedCommonIds.add(commonId);
-      feeds.set(
-        feedId,
-        all.filter(({ _id }) => !withdrawn.has(_id)),
-      );
+      feeds.set(feedId, all.filter(isShown));
     }
   });
   return {
     ...state,
     actionsByFeed,
+    pinnedActionsByFeed: withdrawn.size
+      ? state.pinnedActionsByFeed.map((pinned) => pinned.filter(isShown))
+      : state.pinnedActionsByFeed,
     removedActionsCommonIds:
       removedCommonIds.size === state.removedActionsCommonIds.length
         ? state.removedActionsCommonIds
         : [...removedCommonIds],
   };
 };
+
+const addGrouped = (state: TimelineActionsState, feeds: ItemsByFeed): TimelineActionsState =>
+  addNewItems(state, feeds, getWithdrawnIds([...feeds.values()].flat()));
 
 const addOldItems = (state: TimelineActionsState, feedId: FeedId, items: Items): TimelineActionsState => {
   const stored = state.actionsByFeed.get(feedId) ?? [];
@@ -134,7 +141,7 @@ export const timelineActions = (state = initialState, action: AppAction): Timeli
     case resolve(types.FETCH_GLOBAL_FEED_ACTIONS):
       return payload?.length ? addNewItems(state, groupByFeed(payload), getWithdrawnIds(payload)) : state;
     case resolve(types.FETCH_ACTIONS_GROUP_BY_FEEDS):
-      return payload ? addNewItems(state, toFeeds(payload)) : state;
+      return payload ? addGrouped(state, toFeeds(payload)) : state;
     case resolve(types.FETCH_PINNED_ACTIONS_GROUP_BY_FEED):
       return payload ? { ...state, pinnedActionsByFeed: toFeeds(payload) } : state;
     case types.FETCH_OLD_FEED_ACTIONS:
