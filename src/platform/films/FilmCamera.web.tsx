@@ -12,6 +12,13 @@ const stopStream = (stream: MediaStream): void => {
   for (const track of stream.getTracks()) track.stop();
 };
 
+/** Also fails as a promise where the page may use no camera at all. */
+const openCamera = async (facing: FilmCameraProps['facing']): Promise<MediaStream> =>
+  navigator.mediaDevices.getUserMedia({
+    audio: true,
+    video: { facingMode: facing === 'front' ? 'user' : 'environment', width: SIDE, height: SIDE },
+  });
+
 const record = (recorder: MediaRecorder): Promise<OwnFilm | null> =>
   new Promise((resolve, reject) => {
     const pieces: Blob[] = [];
@@ -50,10 +57,7 @@ export const FilmCamera = ({ ref, facing, onError, style }: FilmCameraProps) => 
   }));
 
   useEffect(() => {
-    const opening = navigator.mediaDevices.getUserMedia({
-      audio: true,
-      video: { facingMode: facing === 'front' ? 'user' : 'environment', width: SIDE, height: SIDE },
-    });
+    const opening = openCamera(facing);
     stream.current = opening;
     let isOpen = true;
     opening.then(
