@@ -10,6 +10,7 @@ import { RangeTrimmer } from './RangeTrimmer';
 import { Ruler } from './Ruler';
 import { StripMarker } from './StripMarker';
 import { MARKER_COLOR, type Range, SECOND_WIDTH, TICK, toStep, toWidth } from './strip';
+import { useStripScroller } from './useStripScroller';
 
 interface EditStripProps {
   readonly duration: Ms;
@@ -49,11 +50,13 @@ export const EditStrip = ({
   const [isHeld, setIsHeld] = useState(false);
   const [heldTime, setHeldTime] = useState<Ms>();
   const [firstPlace] = useState(() => ({ x: Math.max(0, toWidth(range[0]) - SECOND_WIDTH), y: 0 }));
+  const scroller = useStripScroller(firstPlace.x);
   const duration = toStep(givenDuration, step);
   const hold = (): void => setIsHeld(true);
   if (!duration) return null;
   return (
     <ScrollView
+      ref={scroller}
       horizontal
       bounces={false}
       scrollEnabled={!isHeld}

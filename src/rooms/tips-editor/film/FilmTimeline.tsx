@@ -12,6 +12,7 @@ import { OverlayLanes } from './OverlayLanes';
 import { Ruler } from './Ruler';
 import { clamp, MARKER_COLOR, TICK, toStep, toTime, toWidth } from './strip';
 import { TimelinePartsBar } from './TimelinePartsBar';
+import { useStripScroller } from './useStripScroller';
 
 interface FilmTimelineProps {
   readonly tip: EditableTip;
@@ -35,7 +36,7 @@ export const FilmTimeline = ({
   onPause,
 }: FilmTimelineProps) => {
   const t = useTranslate();
-  const scroll = useRef<ScrollView>(null);
+  const scroller = useStripScroller();
   const place = useRef(0);
   const [width, setWidth] = useState(0);
   const duration = getTipVideoDuration(tip);
@@ -45,7 +46,7 @@ export const FilmTimeline = ({
     // It stands there already when the strip itself was moved.
     if (Math.abs(target - place.current) < toWidth(TICK)) return;
     place.current = target;
-    scroll.current?.scrollTo({ x: target, animated: isPlaying });
+    scroller.current?.scrollTo({ x: target, animated: isPlaying });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place depends on the room that there is.
   useEffect(() => follow(time), [time, width]);
@@ -53,7 +54,7 @@ export const FilmTimeline = ({
   return (
     <View style={styles.timeline} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <ScrollView
-        ref={scroll}
+        ref={scroller}
         horizontal
         bounces={false}
         scrollEnabled={!isPlaying}
