@@ -48,11 +48,11 @@ export const toggleCgusDisplay = (): Thunk => (dispatch, getState) => {
   dispatch({ type: getState().appContext.displayCgus ? HIDE_DISPLAY_CGUS : SHOW_DISPLAY_CGUS });
 };
 
-/** Brings the chapters of a lesson from the device into the store. */
+/** Brings the chapters of a lesson from the device into the store. Ends when they are there, or when it has none. */
 export const lessonDisplayed =
-  (lessonId: string): Thunk =>
-  (dispatch) => {
-    dispatch({ type: PULL_LESSONS_FROM_DB, lessonId });
+  (lessonId: string): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch({ type: PULL_LESSONS_FROM_DB, lessonId });
   };
 
 export const freezeDimensions = (): Thunk => (dispatch) => {

@@ -11,8 +11,8 @@ import {
   SAVE_LESSON_DISPLAYED,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
-import type { AppState } from '@/core/store/state/AppState';
-import type { AppAction, AppDispatch } from '@/core/store/types';
+import type { AppStore } from '@/core/store/store';
+import type { AppAction } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { openDatabase } from '@/platform/sql/sql';
 import { createStatementQueue } from '@/platform/sql/statementQueue';
@@ -50,22 +50,28 @@ const readChapters = (rows: readonly ChapterRow[]): Readonly<Record<Id, unknown>
     }),
   );
 
-const pullLesson = async (lessonId: Id, dispatch: AppDispatch): Promise<void> => {
+/** What the store holds already came later than what lies in the database. */
+const saveMissing = (rows: readonly ChapterRow[], { dispatch, getState }: AppStore): void => {
+  const { chapters } = getState().lessonsChapters;
+  dispatch({ type: SAVE_CHAPTERS, chapters: readChapters(rows.filter(({ id }) => !chapters.has(id))) });
+};
+
+const pullLesson = async (lessonId: Id, store: AppStore): Promise<void> => {
   const rows = await withDatabase((database) =>
     database.query<ChapterRow>('SELECT id, chapter FROM Chapters WHERE id = ?', [lessonId]),
   );
   if (!rows.length) return;
-  dispatch({ type: SAVE_LESSON_DISPLAYED, lessonId });
-  dispatch({ type: SAVE_CHAPTERS, chapters: readChapters(rows) });
+  store.dispatch({ type: SAVE_LESSON_DISPLAYED, lessonId });
+  saveMissing(rows, store);
 };
 
-const pullFirstLessons = async (dispatch: AppDispatch): Promise<void> => {
+const pullFirstLessons = async (store: AppStore): Promise<void> => {
   const rows = await withDatabase((database) =>
     database.query<ChapterRow>(`SELECT id, chapter FROM Chapters LIMIT ${FIRST_LESSONS}`),
   );
   const displayedLessons = Object.fromEntries(rows.map(({ id }) => [id, id]));
-  dispatch({ type: SAVE_INITIAL_LOADED_LESSONS_CHAPTERS, displayedLessons });
-  dispatch({ type: SAVE_CHAPTERS, chapters: readChapters(rows) });
+  store.dispatch({ type: SAVE_INITIAL_LOADED_LESSONS_CHAPTERS, displayedLessons });
+  saveMissing(rows, store);
 };
 
 const persist = (chapters: Readonly<Record<Id, unknown>> = {}): Promise<void> =>
@@ -80,14 +86,14 @@ const persist = (chapters: Readonly<Record<Id, unknown>> = {}): Promise<void> =>
     }),
   );
 
-const work = (action: AppAction, state: AppState, dispatch: AppDispatch): Promise<void> | undefined => {
+const work = (action: AppAction, store: AppStore): Promise<void> | undefined => {
   switch (action.type) {
     case PULL_LESSONS_FROM_DB:
-      return state.lessonsChapters.displayedLessons.has(action.lessonId)
+      return store.getState().lessonsChapters.displayedLessons.has(action.lessonId)
         ? undefined
-        : pullLesson(action.lessonId, dispatch);
+        : pullLesson(action.lessonId, store);
     case PULL_INITIAL_LESSON_FROM_DB:
-      return pullFirstLessons(dispatch);
+      return pullFirstLessons(store);
     case PERSIST_CHAPTERS:
       return persist(action.chapters);
     case resolve(FETCH_LESSON_CHAPTERS):
@@ -99,10 +105,9 @@ const work = (action: AppAction, state: AppState, dispatch: AppDispatch): Promis
   }
 };
 
+/** Whoever dispatches one of its actions may wait until the database has done its part. */
 export const sqlChapterMiddleware: Middleware = (store) => (next) => (action) => {
   const result = next(action);
-  work(action as AppAction, store.getState(), store.dispatch as unknown as AppDispatch)?.catch(
-    captureException,
-  );
-  return result;
+  const working = work(action as AppAction, store as unknown as AppStore);
+  return working?.catch(captureException).then(() => result) ?? result;
 };

@@ -1,11 +1,13 @@
-import { map, type Observable, of, tap } from 'rxjs';
+import { concatMap, EMPTY, from, map, type Observable, of, tap } from 'rxjs';
+import { lessonDisplayed } from '@/core/context/appContextActions';
+import { listOf } from '@/core/model/collections';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import { removeFilesFromDisk } from '@/core/offline/localCopies';
 import { REMOVE_LESSONS_ACCESS, REMOVE_OFFLINE_FILES } from '@/core/store/actions/generalActionTypes';
 import type { Thunk } from '@/core/store/types';
-import { fetchLesson, fetchLessonsAccess } from './requests';
+import { fetchLesson, fetchLessonChapters, fetchLessonsAccess } from './requests';
 
 /** Deletes the media that no other lesson needs. What can't be deleted now only takes up room. */
 const eraseMediaOf =
@@ -46,3 +48,15 @@ export const getLessonOrFetch =
       ? of(known)
       : dispatch(fetchLesson(lessonId)).pipe(map(() => getLessonFromId(getState(), lessonId)));
   };
+
+/** Brings the chapters of a lesson into the store: the device's, which need no line, or else the service's. */
+export const bringLessonChapters =
+  (lessonId: Id): Thunk<Observable<unknown>> =>
+  (dispatch, getState) =>
+    from(dispatch(lessonDisplayed(lessonId))).pipe(
+      concatMap(() =>
+        listOf(getState().lessonsChapters.chapters.get(lessonId)).length
+          ? EMPTY
+          : dispatch(fetchLessonChapters(lessonId)),
+      ),
+    );

@@ -10,7 +10,7 @@ import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { hasAnyDiagnosticQuizz, isRankingActive, isSessionLesson } from '@/core/model/lesson/getters';
 import { getLessonLock } from '@/core/model/lesson/lock';
-import { getLessonFromId, getSessionRecordsByLesson } from '@/core/model/lesson/sources';
+import { getLessonFromIdIncludingHidden, getSessionRecordsByLesson } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
@@ -40,9 +40,9 @@ const LessonStartSessionActionsButtons = lazyScreen<SessionPartProps>(
   () => null,
 );
 
-/** A lesson taken at a date keeps its records by session: the best of them says how it went. */
+/** Lists may hide it; whoever has its address sees it. A lesson taken at a date keeps its records by session: the best of them says how it went. */
 const useLesson = (lessonId: Id | undefined): DecoratedLesson | undefined => {
-  const lesson = useAppSelector((state) => getLessonFromId(state, lessonId));
+  const lesson = useAppSelector((state) => getLessonFromIdIncludingHidden(state, lessonId));
   const record = useAppSelector((state) => lessonId && getSessionRecordsByLesson(state).get(lessonId));
   return lesson && record && isSessionLesson(lesson)
     ? { ...lesson, lessonActive: record, lessonAchieved: record.achieved === 100 }
@@ -71,7 +71,7 @@ const LessonPage = ({ route, showMenuButton = false }: LessonStartProps) => {
   const lock = useAppSelector((state) => getLessonLock(state, lesson));
   const rankings = useAppSelector(({ score }) => (lessonId ? score.scoreByCapsule.get(lessonId) : undefined));
   const [isPictureGone, setIsPictureGone] = useState(false);
-  const failure = useLessonFetch(lessonId, Boolean(lesson?.chapters?.length));
+  const failure = useLessonFetch(lessonId, lesson);
 
   if (!lesson)
     return (

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { tap } from 'rxjs';
-import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
+import { bringLessonChapters } from '@/core/learner-api/lessons/access';
 import {
-  fetchLessonChapters,
+  fetchLesson,
   fetchLessonImagesDescriptions,
   fetchLessonRecommandations,
   fetchRankingOnCapsule,
 } from '@/core/learner-api/lessons/requests';
-import { getLessonFromId } from '@/core/model/lesson/sources';
+import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id } from '@/core/model/records/common';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import type { RequestFailure } from '@/platform/network/types';
 
@@ -27,10 +27,16 @@ export interface LessonFailure {
  * Fetches what the device does not hold of a lesson, for as long as the page is open and the line is bad. Says what is
  * wrong meanwhile.
  */
-export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): LessonFailure | undefined => {
+export const useLessonFetch = (
+  lessonId: Id | undefined,
+  lesson: DecoratedLesson | undefined,
+): LessonFailure | undefined => {
   const dispatch = useAppDispatch();
   const [failure, setFailure] = useState<{ readonly lessonId: Id; readonly status?: number }>();
   const [attempt, setAttempt] = useState(0);
+  const hasLesson = Boolean(lesson);
+  const chapters = lesson?.chapters;
+  const hasChapters = Boolean(chapters?.length);
 
   useEffect(() => {
     if (!lessonId) return;
@@ -43,30 +49,25 @@ export const useLessonFetch = (lessonId: Id | undefined, hasChapters: boolean): 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press on "Retry" asks at once
   useEffect(() => {
-    if (!lessonId) return undefined;
+    if (!lessonId || hasLesson) return undefined;
     const noteFailure = ({ status }: RequestFailure): void => setFailure({ lessonId, status });
-    const fetching = dispatch(getLessonOrFetch(lessonId))
+    const fetching = dispatch(fetchLesson(lessonId))
       .pipe(tap({ error: noteFailure }), retryLost())
-      .subscribe({
-        // The service knows it, but it isn't for this learner: hidden until its code is typed, for example.
-        next: (found) => setFailure(found ? undefined : { lessonId, status: 403 }),
-        error: () => {},
-      });
+      .subscribe({ next: () => setFailure(undefined), error: () => {} });
     return () => fetching.unsubscribe();
-  }, [lessonId, attempt, dispatch]);
+  }, [lessonId, hasLesson, attempt, dispatch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press on "Retry" asks at once
   useEffect(() => {
     if (!lessonId || hasChapters) return undefined;
     const noteFailure = ({ status }: RequestFailure): void => setFailure({ lessonId, status });
-    const fetching = dispatch(fetchLessonChapters(lessonId))
+    const fetching = dispatch(bringLessonChapters(lessonId))
       .pipe(tap({ error: noteFailure }), retryLost())
       .subscribe({ next: () => setFailure(undefined), error: () => {} });
     return () => fetching.unsubscribe();
   }, [lessonId, hasChapters, attempt, dispatch]);
 
   // Whoever reads about it may begin when the line has gone.
-  const chapters = useAppSelector((state) => getLessonFromId(state, lessonId)?.chapters);
   useEffect(() => {
     if (chapters?.length)
       import('@/rooms/player/stack/lessonScreens').then(
