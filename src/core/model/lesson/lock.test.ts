@@ -108,6 +108,19 @@ const cases: readonly Case[] = [
     { activationMode: 'completion', activationCondition: needs('new', 'hidden') },
     'noAccess',
   ],
+  ['hidden until a code comes', { visibilityMode: 'code' }, 'open'],
+  [
+    'hidden until a day',
+    { visibilityMode: 'date', visibilityCondition: { startDate: inDays(3) } },
+    'date',
+    { opensIn: 3 },
+  ],
+  [
+    'hidden until others are done',
+    { visibilityMode: 'completion', visibilityCondition: needs('new') },
+    'completion',
+    { toDo: ['new'] },
+  ],
 ];
 
 it.each(cases.map((one) => [one[0], one] as const))('%s', (_what, [, lesson, reason, expected = {}]) => {

@@ -7,6 +7,7 @@ import {
   getCompletionActivationLessonsIds,
   getLessonCampaignDayActivation,
   isLessonActivated,
+  isLessonVisible,
   neededLessonTests,
 } from './access';
 import { activeLessonSelector, getAllAvailableLessons, type LessonsById, type RecordsById } from './sources';
@@ -59,14 +60,37 @@ const describeNeededLessons = memo(
   },
 );
 
+const withHidingAsLock = memo(
+  (lesson: DecoratedLesson): DecoratedLesson => ({
+    ...lesson,
+    activationMode: lesson.visibilityMode,
+    activationCondition: lesson.visibilityCondition,
+  }),
+);
+
+/**
+ * What lists hide can be opened by its address, and is locked by what hides it: the player couldn't find it. A code only
+ * leads to the lesson, as the address does.
+ */
+const withLockOfHidden = (
+  lesson: DecoratedLesson,
+  records: RecordsById,
+  integrationType?: string,
+): DecoratedLesson =>
+  lesson.visibilityMode === 'code' || isLessonVisible(lesson, records, integrationType)
+    ? lesson
+    : withHidingAsLock(lesson);
+
 /** Why a lesson can't be started yet, and what opens it; nothing when it is open. */
 export const getLessonLock = (
   state: AppState,
-  lesson: DecoratedLesson | null | undefined,
+  wantedLesson: DecoratedLesson | null | undefined,
 ): LessonLock | undefined => {
-  if (!lesson) return undefined;
+  if (!wantedLesson) return undefined;
   const records = activeLessonSelector(state);
-  const isActivated = isLessonActivated(lesson, records, getIntegrationType(state));
+  const integrationType = getIntegrationType(state);
+  const lesson = withLockOfHidden(wantedLesson, records, integrationType);
+  const isActivated = isLessonActivated(lesson, records, integrationType);
   const mode = isActivated ? 'always' : lesson.activationMode;
   if (mode === 'code') return describeLock('code', undefined, NOTHING_TO_DO);
 
