@@ -8,6 +8,7 @@ import {
   sendCreateDiscussion,
   sendPostComment,
 } from '@/core/learner-api/discussions/requests';
+import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rating';
 import { archiveActiveLesson, updateActiveLessonAndSendRequest } from '@/core/learner-api/progress/requests';
 import { sendRevisionSession } from '@/core/learner-api/revision/requests';
 import { sendLessonShared, sendTipsShared } from '@/core/learner-api/sharing/requests';
@@ -101,6 +102,12 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ share }) => share.tipsSharedTemp.values(),
     ({ clientId }) => clientId,
     sendTipsShared,
+  ),
+  kind(
+    'rating',
+    ({ lessonsActivity }) => lessonsActivity.lessonRatingsTemp.values(),
+    ({ _lessonId }) => _lessonId,
+    rateLessonAndFetchLessonActivity,
   ),
   kind(
     'suggestion',

@@ -36,6 +36,7 @@ import { fsaRequest } from '@/core/store/request/requestHelper';
 import type { UrlBuilder } from '@/core/store/request/types';
 import { get, post, put } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
+import type { LessonRating } from '@/core/store/state/activity';
 import type { ImageDescription, RelatedContent } from '@/core/store/state/lessons';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
@@ -241,17 +242,11 @@ export const removeLessonFromPlaylistTrack = ({ lessonId, trackId }: PlaylistCha
     REMOVE_LESSON_FROM_PLAYLIST_TRACK,
   );
 
-export interface LessonRating {
-  readonly _memberId?: Id;
-  readonly type: 'review';
-  readonly score: number;
-  readonly _lessonId: Id;
-}
-
 export const rateLesson = (rating: LessonRating): RequestThunk<unknown> =>
   requestAction(
     post(() => ['member', 'lessons', rating._lessonId, 'rateLesson', ''], { body: rating }),
     RATE_LESSON,
+    rating,
   );
 
 export const fetchLessonsActivity = (): RequestThunk<readonly LessonActivity[]> =>

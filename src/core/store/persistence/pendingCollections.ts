@@ -38,6 +38,7 @@ export const PENDING_COLLECTIONS: readonly PendingCollection[] = [
   { slice: 'comment', field: 'drafts', isCountedTwice: true },
   { slice: 'share', field: 'lessonsSharedTemp', isCountedTwice: true },
   { slice: 'share', field: 'tipsSharedTemp', isCountedTwice: true },
+  { slice: 'lessonsActivity', field: 'lessonRatingsTemp', isCountedTwice: true },
   { slice: 'lessonsSuggestion', field: 'lessonsSuggestionTemp' },
   { slice: 'revisions', field: 'revisions', isCountedTwice: true },
   { slice: 'badgeRules', field: 'badgesToMarkAsRead' },

@@ -1,9 +1,11 @@
 import { Map } from 'immutable';
 import {
+  ADD_LESSON_RATING,
   CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSONS_ACTIVITY,
   FETCH_SINGLE_LESSON_ACTIVITY,
   LOGOUT,
+  RATE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsActivityState } from '@/core/store/state/activity';
@@ -13,6 +15,7 @@ import { keyById } from './sliceHelpers';
 
 const initialState: LessonsActivityState = {
   lessonsActivity: Map(),
+  lessonRatingsTemp: Map(),
   hasFetchLessonsActivity: false,
   status: null,
 };
@@ -23,7 +26,12 @@ export const lessonsActivity = (state = initialState, action: AppAction): Lesson
       return { ...state, status: 'loading' };
     case resolve(FETCH_LESSONS_ACTIVITY):
       return action.payload
-        ? { lessonsActivity: keyById(action.payload), hasFetchLessonsActivity: true, status: null }
+        ? {
+            ...state,
+            lessonsActivity: keyById(action.payload),
+            hasFetchLessonsActivity: true,
+            status: null,
+          }
         : state;
     case resolve(FETCH_SINGLE_LESSON_ACTIVITY):
       return { ...state, lessonsActivity: state.lessonsActivity.set(action.payload._id, action.payload) };
@@ -33,8 +41,20 @@ export const lessonsActivity = (state = initialState, action: AppAction): Lesson
       const restored = restoreSlice('lessonsActivity', initialState, action);
       return restored ? { ...restored, status: null, hasFetchLessonsActivity: false } : state;
     }
-    case LOGOUT:
+    case ADD_LESSON_RATING: {
+      const lessonRatingsTemp = state.lessonRatingsTemp.set(action.rating._lessonId, action.rating);
+      return { ...state, lessonRatingsTemp };
+    }
+    case resolve(RATE_LESSON): {
+      const { _lessonId, score } = action.originalData;
+      // Whoever has changed their mind meanwhile is heard once more.
+      return state.lessonRatingsTemp.get(_lessonId)?.score === score
+        ? { ...state, lessonRatingsTemp: state.lessonRatingsTemp.delete(_lessonId) }
+        : state;
+    }
     case CHANGE_OWNER_MEMBER_ID:
+      return { ...initialState, lessonRatingsTemp: state.lessonRatingsTemp };
+    case LOGOUT:
       return initialState;
     default:
       return state;

@@ -8,8 +8,17 @@ import type { RevisionQuestion } from '@/core/model/records/questions';
 import type { LessonSession } from '@/core/model/records/tracks';
 import type { Cursor, LoadingStatus } from './common';
 
+export interface LessonRating {
+  readonly _memberId?: Id;
+  readonly type: 'review';
+  readonly score: number;
+  readonly _lessonId: Id;
+}
+
 export interface LessonsActivityState {
   readonly lessonsActivity: Map<Id, LessonActivity>;
+  /** The user's own, until the service has them; one a lesson. */
+  readonly lessonRatingsTemp: Map<Id, LessonRating>;
   readonly hasFetchLessonsActivity: boolean;
   readonly status: LoadingStatus;
 }

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rating';
+import { addLessonRating } from '@/core/learner-api/lessons/rating';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
@@ -16,18 +16,9 @@ export const LessonEndPageStarRating = ({ lessonId }: { readonly lessonId: Id })
   const dispatch = useAppDispatch();
   const memberId = useAppSelector(({ userProfile }) => userProfile._id);
   const [stars, setStars] = useState(0);
-  const saved = useRef(0);
-
   const rate = (score: number): void => {
     setStars(score);
-    dispatch(
-      rateLessonAndFetchLessonActivity({ _memberId: memberId, type: 'review', score, _lessonId: lessonId }),
-    ).subscribe({
-      next: () => {
-        saved.current = score;
-      },
-      error: () => setStars(saved.current),
-    });
+    dispatch(addLessonRating({ _memberId: memberId, type: 'review', score, _lessonId: lessonId }));
   };
   const label = t('global-user:lesson.finish.feedbackSubtitle');
   return (
