@@ -73,7 +73,7 @@ it('brings everything without a failure, and asks only for changes the next time
     await app.run(fetchAll());
     return sendRequest.mock.calls
       .map(([url]) => String(url))
-      .filter((url) => (new URL(url).searchParams.get('since') ?? 'null') !== 'null');
+      .filter((url) => !['', 'null', null].includes(new URL(url).searchParams.get('since')));
   };
   launchAs();
   expect(await refresh()).toEqual([]);

@@ -25,11 +25,12 @@ const POLL_PAUSE = 3000;
 
 type Records = Results<LessonActive>;
 
+/** The first time there is no date yet: the key goes without one. */
 const getLessonsActiveUrl = (since: string | null): UrlBuilder<Records> =>
-  get(({ segment }) => [segment, 'active-lessons'], { query: { since } });
+  get(({ segment }) => [segment, 'active-lessons'], { query: { since: since ?? '' } });
 
 const getSessionsLessonActiveUrl = (since: string | null): UrlBuilder<Records> =>
-  get(({ segment }) => [segment, 'active-lessons', 'sessions'], { query: { since } });
+  get(({ segment }) => [segment, 'active-lessons', 'sessions'], { query: { since: since ?? '' } });
 
 /** The time of the last change and the old client id stay on the device. */
 const withoutLocalFields = (record: LessonActive): object => {
@@ -51,7 +52,7 @@ const archiveLessonActiveUrl = (record: LessonActive): UrlBuilder =>
   });
 
 const getLessonActiveByIdOrClientIdURL = (id: string): UrlBuilder<LessonActive> =>
-  get(() => ['user', 'active-lessons', id]);
+  get(() => ['user', 'active-lessons', id], { isActing: true });
 
 const getExternalTrackingUpdate = (): UrlBuilder<Records> =>
   get(({ segment }) => [segment, 'external-tracking']);
@@ -106,7 +107,7 @@ export const fetchExternalTrackingUpdateForOneContent = (
   );
 
 export const fetchEdflexAccessToken = (): RequestThunk<{ readonly token?: string }> =>
-  plainRequestAction(get(() => ['user', 'edflex', 'token']));
+  plainRequestAction(get(() => ['user', 'edflex', 'token'], { isActing: true }));
 
 interface EdflexActivity {
   readonly data?: readonly { readonly attributes?: { readonly status?: string } }[];
@@ -117,7 +118,7 @@ export const fetchEdflexResourceActivity = (query: {
   readonly contentPageId: Id;
   readonly lessonActiveId: string;
 }): RequestThunk<EdflexActivity> =>
-  plainRequestAction(get(() => ['user', 'edflex', 'resource-activity'], { query }));
+  plainRequestAction(get(() => ['user', 'edflex', 'resource-activity'], { query, isActing: true }));
 
 /** Runs a request again and again, with a pause after each answer. The first failure ends it. */
 const poll = <Answer>(run: () => Observable<Answer>): Observable<Answer> =>

@@ -46,7 +46,7 @@ export const refreshLessonLiveSessions = (): Thunk<Observable<HttpResponse<Sessi
 
 export const fetchLessonSessionsForLesson = (lessonId: Id): RequestThunk<Sessions> =>
   requestAction(
-    get(({ segment }) => [segment, 'lesson-sessions', lessonId]),
+    get(({ segment }) => [segment, 'lesson-sessions', lessonId], { isActing: true }),
     FETCH_LESSON_SESSIONS_FOR_LESSON,
     { lessonId },
   );
@@ -64,7 +64,7 @@ export const fetchLessonSessionByCode = (code: string): RequestThunk<LessonSessi
 
 export const createLessonSession = (session: Partial<LessonSession>): RequestThunk<LessonSession> =>
   requestAction(
-    post(() => ['user', 'lesson-sessions'], { body: session }),
+    post(() => ['user', 'lesson-sessions'], { body: session, isActing: true }),
     CREATE_LESSON_SESSION,
   );
 
@@ -78,13 +78,14 @@ export const registerLessonSessionUser = ({
   requestAction(
     post(() => ['user', 'lesson-sessions', lessonSessionId, 'register'], {
       query: { forceRegister: forceRegister || undefined },
+      isActing: true,
     }),
     REGISTER_LESSON_SESSION_USER,
   );
 
 export const unregisterLessonSessionUser = (lessonSessionId: Id): RequestThunk<LessonSession> =>
   requestAction(
-    post(() => ['user', 'lesson-sessions', lessonSessionId, 'unregister']),
+    post(() => ['user', 'lesson-sessions', lessonSessionId, 'unregister'], { isActing: true }),
     UNREGISTER_USER_TO_SESSION,
   );
 

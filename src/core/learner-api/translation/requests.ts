@@ -19,10 +19,11 @@ export const translateText = (body: {
   readonly target_lang?: string;
   readonly source_lang?: string;
   readonly source_trad?: string;
-}): RequestThunk<Translation> => requestAction(post(utils('translate'), { body }), TRANSLATE_TEXT);
+}): RequestThunk<Translation> =>
+  requestAction(post(utils('translate'), { body, isActing: true }), TRANSLATE_TEXT);
 
 export const translateMultipleTexts = (body: Readonly<Record<string, unknown>>): RequestThunk<unknown> =>
-  requestAction(post(utils('translate-multiple'), { body }), TRANSLATE_MULTIPLE_TEXTS);
+  requestAction(post(utils('translate-multiple'), { body, isActing: true }), TRANSLATE_MULTIPLE_TEXTS);
 
 export const detectTextLanguage = (body: { readonly text: string }): RequestThunk<unknown> =>
   requestAction(post(utils('text-language'), { body }), DETECT_TEXT_LANGUAGE);
@@ -31,4 +32,4 @@ export const getUniqueIdentifiers = (numberOfIdentifiers = 1): RequestThunk<read
   requestAction(get(utils('new-identifiers'), { query: { numberOfIdentifiers } }), GET_UNIQUE_IDENTIFIERS);
 
 export const getDeepLSupportedLanguages = (): RequestThunk<unknown> =>
-  requestAction(get(utils('deepl-target-languages')), FETCH_LIST_TRANSLATE_LANG);
+  requestAction(get(utils('deepl-target-languages'), { isActing: true }), FETCH_LIST_TRANSLATE_LANG);
