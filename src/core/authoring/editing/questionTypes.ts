@@ -20,11 +20,25 @@ type Choices = readonly AuthoredChoice[];
 
 const FOUR_EMPTY_LABELS: readonly string[] = ['', '', '', ''];
 
+const isNumbered = (choices: Choices, value: number): boolean =>
+  choices.some((choice) => choice.value === value);
+
+/** Two answers of one number could not be told apart: the later one takes the first that is free. */
+const withOwnNumber = (choices: Choices, choice: AuthoredChoice): Choices => {
+  if (choice.value !== undefined && !isNumbered(choices, choice.value)) return [...choices, choice];
+  let value = 0;
+  while (isNumbered(choices, value)) value += 1;
+  return [...choices, { ...choice, value }];
+};
+
 /** The answers stay, none of them right; there are at least four, and the first four are numbered anew. */
 const withNumberedChoices = ({ choices }: AuthoredQuestion): AuthoredQuestion => {
   const kept: Choices = resetChoices(choices);
-  const numbered = createDefaultChoices().map((choice, position) => ({ ...kept[position], ...choice }));
-  return { choices: [...numbered, ...kept.slice(numbered.length)] };
+  const numbered: Choices = createDefaultChoices().map((choice, position) => ({
+    ...kept[position],
+    ...choice,
+  }));
+  return { choices: kept.slice(numbered.length).reduce(withOwnNumber, numbered) };
 };
 
 const withScale = (_question: AuthoredQuestion, labels: readonly string[]): AuthoredQuestion => ({

@@ -86,6 +86,12 @@ describe('the type of a question', () => {
     expect(question).toMatchObject({ type: 'multiple', title: 'Which?', icons: [] });
   });
 
+  it('keeps the answers of an ordered question apart', () => {
+    const ordered = lessonWithQuizz([{ type: 'order', choices: choicesOf(4, 5, 0, 1, 2, 3, 9) }]);
+    const values = select(ordered, 'simple')?.choices?.map(({ value }) => value);
+    expect(values).toEqual([0, 1, 2, 3, 4, 5, 9]);
+  });
+
   it.each([
     [
       'truefalse',
