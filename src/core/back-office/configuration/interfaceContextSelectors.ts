@@ -3,6 +3,7 @@ import type { Id } from '@/core/model/records/common';
 import type { AppState } from '@/core/store/state/AppState';
 import type { InterfaceContext } from '@/core/store/state/appContext';
 import { memo } from '@/helpers/memo';
+import type { BackOfficeState } from '../backOfficeState';
 import {
   type Dashboard,
   getDefaultDashboard,
@@ -152,7 +153,9 @@ export const getConfigSkillLevels = (state: AppState): readonly SkillLevel[] => 
 
 export const getFileStackActiveStatus = ({ appContext }: AppState) => appContext.fileStackActive;
 export const getActingUserId = ({ appContext }: AppState) => appContext.actingUserId;
-export { getActingUserId as getOwnerId };
+/** Whose contents are worked on: the account acted for, or the member's own. */
+export const getOwnerId = (state: AppState): Id | undefined =>
+  getActingUserId(state) ?? (state as Partial<BackOfficeState>).memberUserProfile?._id;
 export const getActingUserGroupId = ({ appContext }: AppState) => appContext.actingUserGroupId;
 export const getActingAuthorisationId = ({ appContext }: AppState) => appContext.actingAuthorisationId;
 export const areInterfaceContextDataLoading = ({ appContext: { status } }: AppState): boolean =>
