@@ -26,13 +26,18 @@ const getErrorKey = ({ status, isNetworkError }: RequestFailure): string => {
   return status === 403 ? 'global-user:live.userHasNoAccess' : 'design-system:toast.error';
 };
 
+interface SessionSearchByCodeProps {
+  /** Kept by the page, on which the field moves when the window changes its width. */
+  readonly code: string;
+  readonly onCodeChange: (code: string) => void;
+}
+
 /** Into a session with the code that its presenter shows. */
-export const SessionSearchByCode = () => {
+export const SessionSearchByCode = ({ code, onCodeChange }: SessionSearchByCodeProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isCard = useAppSelector(isDesktop);
-  const [code, setCode] = useState('');
   const [errorKey, setErrorKey] = useState<string>();
   const [searchedCode, setSearchedCode] = useState<string>();
   const isSearching = searchedCode !== undefined;
@@ -94,7 +99,7 @@ export const SessionSearchByCode = () => {
           validationMessageLabel={errorKey && t(errorKey)}
           validationMessageType="error"
           onChange={(text) => {
-            setCode(text);
+            onCodeChange(text);
             setErrorKey(undefined);
             setSearchedCode(undefined);
           }}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goToSessionCreationList } from '@/common/navigation/navigationThunks';
 import { SESSION_LIST_TABS_ROUTES } from '@/common/navigation/routes';
@@ -38,6 +39,7 @@ export default function SessionTabNavigator() {
   const dispatch = useAppDispatch();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const canCreate = useAppSelector(hasSessionCreationEligibleLessons);
+  const [code, setCode] = useState('');
   // Without a line the stored sessions stay.
   const refreshing = useRefreshes('', () => [fetchLessonSessions()]);
   return (
@@ -47,7 +49,7 @@ export default function SessionTabNavigator() {
           routeName="SessionList"
           title={t('global-user:menu-bar.header.session')}
           tabs={tabs}
-          companion={<SessionSearchByCode />}
+          companion={<SessionSearchByCode code={code} onCodeChange={setCode} />}
         />
       </PageRefreshing>
       {canCreate && (
