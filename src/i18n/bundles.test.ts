@@ -24,10 +24,13 @@ it.each([...LANGUAGES, ...LANGUAGES.map((file) => `sign-in/${file}`)])(
     const english = read(path.join(path.dirname(file), 'en.json'));
     const wrong = [...read(file)].filter(([key, text]) => {
       // A language may need more forms, or the number in a singular, where English does without.
-      const original = english.get(key) ?? english.get(key.replace(/_(plural|few|many)$/, ''));
+      const original = english.get(key) ?? english.get(key.replace(/_(plural|few|many|single)$/, ''));
       const values = findValues(text);
       const needed = findValues(original);
-      const known = [...needed, ...findValues(english.get(`${key.replace(/_(few|many)$/, '')}_plural`))];
+      const known = [
+        ...needed,
+        ...findValues(english.get(`${key.replace(/_(few|many|single)$/, '')}_plural`)),
+      ];
       return (
         original === undefined ||
         !needed.every((value) => values.includes(value)) ||

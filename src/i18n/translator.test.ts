@@ -21,6 +21,11 @@ beforeAll(() => {
     answer_few: '{{count}} kapsułki',
     answer_plural: '{{count}} kapsułek',
   });
+  addBundle('ru', 'global-user', {
+    answer_plural: '{{count}} ответов',
+    answer_few: '{{count}} ответа',
+    answer_single: '{{count}} ответ',
+  });
   addBundle('ro', 'global-user', { answer_plural: '{{count}} capsule', answer_many: '{{count}} de capsule' });
 });
 
@@ -34,6 +39,9 @@ it.each([
   ['pl', 'answer', { count: 5 }, '5 kapsułek'],
   ['pl', 'answer', { count: 12 }, '12 kapsułek'],
   ['pl', 'answer', { count: 22 }, '22 kapsułki'],
+  ['ru', 'answer', { count: 11 }, '11 ответов'],
+  ['ru', 'answer', { count: 21 }, '21 ответ'],
+  ['ru', 'answer', { count: 24 }, '24 ответа'],
   ['ro', 'answer', { count: 19 }, '19 capsule'],
   ['ro', 'answer', { count: 48 }, '48 de capsule'],
   ['fr', 'only', { count: 3 }, 'Only in English'],
