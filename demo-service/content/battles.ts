@@ -48,15 +48,12 @@ const fight = (clientId: string, daysAgo: number, ...sides: readonly Side[]): St
     _lessonId: id('lesson', BATTLE_LESSON),
     lastUpdate: new Date(Date.now() - daysAgo * DAY).toISOString(),
     users: sides.map(([person, rightAnswers]) => {
-      const {
-        _id,
-        firstName = '',
-        lastName = '',
-        points,
-      } = people.find(({ _id: personId }) => personId === id('person', person)) ?? {};
+      const { _id, firstName, points } =
+        people.find(({ _id: personId }) => personId === id('person', person)) ?? {};
       return {
         _userId: _id ?? '',
-        userName: `${firstName} ${lastName}`,
+        // The name that the app gives to a player: their alias.
+        userName: firstName ?? '',
         points,
         lessonActive: play(clientId, person, rightAnswers),
       };

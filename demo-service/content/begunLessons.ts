@@ -21,7 +21,6 @@ export const recallBegunLessons = (): readonly Progress[] => {
         _userId: _id,
         _lessonId: lesson._id,
         lessonVersion: 1,
-        attemptNumber: 1,
         answers: [],
         achieved: 0,
         stats: { progressInPercent: 0, success: false, isPerfectScore: false },

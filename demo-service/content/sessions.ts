@@ -284,7 +284,6 @@ export const recallSessionProgress = (): readonly Progress[] =>
       _lessonId: id('lesson', 74),
       _lessonSessionId: id('session', 9),
       lessonVersion: 1,
-      attemptNumber: 1,
       entryQuizzAnswers: [],
       answers: questions.slice(0, ASKED).map(({ question }, index) => ({
         _questionId: question._id,
