@@ -26,6 +26,10 @@ interface FailureCardProps {
   readonly lesson: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
 }
+interface FailureDetailsProps extends FailureCardProps {
+  /** Wide windows have no heading that tells the result: it stands by the bar. */
+  readonly isWide?: boolean;
+}
 
 const { background, border, icon } = Tokens.color;
 const LEARNER = 34;
@@ -33,19 +37,21 @@ const GOAL = 28;
 const BAR = 8;
 
 /** One bar a chapter: reached, missed, or not asked for. */
-const ChapterBars = ({ lesson, lessonActive }: FailureCardProps) => {
+const ChapterBars = ({ lesson, lessonActive, isWide }: FailureDetailsProps) => {
   const t = useTranslate();
   const wanted = getLessonChapterToValidateIds(lesson);
   return (
     <>
-      <TagItem
-        size="medium"
-        variant="secondary-neutral"
-        label={t('global-user:lesson.finish.numberOfValidatedNotionsFailure', {
-          count: countValidatedChapters(lesson, lessonActive),
-        })}
-        style={styles.atStart}
-      />
+      {isWide && (
+        <TagItem
+          size="medium"
+          variant="secondary-neutral"
+          label={t('global-user:lesson.finish.numberOfValidatedNotionsFailure', {
+            count: countValidatedChapters(lesson, lessonActive),
+          })}
+          style={styles.atStart}
+        />
+      )}
       <View style={styles.bars}>
         {getLessonChapters(lesson).map((chapter) => {
           const tone = isChapterSuccess(chapter, lessonActive) ? background.success : background.danger;
@@ -58,7 +64,7 @@ const ChapterBars = ({ lesson, lessonActive }: FailureCardProps) => {
 };
 
 /** The learner on the way to the goal. */
-const ThresholdBar = ({ lesson, lessonActive }: FailureCardProps) => {
+const ThresholdBar = ({ lesson, lessonActive, isWide }: FailureDetailsProps) => {
   const t = useTranslate();
   const user = useAppSelector(({ userProfile }) => userProfile);
   const reached = getLessonCompletionPercentage(lesson, lessonActive);
@@ -69,9 +75,9 @@ const ThresholdBar = ({ lesson, lessonActive }: FailureCardProps) => {
     : `${reached}%`;
   return (
     <View style={styles.way}>
-      <View style={styles.marks}>
+      <View style={[styles.marks, isWide && styles.marksWithTag]}>
         <View style={[styles.learner, { left: `${reached}%` }]}>
-          <TagItem variant="secondary-neutral" label={tag} />
+          {isWide && <TagItem variant="secondary-neutral" label={tag} />}
           <ProfilePictureButton profile={user} size={LEARNER} fallbackToAvatar disableAccessibility />
         </View>
       </View>
@@ -89,15 +95,11 @@ const ThresholdBar = ({ lesson, lessonActive }: FailureCardProps) => {
 };
 
 /** How far the learner came, and what it would have taken. */
-export const FailureDetails = ({
-  lesson,
-  lessonActive,
-  isWide = false,
-}: FailureCardProps & { readonly isWide?: boolean }) => {
+export const FailureDetails = ({ lesson, lessonActive, isWide = false }: FailureDetailsProps) => {
   const Bars = isSelectedNotionsSuccessValidationType(lesson) ? ChapterBars : ThresholdBar;
   return (
     <View style={styles.details}>
-      <Bars lesson={lesson} lessonActive={lessonActive} />
+      <Bars lesson={lesson} lessonActive={lessonActive} isWide={isWide} />
       <Text style={[styles.text, isWide && styles.wideText]}>
         {getNotValidatedResultLabel(lessonActive, lesson)}
       </Text>
@@ -117,7 +119,8 @@ const styles = StyleSheet.create({
   bars: { flexDirection: 'row', gap: 6 },
   bar: { flex: 1, height: BAR, borderRadius: Look.corner.round },
   way: { gap: 6, marginHorizontal: LEARNER / 2, marginBottom: 10 },
-  marks: { height: LEARNER + 30 },
+  marks: { height: LEARNER },
+  marksWithTag: { height: LEARNER + 30 },
   learner: {
     position: 'absolute',
     bottom: 0,

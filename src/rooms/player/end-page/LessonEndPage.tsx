@@ -2,10 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/common/page/capsuleLayout';
 import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { isWideScreen } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchLessonRecommandations, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { fetchUser } from '@/core/learner-api/profile/requests';
 import { finishLessonAndUpdateOfflineFiles } from '@/core/learner-api/progress/lessonLifeCycle';
 import { PREVIEW_INTEGRATION_TYPE, RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/core/model/integrationTypes';
 import { getLessonDiagnosticsQuizz, isAdaptiveLesson } from '@/core/model/lesson/getters';
@@ -53,13 +55,15 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
 
   const fetchMore = useEffectEvent(() => {
     if (!lessonId) return;
-    // Both may fail without a line: the page shows what the device knows.
-    const ignore = { error: () => {} };
-    dispatch(fetchRankingOnCapsule(lessonId)).subscribe(ignore);
+    // The page shows what the device knows, and says that there may be more.
+    const report = { error: showRequestFailure };
+    dispatch(fetchRankingOnCapsule(lessonId)).subscribe(report);
+    // Only the service knows what a course elsewhere has brought.
+    if (lesson?.useExternalResults) dispatch(fetchUser()).subscribe(report);
     const isAlone =
       RESTRICTED_ACCESS_INTEGRATION_TYPES.has(integrationType) ||
       PREVIEW_INTEGRATION_TYPE.has(integrationType);
-    if (!isAlone) dispatch(fetchLessonRecommandations(lessonId)).subscribe(ignore);
+    if (!isAlone) dispatch(fetchLessonRecommandations(lessonId)).subscribe(report);
   });
   useEffect(() => fetchMore(), []);
 
