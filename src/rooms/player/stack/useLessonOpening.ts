@@ -4,7 +4,11 @@ import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
-import { fetchLessonChapters, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import {
+  fetchLessonChapters,
+  fetchLessonImagesDescriptions,
+  fetchRankingOnCapsule,
+} from '@/core/learner-api/lessons/requests';
 import { fetchUserProfileCategoryProgression } from '@/core/learner-api/profile/requests';
 import { drawMissingQuestions } from '@/core/learner-api/progress/lessonLifeCycle';
 import { isBattle } from '@/core/model/lesson/getters';
@@ -15,7 +19,7 @@ import { retryLost } from '@/core/store/request/retryLost';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import type { LessonScreenProps } from './lessonContext';
 
-/** What happens when a lesson opens: its chapters come, and its ranking. */
+/** What happens when a lesson opens: its chapters come, with what their pictures show, and its ranking. */
 export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: LessonScreenProps): void => {
   const dispatch = useAppDispatch();
   const isPreview = useAppSelector(isPreviewEnvironment);
@@ -58,6 +62,15 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
   // Before the first question is drawn on the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt, and when its chapters come or change.
   useLayoutEffect(() => drawQuestions(), [lesson?.chapters, attempt]);
+
+  // The descriptions of one lesson's pictures take the place of another's: whoever comes here may have looked at others.
+  useEffect(() => {
+    if (!lessonId) return undefined;
+    const request = dispatch(fetchLessonImagesDescriptions(lessonId))
+      .pipe(retryLost())
+      .subscribe({ error: () => {} });
+    return () => request.unsubscribe();
+  }, [lessonId, dispatch]);
 
   const fetchedLesson = useRef<Id | undefined>(undefined);
   useEffect(() => {
