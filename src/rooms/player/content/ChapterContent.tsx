@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
-import { goToLessonContentPageSimple } from '@/common/navigation/lesson/routeActions';
+import {
+  goToLessonContentPageSimple,
+  goToLessonEndPageSimple,
+} from '@/common/navigation/lesson/routeActions';
 import { disableFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
@@ -99,6 +102,7 @@ export const ChapterContent = ({
   const pageId = page?._id;
   const item = shownItem.pageId === pageId ? shownItem : { position: 0, furthest: 0 };
   const isDone = isAchieved(lesson, lessonActive);
+  const [wasDone] = useState(isDone);
   const isOutsideResourceDone = useIsOutsideResourceDone(page, lessonActive);
   const pageProgress = { lessonActive, contentPageId: pageId };
   const isPageSeen = hasSeenContentPage(pageProgress);
@@ -153,6 +157,8 @@ export const ChapterContent = ({
     // A package that goes on by itself does so before its end is drawn.
     const current = dispatch(getCurrentLessonActive(lessonActive)) ?? lessonActive;
     const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, current);
+    // What is judged elsewhere may have ended while the learner was here: there is a result to be seen.
+    const hasJustEnded = !wasDone && isAchieved(lesson, current) && isLastChapter(lesson, chapterIndex);
     if (!isReviewing) dispatch(markNotionAsRead(lessonActive, chapter));
     leadOn(() => {
       const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
@@ -166,6 +172,10 @@ export const ChapterContent = ({
         SCORM_LESSON_INTEGRATION_TYPE.has(integrationType)
       ) {
         dispatch(finishLmsSession({ lessonActive }));
+        return;
+      }
+      if (hasJustEnded) {
+        dispatch(goToLessonEndPageSimple());
         return;
       }
       dispatch(
