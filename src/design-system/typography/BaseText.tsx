@@ -3,7 +3,7 @@ import { ACCESSIBILITY_MAX_FONT_MULTIPLIER, useIsLargeFontSizeEnabled } from './
 
 const LARGE_FONT_LINES = 4;
 
-/** Every newer text: it grows with the user's font size, and then may take more lines. */
+/** Every newer text: it grows with the user's font size, and then may take more lines than it was given. */
 export const BaseText = ({ numberOfLines, allowFontScaling = true, ...textProps }: TextProps) => {
   const isLargeFont = useIsLargeFontSizeEnabled();
   return (
@@ -11,7 +11,7 @@ export const BaseText = ({ numberOfLines, allowFontScaling = true, ...textProps 
       {...textProps}
       allowFontScaling={allowFontScaling}
       maxFontSizeMultiplier={ACCESSIBILITY_MAX_FONT_MULTIPLIER}
-      numberOfLines={isLargeFont ? LARGE_FONT_LINES : numberOfLines}
+      numberOfLines={isLargeFont && numberOfLines ? Math.max(numberOfLines, LARGE_FONT_LINES) : numberOfLines}
     />
   );
 };
