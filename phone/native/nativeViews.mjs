@@ -2,7 +2,8 @@
 
 import { createWebPages } from './webPages.mjs';
 
-export const KEYBOARD_HEIGHT = 300;
+/** It is lower on a phone held sideways. */
+const keyboardHeightOn = ({ width, height }) => (width > height ? 200 : 300);
 
 const within = (value, most) => Math.min(Math.max(0, value), Math.max(0, most));
 const addressOf = ({ source, src }) => [source ?? src].flat()[0]?.uri ?? '';
@@ -82,7 +83,7 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
     blur();
     focused = node;
     fire(node, 'topFocus');
-    tellKeyboard(KEYBOARD_HEIGHT);
+    tellKeyboard(keyboardHeightOn(device));
   };
   const type = (node, text) => {
     const memory = memoryOf(node);
@@ -172,7 +173,7 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
     } else if (isCovered(boxes.get(focused.tag))) blur();
   };
 
-  const getKeyboardHeight = () => (focused ? KEYBOARD_HEIGHT : 0);
+  const getKeyboardHeight = () => (focused ? keyboardHeightOn(device) : 0);
   const { getPage } = pages;
   return { obey, settle, focus, blur, type, scrollTo, turnTo, getKeyboardHeight, getPage };
 };
