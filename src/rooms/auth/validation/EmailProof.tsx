@@ -8,6 +8,7 @@ import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { RequestFailure } from '@/platform/network/types';
 import { describeFailure } from '@/rooms/auth/describeFailure';
+import { useHasRoomForPictures } from '@/rooms/auth/login/frame/useWindowRoom';
 import { EmailSentIcon } from '@/rooms/auth/login/steps/EmailSentIcon';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { useTask } from '@/rooms/auth/useTask';
@@ -26,6 +27,7 @@ interface EmailProofProps {
 export const EmailProof = ({ email, mainColor, purpose, onConfirm, onResend }: EmailProofProps) => {
   const t = useTranslate();
   const isSmall = useAppSelector(isSmallScreen);
+  const hasRoom = useHasRoomForPictures();
   const [error, setError] = useState('');
   const [isConfirming, confirm] = useTask();
   const [isResending, resend] = useTask();
@@ -33,7 +35,7 @@ export const EmailProof = ({ email, mainColor, purpose, onConfirm, onResend }: E
 
   return (
     <View style={[styles.column, isSmall && error !== '' && styles.dense]}>
-      <EmailSentIcon fill={mainColor} style={styles.picto} />
+      {hasRoom && <EmailSentIcon fill={mainColor} style={styles.picto} />}
       <View>
         <Body type="regular-2" style={styles.text}>
           {text('EmailInfo')}

@@ -7,6 +7,7 @@ import { EnvelopeSimpleIcon } from '@/design-system/icons/general/EnvelopeSimple
 import type { IconComponent } from '@/design-system/icons/types';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useHasRoomForPictures } from '@/rooms/auth/login/frame/useWindowRoom';
 import { ValidationFrame, type ValidationFrameProps } from '@/rooms/auth/login/frame/ValidationViewsWrapper';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { SecurityPicto } from './pictos';
@@ -52,12 +53,13 @@ export const SecuringChoice = ({
 }: SecuringChoiceProps) => {
   const t = useTranslate();
   const isSmall = useAppSelector(isSmallScreen);
+  const hasRoom = useHasRoomForPictures();
   const { mainColor } = frameProps;
   const text = (name: string): string => t(`global-user:login.secureAccount.${name}`);
   return (
     <ValidationFrame {...frameProps} label={text('title')} currentStep={step} displaySupportEmail={false}>
       <View style={[styles.column, isSmall && styles.dense]}>
-        <SecurityPicto fill={mainColor} style={isSmall ? styles.smallPicto : styles.picto} />
+        {hasRoom && <SecurityPicto fill={mainColor} style={isSmall ? styles.smallPicto : styles.picto} />}
         <Body type="bold-2" style={styles.text}>
           {text('info')}
         </Body>

@@ -9,6 +9,7 @@ import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { answerOf } from '@/rooms/auth/answerOf';
+import { useHasRoomForPictures } from '@/rooms/auth/login/frame/useWindowRoom';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { useTask } from '@/rooms/auth/useTask';
 import { CodeInput } from './CodeInput';
@@ -46,6 +47,7 @@ export const SmsProof = ({
   const isSmall = useAppSelector(isSmallScreen);
   const isSecured = useAppSelector(isUserAccountSecured);
   const isKeyboardShown = useKeyboardStatus();
+  const hasRoom = useHasRoomForPictures();
   const [code, setCode] = useState('');
   const [codeError, setCodeError] = useState<CodeError>(ValidationCodeError.NO_ERROR);
   const [isChecking, check] = useTask();
@@ -83,7 +85,7 @@ export const SmsProof = ({
     <View style={[styles.column, isSmall && styles.dense]}>
       {isKeyboardShown ? null : (
         <>
-          <CodePicto fill={mainColor} style={styles.picto} />
+          {hasRoom && <CodePicto fill={mainColor} style={styles.picto} />}
           <Body type="regular-2" style={styles.text}>
             {text('SMSInfo')}
             {'\n'}

@@ -2,9 +2,11 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
+import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { CircularTabs } from './CircularTabs';
+import { useIsFlatWindow } from './useWindowRoom';
 
 interface CommonWrapperHeaderProps {
   readonly label: string;
@@ -18,6 +20,7 @@ interface CommonWrapperHeaderProps {
   readonly mainColor?: string;
 }
 
+/** What a step is called, and which of how many it is. On phones the number gives way to the keyboard. */
 export const CommonWrapperHeader = ({
   label,
   hideTabs = false,
@@ -29,9 +32,12 @@ export const CommonWrapperHeader = ({
   mainColor = palette.tavolenBlue500,
 }: CommonWrapperHeaderProps) => {
   const isSmall = useAppSelector(isSmallScreen);
+  const isFlat = useIsFlatWindow();
+  const isKeyboardShown = useKeyboardStatus();
+  const hasTabs = !hideTabs && (switchTabsColor || !(isFlat || isKeyboardShown));
   return (
     <View style={[styles.header, !switchTabsColor && { backgroundColor: mainColor }, wrapperStyle]}>
-      {hideTabs ? null : (
+      {hasTabs && (
         <CircularTabs
           label={label}
           nbrTabs={nbrSteps}
@@ -46,7 +52,7 @@ export const CommonWrapperHeader = ({
         style={[
           styles.label,
           isSmall && styles.smallLabel,
-          hideTabs && styles.alone,
+          !hasTabs && styles.alone,
           switchTabsColor && styles.dark,
           textStyle,
         ]}

@@ -4,6 +4,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useHasRoomForPictures } from '../frame/useWindowRoom';
 import { EmailSentIcon } from './EmailSentIcon';
 import { InvalidPasswordText } from './InvalidPasswordText';
 import { LoginButton } from './LoginButton';
@@ -31,9 +32,10 @@ export const ChangePasswordValidation = ({
   containerStyle,
 }: ChangePasswordValidationProps) => {
   const t = useTranslate();
+  const hasRoom = useHasRoomForPictures();
   return (
     <View style={[styles.column, containerStyle]}>
-      <EmailSentIcon fill={mainColor} />
+      {hasRoom && <EmailSentIcon fill={mainColor} />}
       <Body type="regular-2" style={styles.text}>
         {t('global-user:login.emailTo')}
         {'\n'}
