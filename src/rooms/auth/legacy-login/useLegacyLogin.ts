@@ -4,6 +4,7 @@ import type { AuthConfig, CustomLoginProps, LoginConfig } from '@/core/context/b
 import { fetchConfig } from '@/core/learner-api/organisation/requests';
 import { checkLogin, doLoginGoogle } from '@/core/learner-api/sign-in/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { translate } from '@/i18n/translator';
 import { askGoogle } from '@/platform/googleSignIn/googleSignIn';
@@ -77,8 +78,9 @@ type Outcome = Partial<LegacyState>;
 export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClientId }: LoginConfig) => {
   const dispatch = useAppDispatch();
   const ownerId = useAppSelector(getCurrentOwnerMemberId) ?? '';
-  const { state, change, run, reset } = useFlowState(START);
+  const { state, change, run, startAgainWith, reset } = useFlowState(START);
   const { step, password, parentLogin, parentPassword, chosenType, isOutsider } = state;
+  useNewStep(step);
   const email = state.email.toLowerCase();
   const entry = findEntry({ type: settings.type, chosenType, isOutsider });
   const isShopAccount = entry === LOGIN_TYPES.ZORQ;
@@ -200,8 +202,11 @@ export const useLegacyLogin = (settings: LegacySettings, { iosClientId, webClien
   return {
     ...state,
     isShopAccount,
-    changeEmail: (text: string) =>
-      change({ email: text.trim(), hasEmailError: false, passwordError: undefined }),
+    changeEmail: (text: string): void => {
+      const changed = { email: text.trim(), hasEmailError: false, passwordError: undefined };
+      if (step === 'step1-create') startAgainWith(changed);
+      else change(changed);
+    },
     changePassword: (text: string) => change({ password: text, passwordError: undefined, isRefused: false }),
     changeParentLogin: (text: string) => change({ parentLogin: text, passwordError: undefined }),
     changeParentPassword: (text: string) => change({ parentPassword: text, passwordError: undefined }),

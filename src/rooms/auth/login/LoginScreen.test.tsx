@@ -58,6 +58,17 @@ it('calls no password wrong that is right for a deactivated account', async () =
   expect(screen.queryByText('Invalid password and / or email')).toBeNull();
 });
 
+it('drops the check of an address that is corrected meanwhile', async () => {
+  startService({ 'check-login': () => [404] });
+  open();
+  type('Enter your email address', 'alexx@example.org');
+  pressEnter('Enter your email address');
+  type('Enter your email address', 'alex@example.org');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(screen.getByLabelText('Enter your email address')).toHaveProperty('value', 'alex@example.org');
+  expect(screen.getByRole('button', { name: 'Validate' })).toHaveProperty('disabled', false);
+});
+
 it('creates an account only with a password that keeps the rule', async () => {
   const calls = startService({
     'check-login': () => [404],

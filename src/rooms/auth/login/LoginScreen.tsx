@@ -91,6 +91,7 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
       HeaderComponent={logo ? undefined : <BrandHeader color={mainColorText} />}
       onGoBack={startAgain}
       showGoBackBtn={flow.step !== '' || !isFirstPage}
+      step={flow.page}
     >
       {chooser || <SmallEmailFlow flow={flow} mainColor={mainColor} />}
     </WrapperSmall>

@@ -23,13 +23,19 @@ export const useFlowState = <State extends FlowState>(start: State) => {
     if (number === lastTask.current) setState((current) => ({ ...current, isLoading: false, ...outcome }));
   };
 
+  /** What the request under way was about has changed: its answer would be one to another question. */
+  const startAgainWith = (part: Partial<State>): void => {
+    lastTask.current += 1;
+    setState((current) => ({ ...current, isLoading: false, ...part }));
+  };
+
   /** Goes back to the start, but for what is kept. */
   const reset = (kept: Partial<State> = {}): void => {
     lastTask.current += 1;
     setState({ ...start, ...kept });
   };
 
-  return { state, change, run, reset };
+  return { state, change, run, startAgainWith, reset };
 };
 
 interface AfterLogin {

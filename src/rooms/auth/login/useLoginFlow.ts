@@ -1,6 +1,7 @@
 import { doesUserNeedAccountValidation } from '@/core/context/accountValidationSelectors';
 import { checkLogin } from '@/core/learner-api/sign-in/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { isValidEmail } from '@/helpers/isValidEmail';
 import { translate } from '@/i18n/translator';
@@ -51,8 +52,11 @@ const WRONG_PASSWORD = 'invalidEmailOrPassword.title';
 /** The way from an e-mail address to a session. */
 export const useLoginFlow = (tokens: AssociationTokens) => {
   const dispatch = useAppDispatch();
-  const { state, change, run, reset } = useFlowState(START);
+  const { state, change, run, startAgainWith, reset } = useFlowState(START);
   const { email, password, MFATokenId } = state;
+  /** Differs from page to page. */
+  const page = state.isRecoverySent ? 'recovery-sent' : state.step;
+  useNewStep(page);
   const isEmailValid = isValidEmail(email);
   const mustProveAccount = useAppSelector(doesUserNeedAccountValidation);
   const passwordPolicy = usePasswordPolicy();
@@ -133,10 +137,11 @@ export const useLoginFlow = (tokens: AssociationTokens) => {
 
   return {
     ...state,
+    page,
     isEmailValid,
     isPasswordGood,
     // Keyboards that complete an address put a space after it.
-    changeEmail: (text: string) => change({ email: text.trim().toLowerCase(), hasEmailError: false }),
+    changeEmail: (text: string) => startAgainWith({ email: text.trim().toLowerCase(), hasEmailError: false }),
     changePassword: (text: string) => change({ password: text, passwordError: undefined }),
     changeMFATokenId: (id: string) => change({ MFATokenId: id }),
     checkAccount,

@@ -5,6 +5,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { fallbackDesign } from '@/core/context/design/fallbackDesign';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
 import { useWayBack } from '@/rooms/auth/login/frame/useWayBack';
 import { Cgu } from '@/rooms/auth/terms/Cgu';
@@ -65,6 +66,8 @@ export const AccountValidation = ({
   const [cguVersion, setCguVersion] = useState<number>();
   const [hasReadTerms, setHasReadTerms] = useState(!needsCGUValidation);
   const [validationMode, setValidationMode] = useState<ValidationMode>();
+
+  useNewStep(hasReadTerms ? (validationMode ?? 'choice') : 'terms');
 
   const color = mainColor ?? design.mainColor ?? fallbackDesign.mainColor;
   const background = backgroundImage ?? design.backgroundImageUrl;

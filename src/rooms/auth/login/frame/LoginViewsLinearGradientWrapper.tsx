@@ -21,6 +21,8 @@ interface LoginViewsLinearGradientWrapperProps {
   readonly showGoBackBtn?: boolean;
   readonly childrenWrapperStyle?: StyleProp<ViewStyle>;
   readonly useSmallLogoZone?: boolean;
+  /** Differs from one step to the next: each begins at its top. */
+  readonly step?: string;
 }
 
 /** Body of a phone's sign-in page: a coloured zone, and under it the panel with the form. */
@@ -35,6 +37,7 @@ export const LoginViewsLinearGradientWrapper = ({
   showGoBackBtn = true,
   childrenWrapperStyle,
   useSmallLogoZone = false,
+  step,
 }: LoginViewsLinearGradientWrapperProps) => {
   const isSmall = useAppSelector(isSmallScreen);
   const isLow = useIsLowWindow();
@@ -62,6 +65,7 @@ export const LoginViewsLinearGradientWrapper = ({
       <View style={hasBackButton && styles.headerBesideButton}>{header}</View>
       <View style={styles.panel}>
         <ScrollView
+          key={step}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, childrenWrapperStyle]}
         >

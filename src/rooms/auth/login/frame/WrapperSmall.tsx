@@ -19,6 +19,7 @@ export interface WrapperSmallProps
   readonly HeaderComponent?: ReactNode;
   readonly innerWrapperStyle?: StyleProp<ViewStyle>;
   readonly useSmallLogoZone?: boolean;
+  readonly step?: string;
 }
 
 /** The sign-in pages on phones. */
@@ -32,6 +33,7 @@ export const WrapperSmall = ({
   HeaderComponent,
   innerWrapperStyle,
   useSmallLogoZone,
+  step,
   ...footerProps
 }: WrapperSmallProps) => {
   const marginBottom = useKeyboardRoom();
@@ -44,6 +46,7 @@ export const WrapperSmall = ({
         showGoBackBtn={showGoBackBtn}
         HeaderComponent={HeaderComponent}
         useSmallLogoZone={useSmallLogoZone}
+        step={step}
         childrenWrapperStyle={[styles.content, innerWrapperStyle]}
       >
         {children}
