@@ -1,3 +1,5 @@
+import { Map } from 'immutable';
+import { getFirstChallengeLesson } from '@/core/model/lesson/challengeLessons';
 import { getNextAvailableLesson } from '@/core/model/lesson/lists';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { makeChapter, makeLesson, makeQuestion, makeQuizz } from '@/core/model/testing/makers';
@@ -17,4 +19,15 @@ it.each<readonly [string, Partial<DecoratedLesson>, boolean]>([
 ])('a sprint goes on with %s: %#', (_case, fields, isNext) => {
   const other = makeLesson({ _id: 'other', ...fields });
   expect(getNextAvailableLesson([other, current], current)).toBe(isNext ? other : undefined);
+});
+
+it.each([
+  [{ Two: 2, One: 1, None: undefined }, 'None'],
+  [{ Two: 2, One: 1 }, 'One'],
+  [{ Alpha: undefined, Beta: undefined }, 'Beta'],
+])('of the ranks %j a sprint begins with %s', (ranks, expected) => {
+  const lessons = Object.entries(ranks).map(([title, rank]) =>
+    makeLesson({ _id: title, title, rank, chapters: opened }),
+  );
+  expect(getFirstChallengeLesson(Map(lessons.map((lesson) => [lesson._id, lesson])))?.title).toBe(expected);
 });
