@@ -73,7 +73,8 @@ const HEIGHT = 48;
 
 const styles = StyleSheet.create({
   bar: {
-    height: HEIGHT,
+    // Large letters need more.
+    minHeight: HEIGHT,
     flexDirection: 'row',
     paddingHorizontal: GAP,
     borderRadius: HEIGHT / 2,
@@ -82,8 +83,8 @@ const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
     top: GAP,
+    bottom: GAP,
     left: GAP,
-    height: HEIGHT - 2 * GAP,
     borderRadius: HEIGHT / 2 - GAP,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
@@ -95,6 +96,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
     paddingHorizontal: 6,
+    paddingVertical: GAP + 2,
   },
   count: { width: 20, height: 20 },
   title: {
