@@ -21,7 +21,7 @@ import type { ProfileTabProps } from './ProgressTab';
 const NO_TIPS: readonly never[] = [];
 
 /** What somebody has created for others. */
-export const ContentTab = ({ profileId, isOwn, isLarge }: ProfileTabProps) => {
+export const ContentTab = ({ profileId, statsFailure, isOwn, isLarge }: ProfileTabProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const stats = useAppSelector((state) => selectors.getProfileContentStats(state, profileId));
@@ -43,7 +43,7 @@ export const ContentTab = ({ profileId, isOwn, isLarge }: ProfileTabProps) => {
   const LessonItem = isLarge ? LessonHorizontalCardItem : LessonListItem;
   return (
     <View style={styles.tab}>
-      <ProfileStatsList stats={stats} isOwn={isOwn} isLarge={isLarge} />
+      <ProfileStatsList stats={stats} failure={statsFailure} isOwn={isOwn} isLarge={isLarge} />
       {lessons.length > 0 && (
         <ProfileSection
           title={t(getListTitleKey('lessons', isOwn))}

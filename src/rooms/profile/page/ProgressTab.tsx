@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   goToUserProfileCategoriesProgressionPage,
@@ -20,6 +21,8 @@ import { ProfileSection } from './ProfileSection';
 
 export interface ProfileTabProps {
   readonly profileId: Id;
+  /** Stands where the figures would, when they could not be fetched. */
+  readonly statsFailure?: ReactNode;
   readonly isOwn: boolean;
   readonly isLarge: boolean;
 }
@@ -27,7 +30,7 @@ export interface ProfileTabProps {
 const SHOWN_SKILLS = 2;
 
 /** What somebody has achieved. */
-export const ProgressTab = ({ profileId, isOwn, isLarge }: ProfileTabProps) => {
+export const ProgressTab = ({ profileId, statsFailure, isOwn, isLarge }: ProfileTabProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const stats = useAppSelector((state) => selectors.getProfileProgressStats(state, profileId));
@@ -45,7 +48,7 @@ export const ProgressTab = ({ profileId, isOwn, isLarge }: ProfileTabProps) => {
   const badgeColumns = isLarge ? 3 : 2;
   return (
     <View style={styles.tab}>
-      <ProfileStatsList stats={stats} isOwn={isOwn} isLarge={isLarge} />
+      <ProfileStatsList stats={stats} failure={statsFailure} isOwn={isOwn} isLarge={isLarge} />
       {badgeRules.length > 0 && (
         <ProfileSection
           title={t(getListTitleKey('badges', isOwn))}

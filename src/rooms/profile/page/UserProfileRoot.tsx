@@ -66,9 +66,12 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
 
   const renderTab = () => {
     if (isLoading && !(hasStats && isKnown)) return <TabLoader tab={selectedTab} />;
-    if (!(hasStats || hasList) || !profile?._id) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    const failure = <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    if (!(hasStats || hasList) || !profile?._id) return failure;
     const Tab = isProgress ? ProgressTab : ContentTab;
-    return <Tab profileId={profile._id} isOwn={isOwn} isLarge={isLarge} />;
+    return (
+      <Tab profileId={profile._id} statsFailure={!hasStats && failure} isOwn={isOwn} isLarge={isLarge} />
+    );
   };
 
   const renderContent = () => {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -13,6 +14,8 @@ import { getStatLabelKey, getStatLook } from './profileStats';
 
 interface ProfileStatsListProps {
   readonly stats: ProfileStats;
+  /** Says why there are none. */
+  readonly failure?: ReactNode;
   readonly isOwn: boolean;
   readonly isLarge: boolean;
 }
@@ -48,7 +51,7 @@ const StatCard = ({ statKey, value, label, isLarge }: StatCardProps) => {
 };
 
 /** Figures of a profile, in the order in which the service gives them. */
-export const ProfileStatsList = ({ stats, isOwn, isLarge }: ProfileStatsListProps) => {
+export const ProfileStatsList = ({ stats, failure, isOwn, isLarge }: ProfileStatsListProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const known = Object.entries(stats).filter(
@@ -73,6 +76,7 @@ export const ProfileStatsList = ({ stats, isOwn, isLarge }: ProfileStatsListProp
           />
         )}
       />
+      {failure}
     </View>
   );
 };
