@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getUsableParams, type RouteParams } from '@/common/navigation/navigationService';
 import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
 import { getSlideFromBottomAnimationConfig } from '@/common/navigation/navigators/stackOptions';
@@ -40,12 +41,22 @@ const EditionStack = () => {
 
 /** The editor of one tip. All its screens know which. */
 export default function TipsEditionStackNavigator({
-  route,
+  route: { name, params },
 }: {
-  readonly route: { readonly params?: RouteParams };
+  readonly route: { readonly name: string; readonly params?: RouteParams };
 }) {
+  const navigation = useNavigation<{ readonly replace: (name: string, params?: RouteParams) => void }>();
+  const tipsCid = params?.tipsCid;
+  const [openedCid] = useState(tipsCid);
+  const isOther = tipsCid !== openedCid;
+  // A link leads to another tip while this one is edited: nothing of its steps may stay.
+  const startAnew = useEffectEvent(() => navigation.replace(name, params));
+  useEffect(() => {
+    if (isOther) startAnew();
+  }, [isOther]);
+  if (isOther) return null;
   return (
-    <TipsEditionRouteContext value={getUsableParams(route.params)}>
+    <TipsEditionRouteContext value={getUsableParams(params)}>
       <TipsEditionStackWrapper>
         <EditionStack />
       </TipsEditionStackWrapper>
