@@ -5,6 +5,7 @@ import { BackButton } from '@/common/page/BackButton';
 import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
 import { HeaderBar } from '@/common/page/HeaderBar';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { headerHeight } from '@/core/context/screenSizes';
 import type { TipType } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
@@ -28,7 +29,7 @@ export const OwnTipsHeader = ({ type, onTypePress, onEditPress }: OwnTipsHeaderP
   const design = useAppSelector(getDesign);
   const { mainColor } = design;
   return (
-    <HeaderBar>
+    <HeaderBar style={styles.bar}>
       {isDrawerRoute({ routeName: 'TipsEditList', navigation }) ? (
         <DrawerMenuButton design={design} style={styles.side} />
       ) : (
@@ -40,7 +41,7 @@ export const OwnTipsHeader = ({ type, onTypePress, onEditPress }: OwnTipsHeaderP
         onPress={onTypePress}
         style={({ pressed }) => [styles.type, pressed && styles.pressed]}
       >
-        <Text role="heading" numberOfLines={1} style={[styles.title, { color: mainColor }]}>
+        <Text role="heading" numberOfLines={2} style={[styles.title, { color: mainColor }]}>
           {t(getOwnTypeKey(type))}
         </Text>
         <CaretDownIcon size={16} color={mainColor} />
@@ -70,7 +71,7 @@ export const SelectionHeader = ({ count, onClose }: SelectionHeaderProps) => {
   const t = useTranslate();
   const { mainColor } = useAppSelector(getDesign);
   return (
-    <HeaderBar>
+    <HeaderBar style={styles.bar}>
       <Pressable
         role="button"
         aria-label={t('global-user:close')}
@@ -88,10 +89,12 @@ export const SelectionHeader = ({ count, onClose }: SelectionHeaderProps) => {
 };
 
 const styles = StyleSheet.create({
-  side: { width: 60, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  // As high as large letters need.
+  bar: { height: 'auto', minHeight: headerHeight },
+  side: { width: 60, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   type: {
     flexShrink: 1,
-    height: '100%',
+    alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

@@ -5,6 +5,7 @@ import { closeTipsEdition } from '@/common/navigation/navigationThunks';
 import { BackButton } from '@/common/page/BackButton';
 import { HeaderBar } from '@/common/page/HeaderBar';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import { headerHeight } from '@/core/context/screenSizes';
 import { isMilestoneTips } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
@@ -39,6 +40,7 @@ export const TipsEditStepHeader = ({
   const tip = useEditedTip();
   const [isQuitting, setIsQuitting] = useState(false);
   const { index, step, next } = getStepPlace(steps, stepName);
+  const isNextHere = step?.hasNoFooter && next;
 
   const back = (): void => {
     const first = steps[0];
@@ -52,10 +54,15 @@ export const TipsEditStepHeader = ({
   useHardwareBack(back);
   return (
     <View style={styles.header}>
-      <HeaderBar>
-        <BackButton onPress={back} label={t('global-user:back')} color={mainColor} style={styles.back} />
+      <HeaderBar style={styles.bar}>
+        <BackButton
+          onPress={back}
+          label={t('global-user:back')}
+          color={mainColor}
+          style={[styles.back, isNextHere && styles.wide]}
+        />
         <View style={styles.titles}>
-          <Text role="heading" numberOfLines={1} style={[styles.title, { color: mainColor }]}>
+          <Text role="heading" numberOfLines={2} style={[styles.title, { color: mainColor }]}>
             {t(`global-user:tipsEdit.tipsTypes.${TITLES[tip.tipsType ?? ''] ?? 'video'}`)}
           </Text>
           {steps.length > 1 && (
@@ -64,8 +71,8 @@ export const TipsEditStepHeader = ({
             </Text>
           )}
         </View>
-        <View style={styles.side}>
-          {step?.hasNoFooter && next && (
+        <View style={[styles.side, isNextHere && styles.wide]}>
+          {isNextHere && (
             <APPLabelButtonDWQ
               variant="ghost-default"
               size="medium"
@@ -83,14 +90,15 @@ export const TipsEditStepHeader = ({
   );
 };
 
-const SIDE_WIDTH = 84;
-
 const styles = StyleSheet.create({
   header: { zIndex: 1 },
+  // As high as large letters need.
+  bar: { height: 'auto', minHeight: headerHeight },
   // Under the arrows of all other pages.
-  back: { width: SIDE_WIDTH, alignSelf: 'stretch', justifyContent: 'flex-start', paddingStart: 19 },
+  back: { width: 56, alignSelf: 'stretch', justifyContent: 'flex-start', paddingStart: 19 },
   titles: { flex: 1, alignItems: 'center' },
-  title: { ...Look.type.text, fontWeight: 'bold' },
+  title: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center' },
   steps: { ...Look.type.hint, color: Look.color.hint },
-  side: { width: SIDE_WIDTH, alignItems: 'flex-end', paddingEnd: 6 },
+  side: { width: 56, alignItems: 'flex-end', paddingEnd: 6 },
+  wide: { width: 84 },
 });
