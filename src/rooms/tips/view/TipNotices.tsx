@@ -25,7 +25,7 @@ export const TipNotFoundView = () => {
   const mainColor = useAppSelector(getMainColor);
   return (
     <View style={styles.page}>
-      <View>
+      <View style={styles.message}>
         <ListMessage Icon={TvlTipsIcon} title={t('global-user:tips.noTipFound')} />
       </View>
       <APPLabelButtonDWQ
@@ -48,5 +48,7 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: 'white',
   },
+  // Else phones give it the whole height, which it takes where it stands alone.
+  message: { flexDirection: 'row' },
   text: { ...Look.type.text, color: Look.color.hint },
 });
