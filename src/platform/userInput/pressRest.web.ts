@@ -11,15 +11,22 @@ const drop = (event: Event): void => {
   event.stopPropagation();
 };
 
+const isTyping = ({ target }: Event): boolean => target instanceof Element && target.matches(TYPING);
+
+/** Else the second press of a double click, which finds nothing to press, marks all the text of what has come. */
+const dropMark = (event: MouseEvent): void => {
+  if (event.detail > 1 && !isTyping(event)) event.preventDefault();
+};
+
 const dropKey = (event: KeyboardEvent): void => {
-  const isTyping = event.target instanceof Element && event.target.matches(TYPING);
-  if (PRESS_KEYS.has(event.key) && !isTyping) drop(event);
+  if (PRESS_KEYS.has(event.key) && !isTyping(event)) drop(event);
 };
 
 const finish = (): void => {
   end = undefined;
   document.documentElement.classList.remove(MARK);
   removeEventListener('click', drop, true);
+  removeEventListener('mousedown', dropMark, true);
   removeEventListener('keydown', dropKey, true);
 };
 
@@ -32,5 +39,6 @@ export const restPresses = (): void => {
   end = setTimeout(finish, REST);
   document.documentElement.classList.add(MARK);
   addEventListener('click', drop, true);
+  addEventListener('mousedown', dropMark, true);
   addEventListener('keydown', dropKey, true);
 };
