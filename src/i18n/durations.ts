@@ -51,6 +51,13 @@ export const getReadableDuration = ({
     .join(' ');
 };
 
-/** The nearest whole unit, as people say it: "5 min". */
-export const humanizeDuration = (ms: number | undefined): string =>
-  ms ? dayjs.duration(ms).locale(getLanguage()).humanize() : '0';
+/**
+ * The nearest whole unit, as people say it: "5 min". It is measured from a fixed moment. The date library's own way takes
+ * the clock's, twice, and the time between the two would decide how a half is rounded.
+ */
+export const humanize = (ms: number, language = getLanguage()): string => {
+  const start = dayjs(0);
+  return start.add(ms, 'ms').locale(language).from(start, true);
+};
+
+export const humanizeDuration = (ms: number | undefined): string => (ms ? humanize(ms) : '0');

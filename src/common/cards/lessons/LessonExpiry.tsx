@@ -5,15 +5,16 @@ import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMedi
 import { Look } from '@/design-system/tokens/look';
 import { isWithinOneWeek } from '@/i18n/dateHelpers';
 import dayjs from '@/i18n/dates';
-import { getLanguage } from '@/i18n/translator';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** "Expires in 3 days"; nothing for a lesson that stays. */
 export const useExpiryText = (lesson: DecoratedLesson): string | undefined => {
   const t = useTranslate();
+  const language = useLanguage();
   const day = getLessonScheduleUnPublishAt(lesson);
   return day && dayjs(day).isAfter(dayjs())
-    ? `${t('global-user:lessonStart.lessonInfo.expiry')} ${dayjs(day).locale(getLanguage()).fromNow()}`
+    ? `${t('global-user:lessonStart.lessonInfo.expiry')} ${dayjs(day).locale(language).fromNow()}`
     : undefined;
 };
 

@@ -7,6 +7,7 @@ import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const INK = Look.color.hint;
@@ -23,10 +24,11 @@ const Fact = ({ Icon, text }: { readonly Icon: IconComponent; readonly text: str
 /** How long a lesson takes and what it gives. Breaks only between facts. */
 export const LessonFactsLine = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
+  const language = useLanguage();
   const points = getLessonPoints(lesson);
   return (
     <View style={styles.line}>
-      <Fact Icon={ClockIcon} text={String(getReadableDuration(lesson))} />
+      <Fact Icon={ClockIcon} text={String(getReadableDuration(lesson, language))} />
       {points > 0 && <Fact Icon={TrophyIcon} text={t('global-user:pointsWithCount', { count: points })} />}
       {isBattle(lesson) && <Fact Icon={TvlBattleIcon} text={t('global-user:lesson.battle.battle')} />}
     </View>

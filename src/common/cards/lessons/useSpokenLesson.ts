@@ -5,6 +5,7 @@ import { getLessonProgression } from '@/core/model/lesson/progression';
 import { getReadableDuration } from '@/core/model/lesson/readableDuration';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useExpiryText } from './LessonExpiry';
 
@@ -13,6 +14,7 @@ const STATUSES = { success: 'success', danger: 'failed', warning: 'inProgress', 
 /** All that a card shows, for those who hear it: a button's name stands for everything inside. */
 export const useSpokenLesson = (lesson: DecoratedLesson, note?: string): string => {
   const t = useTranslate();
+  const language = useLanguage();
   const isLocked = useAppSelector((state) => getLessonLock(state, lesson) !== undefined);
   const expiry = useExpiryText(lesson);
   const { lessonActive } = lesson;
@@ -27,7 +29,7 @@ export const useSpokenLesson = (lesson: DecoratedLesson, note?: string): string 
     isLocked && say('type.locked'),
     status && say(`status.${status}`),
     status === 'inProgress' && `${getLessonProgression(lesson, lessonActive)}%`,
-    say('duration', { duration: String(getReadableDuration(lesson)) }),
+    say('duration', { duration: String(getReadableDuration(lesson, language)) }),
     expiry,
     note,
   ]

@@ -10,7 +10,8 @@ import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import dayjs from '@/i18n/dates';
-import { getLanguage } from '@/i18n/translator';
+import { humanize } from '@/i18n/durations';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TimeSpentBarChart } from './TimeSpentBarChart';
 import { TimeSpentPeriodPicker } from './TimeSpentPeriodPicker';
@@ -40,15 +41,13 @@ export const TimeSpentStatsCard = ({
 }: TimeSpentStatsCardProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const language = getLanguage();
+  const language = useLanguage();
   const isStale = status === 'loading' || status === 'loading-error';
   const writeOut = (date: Iso): string => dayjs(date).locale(language).format('LL');
   const renderTotal = (key: string, duration: Ms = 0) => (
     <View style={styles.total}>
       <Text style={styles.label}>{t(`global-user:team.users.timeStats.${key}`)}</Text>
-      <Text style={[styles.value, { color: mainColor }]}>
-        {dayjs.duration(duration).locale(language).humanize()}
-      </Text>
+      <Text style={[styles.value, { color: mainColor }]}>{humanize(duration, language)}</Text>
     </View>
   );
   return (

@@ -2,5 +2,7 @@ import { humanizeSeconds } from '../chapter/readableDuration';
 import { getDuration } from './getters';
 import type { DecoratedLesson } from './types';
 
-export const getReadableDuration = (lesson: DecoratedLesson | null | undefined): string | 0 =>
-  lesson ? humanizeSeconds(getDuration(lesson)) : 0;
+export const getReadableDuration = (
+  lesson: DecoratedLesson | null | undefined,
+  language?: string,
+): string | 0 => (lesson ? humanizeSeconds(getDuration(lesson), language) : 0);

@@ -3,7 +3,7 @@ import type { Design } from '@/core/model/records/organisation';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Quizz } from '@/core/model/records/questions';
 import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
-import dayjs from '@/i18n/dates';
+import { humanize } from '@/i18n/durations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuizzCoverPage } from '../QuizzCoverPage';
 
@@ -32,7 +32,7 @@ export const EvaluationStartPage = ({
       text={
         maxDelay
           ? t('global-user:lesson.chapter.evaluation.start.description', {
-              maxDelay: dayjs.duration(maxDelay).humanize(),
+              maxDelay: humanize(maxDelay),
               nbQuestion,
             })
           : t('global-user:lesson.chapter.evaluation.start.descriptionNoDelay', { nbQuestion })
