@@ -9,6 +9,7 @@ import type { ScoreEntry } from '@/core/model/records/people';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
+import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
@@ -91,8 +92,8 @@ const styles = StyleSheet.create({
   rankText: { ...Look.type.fact, fontWeight: 'bold' },
   picture: { width: 36, height: 36, borderRadius: Look.corner.round },
   names: { flex: 1 },
-  note: { ...Look.type.fact, color: Look.color.hint },
-  name: { ...Look.type.text },
+  note: { ...alignStart, ...Look.type.fact, color: Look.color.hint },
+  name: { ...alignStart, ...Look.type.text },
   ownName: { fontWeight: 'bold' },
   score: { ...Look.type.hint, fontWeight: 'bold' },
 });
