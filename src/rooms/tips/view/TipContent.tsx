@@ -79,9 +79,15 @@ export const TipContent = ({
       return (
         <TipText tip={tip} isVisible={isVisible}>
           <TipPicture tip={tip} />
-          {url && isVisible && (
+          {url && (
             <View style={styles.sound}>
-              <AudioBar url={url} title={getTipTitle(tip)} onPlay={onVideoPlay} onEnd={onVideoEnd} />
+              <AudioBar
+                url={url}
+                title={getTipTitle(tip)}
+                isActive={isVisible}
+                onPlay={onVideoPlay}
+                onEnd={onVideoEnd}
+              />
             </View>
           )}
         </TipText>
