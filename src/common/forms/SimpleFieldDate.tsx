@@ -31,9 +31,9 @@ export const SimpleFieldDate = (props: FieldProps) => {
   const texts = getFieldTexts({ field, error });
 
   const getBorderColor = (): string => {
-    if (hideValidationIndicators) return border.neutral.tertiary;
+    if (hideValidationIndicators) return border.field;
     if (error) return border.danger.secondary;
-    return date ? border.success.secondary : border.neutral.tertiary;
+    return date ? border.success.secondary : border.field;
   };
   const clear = (): void => {
     setTimesCleared(timesCleared + 1);

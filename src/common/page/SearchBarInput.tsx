@@ -73,8 +73,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: Tokens.color.border.field,
     borderRadius: Look.corner.round,
-    backgroundColor: Look.color.page,
+    backgroundColor: 'white',
   },
   input: {
     flex: 1,

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: BORDER,
-    borderColor: border.neutral.tertiary,
+    borderColor: border.field,
     backgroundColor: background.white,
   },
   decrement: {

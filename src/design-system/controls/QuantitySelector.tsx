@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   field: {
     padding: Tokens.spacing.xs,
     borderWidth: 1,
-    borderColor: border.neutral.tertiary,
+    borderColor: border.field,
     textAlign: 'center',
     color: text.neutral.primary,
     fontFamily: family.inter,

@@ -55,7 +55,7 @@ export const SwitchTrack = ({
         <View style={[styles.bar, { height: bar, backgroundColor: markColor ?? icon.white }]} />
       </View>
       <View style={[styles.half, styles.right]}>
-        <CircleIcon size={circle} color={markColor ?? icon.neutral.secondary} style={styles.circle} />
+        <CircleIcon size={circle} color={markColor ?? icon.white} style={styles.circle} />
       </View>
       <Animated.View
         style={[

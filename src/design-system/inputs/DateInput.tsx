@@ -19,7 +19,7 @@ export const DateInput = ({ label, mainColor, ...momentProps }: DateInputProps) 
       accessibilityLabel={label}
       maxDate={new Date()}
       mainColor={mainColor}
-      borderColor={Tokens.color.border.neutral.tertiary}
+      borderColor={Tokens.color.border.field}
     />
   </View>
 );

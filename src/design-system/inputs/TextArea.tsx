@@ -14,7 +14,7 @@ import { fieldStyles } from './fieldStyles';
 import { SheetKeyboardContext } from './SheetKeyboardContext';
 import type { TextInputHandle } from './TextInput';
 
-const { border, text } = Tokens.color;
+const { text } = Tokens.color;
 const { size: fontSize, getLineHeight } = Tokens.font;
 
 export const TextAreaState = { ERROR: 'error', SUCCESS: 'success' } as const;
@@ -149,7 +149,6 @@ const styles = StyleSheet.create({
     marginVertical: Tokens.spacing.sm,
     paddingVertical: Tokens.spacing.sm,
     paddingHorizontal: Tokens.spacing.md,
-    borderColor: border.neutral.tertiary,
   },
   text: { maxHeight: 102, textAlignVertical: 'top' },
   counter: { alignSelf: 'flex-end' },

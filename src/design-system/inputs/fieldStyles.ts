@@ -57,7 +57,7 @@ export const fieldStyles = StyleSheet.create({
     alignItems: 'center',
     width: '100%',
     borderWidth: 1,
-    borderColor: border.neutral.tertiary,
+    borderColor: border.field,
     borderRadius: Tokens.radius.sm,
     backgroundColor: background.white,
   },

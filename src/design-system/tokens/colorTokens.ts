@@ -3,6 +3,7 @@ import { memo } from '@/helpers/memo';
 import { type ColorScale, type ColorStep, Colors } from './colors';
 
 const WHITE = '#FFFFFF';
+const FIELD_EDGE = '#8E8AA2';
 
 const { neutral, brand, blue, green, yellow, red, concept_ai: ai, miscellaneous } = Colors;
 
@@ -61,7 +62,7 @@ export const colorTokens = {
       secondary: miscellaneous[50],
       tertiary: miscellaneous[100],
     },
-    misc: { switch: { default_off: neutral[300], disabled: neutral[500] } },
+    misc: { switch: { default_off: FIELD_EDGE, disabled: neutral[500] } },
     neutral: background(neutral, [800, 900, 950]),
     brand: background(brand),
     info: background(blue),
@@ -74,6 +75,8 @@ export const colorTokens = {
   border: {
     white: WHITE,
     disabled: neutral[400],
+    /** Where one types or chooses. Can be seen on white and on a page's ground. */
+    field: FIELD_EDGE,
     base: borderStates(neutral),
     neutral: border(neutral, 900),
     brand: border(brand, 700),

@@ -43,6 +43,5 @@ const styles = StyleSheet.create({
     fontSize: 14,
     paddingLeft: 34,
     borderRadius: 0,
-    borderColor: palette.darkGrey100,
   },
 });

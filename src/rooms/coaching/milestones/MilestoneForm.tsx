@@ -115,7 +115,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           value={value}
           onChange={onChange}
           minDate={key === 'date' && !isDayOver(initial) ? new Date() : undefined}
-          borderColor={hasError ? border.danger.secondary : border.neutral.tertiary}
+          borderColor={hasError ? border.danger.secondary : border.field}
           mainColor={mainColor}
           height={44}
         />

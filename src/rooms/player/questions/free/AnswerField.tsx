@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import type { QuizzQuestion } from '@/core/model/records/questions';
 import { colors } from '@/design-system/earlier/tokens';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { getSpokenQuestion } from '../questionText';
 
 interface AnswerFieldProps extends TextInputProps {
@@ -24,7 +25,11 @@ export const AnswerField = ({ style, placeholder, question, ...inputProps }: Ans
       placeholderTextColor={colors.neutral.$50}
       onFocus={() => setIsFocused(true)}
       onBlur={() => setIsFocused(false)}
-      style={[styles.field, { borderColor: isFocused ? colors.neutral.$80 : colors.neutral.$40 }, style]}
+      style={[
+        styles.field,
+        { borderColor: isFocused ? colors.neutral.$80 : Tokens.color.border.field },
+        style,
+      ]}
     />
   );
 };

@@ -8,6 +8,7 @@ import { announce } from '@/design-system/accessibility/screenReader';
 import { withoutOutline } from '@/design-system/inputs/fieldStyles';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { PeopleSearch } from '../peopleSearch';
 import { finishWriting } from './finishWriting';
@@ -165,7 +166,7 @@ const styles = StyleSheet.create({
     paddingStart: 14,
     paddingEnd: 6,
     borderWidth: 1,
-    borderColor: Look.color.line,
+    borderColor: Tokens.color.border.field,
     borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },
