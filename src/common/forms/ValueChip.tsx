@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { FieldValue } from '@/core/model/records/organisation';
-import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
 import { palette } from '@/design-system/earlier/palette';
 import { CheckboxMark } from '@/design-system/forms/CheckboxMark';
@@ -33,7 +32,6 @@ export const ValueChip = ({ choice, isSelected, isMulti, isDisabled, onPress }: 
       aria-label={[label, description].filter(Boolean).join(', ')}
       disabled={isDisabled}
       onPress={onPress}
-      {...pressOnSpaceKey(isDisabled ? undefined : onPress)}
       onHoverIn={onMouseEnter}
       onHoverOut={onMouseLeave}
       style={[
@@ -70,7 +68,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Tokens.spacing.md,
     paddingVertical: Tokens.spacing.xs,
     borderWidth: 1,
-    borderColor: palette.darkBlue200,
+    borderColor: Tokens.color.border.field,
     borderRadius: Tokens.radius.sm,
     backgroundColor: 'white',
   },

@@ -1,5 +1,4 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { FormField, type FormFieldTexts } from '@/design-system/forms/FormField';
 import { useHover } from '@/design-system/hooks/useHover';
 import { getPressableStyle } from '@/design-system/pressableStyles';
@@ -57,7 +56,6 @@ export const Radio = ({
       aria-label={accessibilityLabel ?? label}
       disabled={isDisabled}
       onPress={onPress}
-      {...pressOnSpaceKey(isDisabled ? undefined : onPress)}
       onHoverIn={onMouseEnter}
       onHoverOut={onMouseLeave}
       style={[styles.row, getPressableStyle(isDisabled), containerStyle]}

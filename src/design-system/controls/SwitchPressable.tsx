@@ -7,7 +7,6 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { getPressableStyle } from '@/design-system/pressableStyles';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -35,7 +34,6 @@ export const SwitchPressable = ({
   children,
 }: SwitchPressableProps) => {
   const t = useTranslate();
-  const turnOver = isDisabled ? undefined : () => onChange?.(!isChecked);
   // Browsers say by themselves whether a switch is on; phones read the text.
   const state: AccessibilityProps =
     Platform.OS === 'web'
@@ -47,8 +45,7 @@ export const SwitchPressable = ({
       aria-label={accessibilityLabel}
       {...state}
       disabled={isDisabled}
-      onPress={turnOver}
-      {...pressOnSpaceKey(turnOver)}
+      onPress={() => onChange?.(!isChecked)}
       style={[styles.row, getPressableStyle(isDisabled), containerStyle]}
     >
       {children}

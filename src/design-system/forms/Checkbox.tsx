@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { useHover } from '@/design-system/hooks/useHover';
 import { getPressableStyle } from '@/design-system/pressableStyles';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -30,7 +29,6 @@ export const Checkbox = ({
       aria-label={accessibilityLabel ?? fieldProps.label}
       disabled={isDisabled}
       onPress={onPress}
-      {...pressOnSpaceKey(isDisabled ? undefined : onPress)}
       onHoverIn={onMouseEnter}
       onHoverOut={onMouseLeave}
       style={[styles.row, getPressableStyle(isDisabled)]}

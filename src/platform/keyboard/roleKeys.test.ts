@@ -23,6 +23,25 @@ it('presses a link that has no address of its own, and leaves the others to the 
   expect(pressed).toHaveBeenCalledTimes(1);
 });
 
+it.each(['checkbox', 'radio', 'switch'])(
+  'a %s follows the space bar, once however long it is held',
+  (role) => {
+    document.body.innerHTML = `<div role="${role}" tabindex="0"></div>`;
+    const choice = document.querySelector('div');
+    const pressed = jest.fn();
+    const heardByPage = jest.fn();
+    choice?.addEventListener('click', pressed);
+    document.body.addEventListener('keydown', heardByPage);
+    choice?.focus();
+    for (const repeat of [false, true, true])
+      choice?.dispatchEvent(
+        new KeyboardEvent('keydown', { key: ' ', repeat, bubbles: true, cancelable: true }),
+      );
+    expect(pressed).toHaveBeenCalledTimes(1);
+    expect(heardByPage).not.toHaveBeenCalled();
+  },
+);
+
 it.each(['ArrowDown', 'ArrowUp', 'ArrowRight'])('%s goes round the choices that can be made', (key) => {
   const radio = (id: string, rest = '') => `<div role="radio" tabindex="0" id="${id}" ${rest}></div>`;
   document.body.innerHTML = `<div role="radiogroup">${radio('a')}${radio('b', 'aria-disabled="true"')}${radio('c')}</div>`;

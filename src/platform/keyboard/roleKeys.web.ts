@@ -1,6 +1,9 @@
 /** Those that stay in the app have no address, and a browser presses none of them by itself. */
 const LINK_WITHOUT_ADDRESS = '[role="link"]:not(a[href])';
 
+/** Browsers press those of their own with the space bar, and none of ours. */
+const SPACE_PRESSES = '[role="checkbox"], [role="radio"], [role="switch"]';
+
 const GROUPS = { '[role="radio"]': '[role="radiogroup"]', '[role="tab"]': '[role="tablist"]' };
 
 /** What an arrow leads to, in a group that is read from left to right. */
@@ -30,6 +33,13 @@ const onKeyDown = (event: KeyboardEvent): void => {
     target.click();
     return;
   }
+  if (key === ' ' && target.matches(SPACE_PRESSES)) {
+    // Else the page scrolls, and a lesson takes the key for its own.
+    event.preventDefault();
+    event.stopPropagation();
+    if (!event.repeat) target.click();
+    return;
+  }
   const neighbour = findNeighbour(target, key);
   if (!neighbour) return;
   event.preventDefault();
@@ -38,7 +48,7 @@ const onKeyDown = (event: KeyboardEvent): void => {
   neighbour.focus();
 };
 
-/** Gives the keys the meaning that people expect of a link, of choices and of tabs. */
+/** Gives the keys the meaning that people expect of a link, of choices, switches and tabs. */
 export const handleRoleKeys = (): (() => void) => {
   document.addEventListener('keydown', onKeyDown, true);
   return () => document.removeEventListener('keydown', onKeyDown, true);

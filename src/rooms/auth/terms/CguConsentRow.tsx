@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { CheckboxMark } from '@/design-system/forms/CheckboxMark';
 import { ClickableUrlComponent } from './ClickableUrlComponent';
 
@@ -34,7 +33,6 @@ export const CguConsentRow = ({
         aria-checked={isTicked}
         aria-label={text}
         onPress={onToggle}
-        {...pressOnSpaceKey(onToggle)}
         style={styles.tick}
       >
         <CheckboxMark size="medium" checked={isTicked} color={mainColor} />

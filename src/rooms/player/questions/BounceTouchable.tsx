@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
-import { pressOnSpaceKey } from '@/design-system/accessibility/spaceKey';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -40,7 +39,6 @@ export const BounceTouchable = ({
       onPressIn={bounce(bounceEffectIn, 0)}
       onPressOut={bounce(1, bounceVelocityOut)}
       onPress={() => onPress()}
-      {...(pressable.role !== 'button' && !pressable.disabled && pressOnSpaceKey(onPress))}
       {...pressable}
       style={containerStyle}
     >
