@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Animated } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { restPresses } from '@/platform/userInput/pressRest';
 
 /** A dialog enters when it is first drawn. `close` plays the way out, and then does what is asked. */
 export const useDialogAnimation = (distance: number, fadeDelay = 0) => {
@@ -20,5 +21,13 @@ export const useDialogAnimation = (distance: number, fadeDelay = 0) => {
   const open = useEffectEvent(() => move(true));
   useEffect(() => open(), []);
 
-  return { opacity, translateY: offset, close: (done?: () => void) => move(false, done) };
+  const isLeaving = useRef(false);
+  /** The first press decides: the buttons can still be pressed while the dialog slides out. */
+  const close = (done?: () => void): void => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    restPresses();
+    move(false, done);
+  };
+  return { opacity, translateY: offset, close };
 };

@@ -2,30 +2,30 @@ import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { View } from 'react-native';
 import { useRestAround } from '@/design-system/hooks/useRestAround';
 import { takeWayBack } from '@/platform/wayBack/wayBack.web';
+import { getLostFocus } from './lostFocus.web';
 import { useFocusTrap } from './useFocusTrap';
 
 /** The open dialogs, the latest last: Escape leaves one at a time. */
 const layers: object[] = [];
 
 /** A dialog without a name of its own is called what its first heading says, else like what opened it. */
-const nameDialog = (element: HTMLElement, opener: HTMLElement | null): void => {
+const nameDialog = (element: HTMLElement, opener: HTMLElement | undefined): void => {
   if (element.hasAttribute('aria-label')) return;
   const heading = element.querySelector('h1, h2, h3, h4, h5, h6, [role="heading"]')?.textContent;
-  const openerName =
-    opener === document.body ? null : opener?.getAttribute('aria-label') || opener?.textContent;
-  const name = heading || openerName;
+  const name = heading || opener?.getAttribute('aria-label') || opener?.textContent;
   if (name) element.setAttribute('aria-label', name);
 };
 
 /**
  * Makes a view a dialog for the keyboard: the focus moves into it, stays there and goes back to where it was, and
- * Escape leaves it.
+ * Escape leaves it. `isList` says that people choose from it quickly.
  */
 export const useDialogLayer = (
   container: RefObject<View | null>,
   onLeave: (() => void) | undefined,
+  isList = false,
 ): void => {
-  useRestAround();
+  useRestAround(isList);
   useFocusTrap(container);
   const [focusedBefore] = useState(() => document.activeElement as HTMLElement | null);
   const leave = useEffectEvent(() => onLeave?.());
@@ -34,7 +34,8 @@ export const useDialogLayer = (
     const element = container.current as unknown as HTMLElement | null;
     // A field of the dialog may have taken the focus already.
     const hasFocus = element?.contains(document.activeElement);
-    const opener = hasFocus ? focusedBefore : (document.activeElement as HTMLElement | null);
+    const focused = hasFocus ? focusedBefore : (document.activeElement as HTMLElement | null);
+    const opener = focused && focused !== document.body ? focused : getLostFocus();
     if (!hasFocus) element?.focus({ preventScroll: true });
 
     if (element) {

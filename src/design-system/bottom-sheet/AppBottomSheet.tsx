@@ -30,6 +30,8 @@ export interface AppBottomSheetProps {
   /** The sheet is as high as its content. */
   readonly enableDynamicSizing?: boolean;
   readonly enableOverDrag?: boolean;
+  /** People choose from it quickly: it takes a press at once. */
+  readonly isList?: boolean;
   /** "extend" gives the sheet all the room that the keyboard leaves; "interactive" keeps its height. */
   readonly keyboardBehavior?: 'extend' | 'interactive';
   readonly backdropPressBehavior?: 'close' | 'none';
@@ -59,6 +61,7 @@ export const AppBottomSheet = ({
   enablePanDownToClose = true,
   enableDynamicSizing = false,
   enableOverDrag = true,
+  isList = false,
   keyboardBehavior = 'extend',
   backdropPressBehavior = 'close',
   containerStyle,
@@ -84,6 +87,7 @@ export const AppBottomSheet = ({
         closesOnBackdropPress={backdropPressBehavior === 'close'}
         canSwipeAway={enablePanDownToClose}
         canOverDrag={enableOverDrag}
+        isList={isList}
       >
         <SheetKeyboardContext.Provider value={setIsTyping}>
           <View style={[styles.content, !enableDynamicSizing && styles.stretched, containerStyle]}>

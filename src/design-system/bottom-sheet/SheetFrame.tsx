@@ -8,25 +8,40 @@ import { useSheetMotion } from './useSheetMotion';
 
 type SheetFrameProps = Parameters<typeof useSheetMotion>[0] & {
   readonly closesOnBackdropPress: boolean;
+  readonly isList: boolean;
   readonly children?: ReactNode;
 };
 
 const MAX_WIDTH = 640;
+/** Above the highest sheet a part of the screen stays, to press. While somebody types, each line counts. */
+const LEAST_ABOVE = { usual: 32, typing: 8 } as const;
 
 /** The browser would select the text under the finger, or scroll the page, and end the pull. */
 const leftToTheSheet = { userSelect: 'none', touchAction: 'none', cursor: 'grab' } as unknown as ViewStyle;
 
 /** The sheet's surface with its handle, over a dimmed screen. */
-export const SheetFrame = ({ closesOnBackdropPress, children, ...motionOptions }: SheetFrameProps) => {
+export const SheetFrame = ({
+  closesOnBackdropPress,
+  isList,
+  children,
+  ...motionOptions
+}: SheetFrameProps) => {
   const t = useTranslate();
   const container = useRef<View>(null);
   const { offset, backdropOpacity, height, close, isClosed, dragHandlers } = useSheetMotion(motionOptions);
-  useDialogLayer(container, close);
+  useDialogLayer(container, close, isList);
   const bottom = useKeyboardRoom();
+  const paddingTop = bottom ? LEAST_ABOVE.typing : LEAST_ABOVE.usual;
 
   if (isClosed) return null;
   return (
-    <View ref={container} tabIndex={-1} aria-modal role="dialog" style={[styles.layer, { bottom }]}>
+    <View
+      ref={container}
+      tabIndex={-1}
+      aria-modal
+      role="dialog"
+      style={[styles.layer, { bottom, paddingTop }]}
+    >
       <Animated.View style={[styles.backdrop, { opacity: backdropOpacity }]}>
         <Pressable
           style={StyleSheet.absoluteFill}
@@ -59,7 +74,8 @@ const styles = StyleSheet.create({
   sheet: {
     width: '100%',
     maxWidth: MAX_WIDTH,
-    maxHeight: '95%',
+    // Phones take a highest height in shares from the whole screen, also where the keyboard leaves less.
+    flexShrink: 1,
     backgroundColor: 'white',
     borderTopLeftRadius: radius.$400,
     borderTopRightRadius: radius.$400,

@@ -3,6 +3,7 @@ import { PanResponder, useWindowDimensions } from 'react-native';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
+import { restPresses } from '@/platform/userInput/pressRest';
 
 const MOVE = 250;
 /** How far, or how fast, a finger must pull the sheet for it to leave its place. */
@@ -44,6 +45,7 @@ export const useSheetMotion = ({
   const close = () => {
     if (isLeaving.current) return;
     isLeaving.current = true;
+    restPresses();
     move(windowHeight, () => {
       setIsClosed(true);
       onClose?.();

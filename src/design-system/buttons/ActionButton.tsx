@@ -34,7 +34,7 @@ const CLOSING = 225;
 
 const OpenList = ({ onLeave, children }: { readonly onLeave: () => void; readonly children: ReactNode }) => {
   const container = useRef<View>(null);
-  useDialogLayer(container, onLeave);
+  useDialogLayer(container, onLeave, true);
   return (
     <View ref={container} tabIndex={-1} role="dialog" style={styles.list}>
       {children}
@@ -76,7 +76,8 @@ export const ActionButton = <Value extends string>({
   const rotate = progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
   const anchor = useRef<View>(null);
   const isRaised = usePortal === 'when-open';
-  const box = useWindowBox(anchor, isRaised && isOpen);
+  const [size, setSize] = useState('');
+  const box = useWindowBox(anchor, isRaised && isOpen, size);
 
   const veil = (
     <Animated.View style={[styles.veil, { opacity }]}>
@@ -111,7 +112,12 @@ export const ActionButton = <Value extends string>({
   if (isRaised)
     return (
       <>
-        <View ref={anchor} collapsable={false} style={styles.layer}>
+        <View
+          ref={anchor}
+          collapsable={false}
+          onLayout={({ nativeEvent: { layout } }) => setSize(`${layout.width} ${layout.height}`)}
+          style={styles.layer}
+        >
           {renderColumn(false)}
         </View>
         {box && (

@@ -7,6 +7,7 @@ import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { restPresses } from '@/platform/userInput/pressRest';
 
 export interface RawModalProps {
   readonly isVisible: boolean;
@@ -35,6 +36,10 @@ const ModalSurface = ({
 }: Omit<RawModalProps, 'isVisible'> & { readonly progress: Animated.Value; readonly isClosing: boolean }) => {
   const container = useRef<View>(null);
   useDialogLayer(container, isClosing ? undefined : onClose);
+  // Its buttons can still be seen: what was confirmed happens once.
+  useEffect(() => {
+    if (isClosing) restPresses();
+  }, [isClosing]);
   const bottom = useKeyboardRoom();
   const opacity = (to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [0, to] });
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] });
@@ -103,7 +108,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
   surface: {
     width: '100%',
-    maxHeight: '100%',
+    flexShrink: 1,
     overflow: 'hidden',
     backgroundColor: 'white',
     ...shadows.medium,

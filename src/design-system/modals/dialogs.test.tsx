@@ -5,6 +5,7 @@ import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { AppButton } from '@/design-system/earlier/buttons';
 import { DesignSystemProvider } from '@/design-system/provider/DesignSystemProvider';
 import { AppConfirmModal } from './AppConfirmModal';
+import { AppModal } from './AppModal';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -86,4 +87,26 @@ it('tells once that a sheet was closed, however often it is pressed away', async
   await wait();
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+it('is named like what opened it, and gives the focus back, though its page was covered before it came', async () => {
+  const draw = (isOpen: boolean) => (
+    <DesignSystemProvider>
+      <AppButton>All levels</AppButton>
+      {isOpen && <AppModal isVisible />}
+    </DesignSystemProvider>
+  );
+  const { rerender, container } = render(draw(false));
+  const opener = screen.getByRole('button', { name: 'All levels' });
+  act(() => opener.focus());
+  // Browsers take the focus away from a control whose page is covered.
+  container.setAttribute('inert', '');
+  act(() => opener.blur());
+  rerender(draw(true));
+  await wait();
+  expect(document.activeElement?.getAttribute('aria-label')).toBe('All levels');
+  container.removeAttribute('inert');
+  rerender(draw(false));
+  await wait();
+  expect(document.activeElement).toBe(opener);
 });

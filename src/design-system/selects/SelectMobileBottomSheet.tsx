@@ -22,7 +22,13 @@ export const SelectMobileBottomSheet = ({
   const isKeyboardShown = useKeyboardStatus();
   const { value: isSearching, setTrue: startSearch, setFalse: endSearch } = useBooleanState(false);
   return (
-    <AppBottomSheet disableActionButton enablePanDownToClose={false} enableOverDrag={false} onClose={onClose}>
+    <AppBottomSheet
+      isList
+      disableActionButton
+      enablePanDownToClose={false}
+      enableOverDrag={false}
+      onClose={onClose}
+    >
       <SelectMobileList
         {...listProps}
         onItemPress={(item) => {

@@ -1,14 +1,12 @@
-const REST = 350;
-
-let end = 0;
+import { beginRest, isResting } from './restTime';
 
 /**
  * For a moment nothing takes a press. Call it when something new has come under the finger: the second press of a double
  * one was never meant for it.
  */
 export const restPresses = (): void => {
-  end = performance.now() + REST;
+  beginRest();
 };
 
 /** The root view, which sees every touch first, asks. */
-export const arePressesResting = (): boolean => performance.now() < end;
+export const arePressesResting = isResting;

@@ -1,4 +1,5 @@
-const REST = 350;
+import { beginRest } from './restTime';
+
 /** What the page's own styles take out of reach meanwhile: lists can still be scrolled. */
 const MARK = 'presses-rest';
 const PRESS_KEYS: ReadonlySet<string> = new Set(['Enter', ' ']);
@@ -36,7 +37,7 @@ const finish = (): void => {
  */
 export const restPresses = (): void => {
   clearTimeout(end);
-  end = setTimeout(finish, REST);
+  end = setTimeout(finish, beginRest());
   document.documentElement.classList.add(MARK);
   addEventListener('click', drop, true);
   addEventListener('mousedown', dropMark, true);

@@ -21,7 +21,7 @@ export default function LessonActionsSheet({ lesson, onClose }: LessonActionsShe
   ];
   if (!actions.length) return null;
   return (
-    <AppBottomSheet enableDynamicSizing disableActionButton onClose={onClose}>
+    <AppBottomSheet isList enableDynamicSizing disableActionButton onClose={onClose}>
       <DialogContent style={styles.list}>
         <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
           {lesson.title}

@@ -32,12 +32,12 @@ it('finds one element of a long list', () => {
   expect(screen.queryByRole('textbox')).toBeNull();
 });
 
-it('takes a category back when it is pressed again', () => {
+it('takes a category back when it is pressed again, and what is pressed while the dialog closes does not count', () => {
   const onChoose = jest.fn();
   const food = { _id: 'food', name: 'Food' };
   const bread = { _id: 'bread', name: 'Bread', _parentIds: ['food'] };
   draw(<CategoryPickerModal categories={[food, bread]} activeCategoryId="food" onChoose={onChoose} />);
   press('Food');
   press('Bread');
-  expect(onChoose.mock.calls).toEqual([[undefined], [bread]]);
+  expect(onChoose.mock.calls).toEqual([[undefined]]);
 });
