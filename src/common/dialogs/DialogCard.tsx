@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 420,
-    maxHeight: '100%',
+    flexShrink: 1,
     borderRadius: Look.corner.card,
     backgroundColor: 'white',
   },

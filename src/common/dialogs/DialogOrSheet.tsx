@@ -33,4 +33,4 @@ export const DialogOrSheet = ({ height, onClose, hasCloseButton = false, childre
   );
 };
 
-const styles = StyleSheet.create({ dialog: { width: 480, maxWidth: '100%', maxHeight: '100%' } });
+const styles = StyleSheet.create({ dialog: { width: 480, maxWidth: '100%' } });

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import type { FieldDefinition } from '@/core/model/records/organisation';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { useIsLayerLow } from '@/design-system/layout/layerRoom';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -27,7 +28,7 @@ interface SimpleFormProps {
   readonly confirmBtnTextColor?: string;
   readonly cancelBtnText?: string;
   readonly cancelBtnTextColor?: string;
-  /** For an owner that scrolls the whole page. */
+  /** For a page, which scrolls as a whole. */
   readonly disableScroll?: boolean;
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly scrollViewContentStyle?: StyleProp<ViewStyle>;
@@ -36,7 +37,7 @@ interface SimpleFormProps {
 
 const DEFAULT_COLOR = Look.kind.blue;
 
-/** A form that the service describes. */
+/** A form that the service describes. In a dialog its fields scroll above its buttons. */
 export const SimpleForm = ({
   fields,
   initialValues,
@@ -79,54 +80,55 @@ export const SimpleForm = ({
       );
     });
 
+  const buttons = (
+    <View style={[styles.buttons, buttonsContainerStyle]}>
+      {onCancel && (
+        <APPLabelButtonDWQ
+          size="large"
+          variant="secondary-default"
+          color={cancelBtnTextColor ?? mainColor}
+          label={cancelBtnText ?? t('global-user:cancel')}
+          containerStyle={styles.button}
+          style={styles.box}
+          onPress={onCancel}
+        />
+      )}
+      <APPLabelButtonDWQ
+        size="large"
+        variant="primary-default"
+        color={mainColor}
+        label={confirmBtnText ?? t('global-user:validate')}
+        labelStyle={confirmBtnTextColor && !hasErrors ? { color: confirmBtnTextColor } : undefined}
+        containerStyle={styles.button}
+        style={styles.box}
+        isLoading={isLoading || form.isSubmitting}
+        isDisabled={hasErrors}
+        onPress={form.submit}
+      />
+    </View>
+  );
+  // Where there is little room, they come after the last field.
+  const doButtonsScroll = useIsLayerLow() && !disableScroll;
   return (
     <View style={[styles.form, containerStyle]}>
       {disableScroll ? (
         <View style={[styles.fields, scrollViewContentStyle]}>{list}</View>
       ) : (
-        <KeyboardScrollView
-          keyboardShouldPersistTaps="handled"
-          style={styles.scroll}
-          contentContainerStyle={[styles.fields, scrollViewContentStyle]}
-        >
+        <DialogContent style={[styles.fields, scrollViewContentStyle]}>
           {list}
-        </KeyboardScrollView>
+          {doButtonsScroll && buttons}
+        </DialogContent>
       )}
-      <View style={[styles.buttons, buttonsContainerStyle]}>
-        {onCancel && (
-          <APPLabelButtonDWQ
-            size="large"
-            variant="secondary-default"
-            color={cancelBtnTextColor ?? mainColor}
-            label={cancelBtnText ?? t('global-user:cancel')}
-            containerStyle={styles.button}
-            style={styles.box}
-            onPress={onCancel}
-          />
-        )}
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-default"
-          color={mainColor}
-          label={confirmBtnText ?? t('global-user:validate')}
-          labelStyle={confirmBtnTextColor && !hasErrors ? { color: confirmBtnTextColor } : undefined}
-          containerStyle={styles.button}
-          style={styles.box}
-          isLoading={isLoading || form.isSubmitting}
-          isDisabled={hasErrors}
-          onPress={form.submit}
-        />
-      </View>
+      {!doButtonsScroll && buttons}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   form: { width: '100%', maxWidth: 600, flexShrink: 1 },
-  scroll: { flexShrink: 1 },
   fields: { gap: Tokens.spacing.lg },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Tokens.spacing.md, paddingTop: Tokens.spacing.lg },
   // Side by side; a long label takes a row of its own.
-  button: { flexGrow: 1, minWidth: 130 },
+  button: { flexGrow: 1, minWidth: 110 },
   box: { width: '100%' },
 });

@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 
 interface Size {
   readonly width: number;
@@ -16,6 +17,16 @@ export const useLayerSize = (): Size => {
   const { width, height } = useWindowDimensions();
   const { left, right, top, bottom } = useSafeAreaInsets();
   return { width: width - left - right, height: height - top - bottom };
+};
+
+/** With letters of the usual size. Title, a field and two buttons need that much. */
+const LOW = 360;
+
+/** The keyboard, large letters or a phone held sideways leave no room for buttons that stay in sight. */
+export const useIsLayerLow = (): boolean => {
+  const { fontScale } = useWindowDimensions();
+  const { height } = useLayerSize();
+  return height - useKeyboardRoom() < LOW * fontScale;
 };
 
 export const LAYER_MARGIN = 8;

@@ -1,4 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
+import { useFieldInSight } from './useFieldInSight';
 
 interface DialogContentProps extends Pick<ViewProps, 'role' | 'children'> {
   /** Laid over what scrolls. */
@@ -12,6 +13,7 @@ interface DialogContentProps extends Pick<ViewProps, 'role' | 'children'> {
 export const DialogContent = ({ style, ...props }: DialogContentProps) => (
   <ScrollView
     {...props}
+    {...useFieldInSight()}
     bounces={false}
     keyboardShouldPersistTaps="handled"
     style={styles.scroller}

@@ -238,7 +238,7 @@ export const MergeAccountReconnectModal = () => {
 };
 
 const styles = StyleSheet.create({
-  card: { maxHeight: '90%', padding: 0 },
+  card: { maxHeight: 720, padding: 0 },
   content: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingVertical: 32 },
   title: { ...Look.type.title, fontWeight: 'bold', textAlign: 'center' },
   text: { ...Look.type.text, textAlign: 'center', color: Look.color.text },

@@ -19,6 +19,7 @@ import { InfoIcon } from '@/design-system/icons/general/InfoIcon';
 import { TextArea } from '@/design-system/inputs/TextArea';
 import { Alert } from '@/design-system/messages/Alert';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -42,7 +43,7 @@ const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
       overlayAccessibilityLabel={t('global-user:closeModal')}
       style={styles.modal}
     >
-      <KeyboardScrollView contentContainerStyle={styles.content}>
+      <DialogContent style={styles.content}>
         <Body role="heading" {...{ 'aria-level': 2 }} type="bold-1">
           {t('global-user:milestones.evaluate.modalInformation.title')}
         </Body>
@@ -56,7 +57,7 @@ const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
           label={t('global-user:close')}
           onPress={onClose}
         />
-      </KeyboardScrollView>
+      </DialogContent>
     </AppModal>
   );
 };
@@ -218,7 +219,7 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
 };
 
 const styles = StyleSheet.create({
-  modal: { width: '100%', maxWidth: 480, maxHeight: '90%' },
+  modal: { width: '100%', maxWidth: 480 },
   content: { gap: Tokens.spacing.lg, padding: Tokens.spacing.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: Tokens.spacing.md },
   headText: { flex: 1 },

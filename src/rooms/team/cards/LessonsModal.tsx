@@ -62,7 +62,7 @@ export const LessonsModal = ({ title, subtitle, count, onClose, children }: Less
 };
 
 const styles = StyleSheet.create({
-  modal: { height: '90%', maxWidth: 720, gap: 12, padding: 20 },
+  modal: { flex: 1, maxWidth: 720, gap: 12, padding: 20 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   titles: { flex: 1 },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },

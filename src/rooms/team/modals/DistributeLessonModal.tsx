@@ -203,7 +203,7 @@ const CARD_PADDING = 20;
 const styles = StyleSheet.create({
   card: {
     width: '92%',
-    height: '80%',
+    height: 680,
     maxHeight: 680,
     justifyContent: 'flex-start',
     gap: 12,
@@ -212,6 +212,14 @@ const styles = StyleSheet.create({
   title: { paddingEnd: 32, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   list: { flex: 1 },
   loader: { height: 160 },
-  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  // On a narrow phone the button comes under the name.
+  row: { minHeight: 60, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  name: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 110,
+    ...Look.type.text,
+    fontWeight: '600',
+    color: Look.color.text,
+  },
 });

@@ -75,7 +75,7 @@ export const TeamUserDeactivateModal = ({ user, onClose, onConfirm }: TeamUserDe
 };
 
 const styles = StyleSheet.create({
-  card: { width: '92%', maxWidth: 440, maxHeight: '88%', padding: 0 },
+  card: { width: '92%', maxWidth: 440, maxHeight: 720, padding: 0 },
   content: { alignItems: 'center', gap: 16, padding: 24 },
   title: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
   user: {

@@ -114,7 +114,7 @@ export const TeamUserFieldsModal = ({
 };
 
 const styles = StyleSheet.create({
-  card: { width: '92%', maxWidth: 460, maxHeight: '88%', justifyContent: 'flex-start', gap: 16, padding: 20 },
+  card: { width: '92%', maxWidth: 460, maxHeight: 720, justifyContent: 'flex-start', gap: 16, padding: 20 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingEnd: 24 },
   texts: { flex: 1 },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },

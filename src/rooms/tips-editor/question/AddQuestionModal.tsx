@@ -105,7 +105,7 @@ export const AddQuestionModal = ({
 };
 
 const styles = StyleSheet.create({
-  modal: { width: 600, maxWidth: '100%', height: 620, maxHeight: '100%' },
+  modal: { width: 600, maxWidth: '100%', height: 620 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

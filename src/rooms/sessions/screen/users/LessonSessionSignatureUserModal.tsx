@@ -87,7 +87,6 @@ const styles = StyleSheet.create({
   card: {
     maxWidth: 580,
     height: 700,
-    maxHeight: '100%',
     padding: 0,
     backgroundColor: Look.color.page,
     overflow: 'hidden',

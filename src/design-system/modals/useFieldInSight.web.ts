@@ -1,0 +1,4 @@
+import type { ScrollViewProps } from 'react-native';
+
+/** A browser keeps the field in view by itself. */
+export const useFieldInSight = (): ScrollViewProps => ({});
