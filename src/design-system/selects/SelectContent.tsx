@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactElement, useRef } from 'react';
+import { type ComponentType, type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -23,6 +23,8 @@ interface SelectContentProps {
   readonly maxVisibleItems?: number;
   /** The row that the list opens at: the one chosen so far. */
   readonly startIndex?: number;
+  /** What the items were searched for: the best matches are the first ones. */
+  readonly search?: string;
 }
 
 /** So many rows with their separators, and half a row more as a sign that the list scrolls. */
@@ -54,6 +56,7 @@ export const SelectContent = ({
   style,
   maxVisibleItems = 5,
   startIndex = 0,
+  search,
 }: SelectContentProps) => {
   const list = useRef<FlatList<SelectOption>>(null);
   const hasStarted = useRef(false);
@@ -69,6 +72,10 @@ export const SelectContent = ({
     const offset = (startIndex - ROWS_BEFORE_START) * rowHeight;
     if (offset > 0) list.current?.scrollToOffset({ offset, animated: false });
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new search has a first match.
+  useEffect(() => {
+    if (hasStarted.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [search]);
   return (
     <View
       style={[styles.box, isDimmed ? [styles.dimmed, { minHeight: height }] : { maxHeight: height }, style]}

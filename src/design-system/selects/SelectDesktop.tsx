@@ -115,6 +115,7 @@ export const SelectDesktop = ({
               size={size}
               items={shownItems}
               startIndex={getStartIndex(shownItems, selected, type)}
+              search={search}
               maxVisibleItems={maxVisibleItems}
               Separator={Separator}
               style={styles.list}

@@ -108,6 +108,7 @@ export const SelectMobileList = ({
           variant="dimmed"
           items={sortedItems}
           startIndex={getStartIndex(sortedItems, selectedIds, type)}
+          search={searchValue}
           ListComponent={FlatListComponent}
           header={type === 'multi-select' ? <SelectedCount count={selectedIds.size} /> : undefined}
           Separator={SelectAllSeparator}
