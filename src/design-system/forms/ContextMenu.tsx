@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { enterList, getListFocusProps } from '@/design-system/accessibility/listFocus';
 import { useLayout } from '@/design-system/hooks/useLayout';
-import { keepInLayer, useLayerSize } from '@/design-system/layout/layerRoom';
-import { useWindowBox } from '@/design-system/layout/useWindowBox';
+import { keepInLayer, LAYER_MARGIN, useLayerSize } from '@/design-system/layout/layerRoom';
+import { useWindowBox, type WindowBox } from '@/design-system/layout/useWindowBox';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -26,23 +26,36 @@ interface ContextMenuProps<Item extends ContextMenuOption> extends MenuProps<Ite
 }
 
 interface MenuPanelProps<Item extends ContextMenuOption> extends MenuProps<Item> {
-  readonly left: number;
-  readonly top: number;
+  readonly anchor: RefObject<View | null>;
+  /** Where the anchor lies. */
+  readonly box: WindowBox;
 }
 
 /** How far the panel stands from the start of its anchor. */
 const OFFSET = 48;
 
+type Size = ReturnType<typeof useLayerSize>;
+
+/** Beside its anchor, else under or over it: a second press there must close the menu, and choose nothing. */
+const getPlace = (box: WindowBox, panel: Size, layer: Size) => {
+  const left = box.left + OFFSET;
+  if (left + panel.width + LAYER_MARGIN <= layer.width) return { left, top: box.top };
+  const under = box.top + box.height;
+  const fitsUnder = under + panel.height + LAYER_MARGIN <= layer.height;
+  return { left, top: fitsUnder ? under : box.top - panel.height };
+};
+
 const MenuPanel = <Item extends ContextMenuOption>({
-  left,
-  top,
+  anchor,
+  box,
   items,
   onClose,
   onItemPress,
 }: MenuPanelProps<Item>) => {
   const panel = useRef<View>(null);
   const { layout, onLayout } = useLayout();
-  usePressOutside([panel], onClose, true);
+  // The anchor opens and closes it by itself.
+  usePressOutside([panel, anchor], onClose, true);
   useEffect(() => enterList(panel.current), []);
 
   const layer = useLayerSize();
@@ -51,7 +64,7 @@ const MenuPanel = <Item extends ContextMenuOption>({
       ref={panel}
       onLayout={onLayout}
       {...getListFocusProps(() => panel.current)}
-      style={[styles.panel, keepInLayer({ left, top }, layout, layer)]}
+      style={[styles.panel, keepInLayer(getPlace(box, layout, layer), layout, layer)]}
     >
       {items.map((item) => (
         <ContextMenuItem
@@ -83,7 +96,7 @@ export const ContextMenu = <Item extends ContextMenuOption>({
       {children}
       {box && (
         <GlobalPortal>
-          <MenuPanel {...menuProps} left={box.left + OFFSET} top={box.top} />
+          <MenuPanel {...menuProps} anchor={anchor} box={box} />
         </GlobalPortal>
       )}
     </View>

@@ -34,6 +34,9 @@ const noticeMove = (): boolean => {
   return false;
 };
 
+/** Small buttons take presses beside them too. */
+const MARGIN = 10;
+
 const isInView = (view: View | null, { x, y }: Point): Promise<boolean> =>
   new Promise((resolve) => {
     if (!view) {
@@ -41,7 +44,9 @@ const isInView = (view: View | null, { x, y }: Point): Promise<boolean> =>
       return;
     }
     view.measureInWindow((left, top, width, height) =>
-      resolve(x >= left && x <= left + width && y >= top && y <= top + height),
+      resolve(
+        x >= left - MARGIN && x <= left + width + MARGIN && y >= top - MARGIN && y <= top + height + MARGIN,
+      ),
     );
   });
 
