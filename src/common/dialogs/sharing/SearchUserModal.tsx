@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
@@ -48,7 +49,11 @@ export const SearchUserModal = ({
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const [text, setText] = useState('');
-  const { users, isLoading, isSearched } = useUserSearch(text, fetchUserFunction);
+  const { users, isLoading, isSearched, hasFailed, retry } = useUserSearch(text, fetchUserFunction);
+  const renderEmpty = () => {
+    if (!isSearched || isLoading) return null;
+    return hasFailed ? <LoadFailure onRetry={retry} /> : <NoUsers />;
+  };
   const placeholder = t('global-user:modal.searchUser.placeholder');
   const title = t(`global-user:modal.searchUser.${isBattle ? 'chooseOpponent' : 'title'}`);
   return (
@@ -76,7 +81,7 @@ export const SearchUserModal = ({
         keyboardShouldPersistTaps="handled"
         style={styles.list}
         ListHeaderComponent={isLoading ? <ActivityIndicator color={mainColor} style={styles.loader} /> : null}
-        ListEmptyComponent={isSearched && !isLoading ? <NoUsers /> : null}
+        ListEmptyComponent={renderEmpty()}
         renderItem={({ item }) =>
           isBattle ? (
             <UserItem user={item} onPress={onUserChoosed} />
@@ -94,7 +99,7 @@ export const SearchUserModal = ({
 };
 
 const styles = StyleSheet.create({
-  card: { height: '100%', maxHeight: 450, justifyContent: 'flex-start', gap: 12 },
+  card: { height: 450, maxHeight: 450, justifyContent: 'flex-start', gap: 12 },
   title: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   list: { flex: 1 },
   loader: { marginVertical: 16 },

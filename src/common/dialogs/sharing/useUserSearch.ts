@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { catchError, map, type Observable, of } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { Results } from '@/core/learner-api/answers';
 import type { Person } from '@/core/model/records/people';
 import { getUserId } from '@/core/model/user/users';
 import { useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import type { HttpResponse } from '@/platform/network/types';
 
 const MIN_LETTERS = 2;
@@ -16,6 +15,7 @@ export type FetchUsers = (text: string) => Observable<HttpResponse<Results<Perso
 interface Found {
   readonly text: string;
   readonly users: readonly Person[];
+  readonly hasFailed: boolean;
 }
 
 /** Colleagues whose name holds a text. Each letter drops the search for the text before it. */
@@ -24,6 +24,7 @@ export const useUserSearch = (typed: string, fetchUsers: FetchUsers) => {
   const text = typed.trim();
   const userId = useAppSelector(getUserId);
   const [found, setFound] = useState<Found>();
+  const [attempt, setAttempt] = useState(1);
   const isSearched = text.length >= MIN_LETTERS;
 
   const search = useEffectEvent((wanted: string) =>
@@ -31,13 +32,13 @@ export const useUserSearch = (typed: string, fetchUsers: FetchUsers) => {
       .pipe(
         retryLost(),
         map(({ body }) => (body.results ?? []).filter(({ _id }) => _id !== userId)),
-        catchError(() => {
-          defaultErrorToast();
-          return of([]);
-        }),
       )
-      .subscribe((users) => setFound({ text: wanted, users })),
+      .subscribe({
+        next: (users) => setFound({ text: wanted, users, hasFailed: false }),
+        error: () => setFound({ text: wanted, users: [], hasFailed: true }),
+      }),
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
   useEffect(() => {
     if (!isSearched) return undefined;
     let stop: (() => void) | undefined;
@@ -49,8 +50,17 @@ export const useUserSearch = (typed: string, fetchUsers: FetchUsers) => {
       clearTimeout(timer);
       stop?.();
     };
-  }, [text, isSearched]);
+  }, [text, isSearched, attempt]);
 
   const isLoading = isSearched && found?.text !== text;
-  return { isLoading, isSearched, users: isSearched ? (found?.users ?? []) : [] };
+  return {
+    isLoading,
+    isSearched,
+    hasFailed: isSearched && !isLoading && found?.hasFailed === true,
+    users: isSearched ? (found?.users ?? []) : [],
+    retry: () => {
+      setFound(undefined);
+      setAttempt(attempt + 1);
+    },
+  };
 };
