@@ -40,7 +40,7 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }
     return (
       <Pressable
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
         onPress={() => turnPage(direction)}
         style={[styles.arrow, direction > 0 ? styles.next : styles.previous]}
       >

@@ -24,7 +24,7 @@ export const ScrollArrow = ({
   <View aria-hidden importantForAccessibility="no-hide-descendants" style={[styles.arrow, containerStyle]}>
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       hitSlop={7}
       onPress={onPress}
       style={[styles.button, arrowButtonStyle]}

@@ -24,6 +24,8 @@ interface AvatarCardProps {
   readonly next?: Avatar;
   readonly points: number;
   readonly isCurrent: boolean;
+  /** The others lie out of sight beside it. */
+  readonly isShown: boolean;
   readonly width: number;
   readonly onClose: () => void;
 }
@@ -31,7 +33,7 @@ interface AvatarCardProps {
 const RING = 154;
 const LOW_WINDOW = 480;
 
-const AvatarCard = ({ avatar, next, points, isCurrent, width, onClose }: AvatarCardProps) => {
+const AvatarCard = ({ avatar, next, points, isCurrent, isShown, width, onClose }: AvatarCardProps) => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const isLocked = points < avatar.points;
@@ -40,14 +42,16 @@ const AvatarCard = ({ avatar, next, points, isCurrent, width, onClose }: AvatarC
     return (
       <View style={[styles.card, { width }]}>
         <View style={[styles.veil, { backgroundColor: alpha(mainColor, 0.98) }]}>
-          <AccessibleTouchable
-            accessibilityRole="button"
-            accessibilityLabel={t('global-user:closeModal')}
-            onPress={onClose}
-            customWrapperStyle={styles.cross}
-          >
-            <XIcon size={18} color="white" />
-          </AccessibleTouchable>
+          {isShown && (
+            <AccessibleTouchable
+              accessibilityRole="button"
+              accessibilityLabel={t('global-user:closeModal')}
+              onPress={onClose}
+              customWrapperStyle={styles.cross}
+            >
+              <XIcon size={18} color="white" />
+            </AccessibleTouchable>
+          )}
           <View style={styles.pill}>
             <Text style={[styles.points, { color: mainColor }]}>
               {avatar.points} {t('global-user:pointShort', { count: avatar.points })}
@@ -149,6 +153,7 @@ export const AvatarsModal = () => {
               next={avatars[place + 1]}
               points={points}
               isCurrent={item._id === current?._id}
+              isShown={place === index}
               width={width}
               onClose={close}
             />
@@ -190,7 +195,9 @@ const styles = StyleSheet.create({
   steps: {
     width: '100%',
     flexDirection: 'row',
-    justifyContent: 'space-between',
+    // Large letters need a row for each.
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
     gap: 12,
     paddingHorizontal: 24,
   },

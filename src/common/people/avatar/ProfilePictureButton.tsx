@@ -72,7 +72,7 @@ export const ProfilePictureButton = ({
       aria-label={disableAccessibility ? undefined : t('global-user:rankingModes.userProfilePicture')}
       aria-disabled={isDisabled}
       aria-hidden={disableAccessibility}
-      focusable={!disableAccessibility && !isDisabled}
+      tabIndex={disableAccessibility || isDisabled ? -1 : 0}
       style={[styles.row, containerStyle]}
     >
       {!isDisabled && <TouchMargin size={(SMALLEST_TARGET - size) / 2} />}
