@@ -7,6 +7,7 @@ import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 
 interface PillTab {
   readonly key: string;
@@ -57,7 +58,11 @@ export const PillTabs = ({ tabs, activeKey, onChange }: PillTabsProps) => {
           onPress={() => onChange(key)}
           style={styles.tab}
         >
-          <Text numberOfLines={2} style={[styles.title, key === activeKey && styles.active]}>
+          <Text
+            numberOfLines={2}
+            maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
+            style={[styles.title, key === activeKey && styles.active]}
+          >
             {title}
           </Text>
           {count > 0 && (
