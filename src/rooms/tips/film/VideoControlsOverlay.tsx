@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, type PointerEvent, Pressable, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Ms } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
@@ -71,34 +71,36 @@ interface VideoControlsOverlayProps {
   readonly film: Film;
 }
 
-/** Lies over a film. While it plays the controls leave the picture free until somebody asks for them. */
+/** Lies over a film. The controls leave the picture free until somebody asks for them. */
 export const VideoControlsOverlay = ({ film }: VideoControlsOverlayProps) => {
   const { isPlaying, isEnded, isMuted, isBuffering } = film;
   const [isAsked, setIsAsked] = useState(!isPlaying);
-  /** Changes with every touch: the wait begins anew. */
-  const [wait, setWait] = useState({ delay: HIDE_DELAY });
-  const touch = (delay = HIDE_DELAY): void => setWait({ delay });
+  /** Until the controls go by themselves. Each touch gives a new one: the wait begins anew. */
+  const [wait, setWait] = useState<{ readonly delay: Ms }>();
+  const touch = (): void => setWait(isPlaying ? { delay: HIDE_DELAY } : undefined);
 
   useEffect(() => {
-    if (!isPlaying) {
-      setIsAsked(true);
-      return undefined;
-    }
+    if (!isPlaying) setIsAsked(true);
+    setWait(isPlaying ? { delay: HIDE_DELAY } : undefined);
+  }, [isPlaying]);
+  useEffect(() => {
+    if (!wait) return undefined;
     const timer = setTimeout(() => setIsAsked(false), wait.delay);
     return () => clearTimeout(timer);
-  }, [isPlaying, wait]);
+  }, [wait]);
 
-  const show = (): void => {
-    setIsAsked(true);
+  const press = (): void => {
+    setIsAsked(!isAsked);
     touch();
   };
-  const press = (): void => {
-    if (isAsked && isPlaying) {
-      setIsAsked(false);
-      return;
-    }
-    show();
-  };
+  /** A mouse that rests looks at the picture, also at one that stands still. */
+  const followMouse =
+    (delay: Ms) =>
+    ({ nativeEvent }: PointerEvent): void => {
+      if (nativeEvent.pointerType !== 'mouse') return;
+      if (delay === HIDE_DELAY) setIsAsked(true);
+      setWait({ delay });
+    };
   const after = (run: () => void) => () => {
     touch();
     run();
@@ -117,15 +119,16 @@ export const VideoControlsOverlay = ({ film }: VideoControlsOverlayProps) => {
   }, [opacity, isShown]);
   return (
     <View
-      onPointerMove={({ nativeEvent }) => {
-        if (nativeEvent.pointerType === 'mouse') show();
-      }}
-      onPointerLeave={() => touch(HIDE_DELAY_AFTER_LEAVING)}
+      onPointerMove={followMouse(HIDE_DELAY)}
+      onPointerLeave={followMouse(HIDE_DELAY_AFTER_LEAVING)}
       style={styles.layer}
     >
       <Pressable accessible={false} tabIndex={-1} onPress={press} style={styles.layer} />
       <Animated.View
-        onFocus={show}
+        onFocus={() => {
+          setIsAsked(true);
+          touch();
+        }}
         style={[styles.layer, styles.controls, isShown ? styles.shown : styles.hidden, { opacity }]}
       >
         <View style={[styles.layer, styles.shade]} />
