@@ -94,10 +94,12 @@ export const TipsVideoPlayer = ({
               style={StyleSheet.absoluteFill}
             />
           )}
-          {film.isReady && <TipsVideoOverlays overlays={overlays} time={film.time} />}
+          {film.hasOpened && <TipsVideoOverlays overlays={overlays} time={film.time} />}
           {children}
-          {film.isReady && !hasControlsBelow && <VideoControlsOverlay film={film} />}
-          {!film.isReady && <ActivityIndicator size={35} color="white" style={styles.cover} />}
+          {film.hasOpened && !hasControlsBelow && <VideoControlsOverlay film={film} />}
+          {(!film.hasOpened || (hasControlsBelow && film.isBuffering)) && (
+            <ActivityIndicator size={35} color="white" style={styles.cover} />
+          )}
         </>
       )}
     </RatioView>

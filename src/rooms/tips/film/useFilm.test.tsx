@@ -76,7 +76,12 @@ it('plays files and still pictures as one film', () => {
   playTo(3.2);
   playTo(4.1);
   expect([film().url, film().videoProps.paused]).toEqual(['b.mp4', true]);
+  // Texts and controls stay at a cut; only a slow line is worth a sign.
+  expect([film().hasOpened, film().isBuffering]).toEqual([true, false]);
+  act(() => jest.advanceTimersByTime(1500));
+  expect(film().isBuffering).toBe(true);
   load(1);
+  expect(film().isBuffering).toBe(false);
   playTo(0.5);
   expect(film().time).toBe(4000);
   act(() => film().videoProps.onEnd?.());
@@ -125,7 +130,7 @@ it('opens a file where the film stands, also when it broke off', () => {
   expect(seeks).toEqual([3]);
   playTo(3.4);
   act(() => film().videoProps.onError?.(new Error('The line is down')));
-  expect([film().hasFailed, film().isReady]).toEqual([true, false]);
+  expect([film().hasFailed, film().videoProps.paused]).toEqual([true, true]);
   act(() => film().retry());
   load(10);
   expect([film().time, seeks.at(-1)]).toEqual([2900, 3.4]);

@@ -11,6 +11,8 @@ const JUMP = 10_000;
 /** A report this far from where the film was sent to is an old one. */
 const TOLERANCE = 500;
 const PATIENCE = 1500;
+/** Most files follow one another sooner: a sign that flashes up at every cut would disturb. */
+const USUAL_LOADING = 1000;
 
 export interface FilmEvents {
   readonly onChange?: (time: Ms) => void;
@@ -43,6 +45,8 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
   const [isPlaying, setIsPlaying] = useState(autoplay);
   const [isMuted, setIsMuted] = useState(false);
   const [isBuffering, setIsBuffering] = useState(false);
+  const [hasOpened, setHasOpened] = useState(false);
+  const [isLate, setIsLate] = useState(false);
   const [loadedUrl, setLoadedUrl] = useState('');
   const [failedUrl, setFailedUrl] = useState('');
 
@@ -100,6 +104,17 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each file anew.
   useEffect(() => enterFile(), [loadedUrl]);
 
+  // Texts and controls stay meanwhile.
+  const isBetweenFiles = hasOpened && !isReady;
+  useEffect(() => {
+    if (!isBetweenFiles) return undefined;
+    const timer = setTimeout(() => setIsLate(true), USUAL_LOADING);
+    return () => {
+      clearTimeout(timer);
+      setIsLate(false);
+    };
+  }, [isBetweenFiles]);
+
   // The next part may lie elsewhere in the file.
   const enterPart = useEffectEvent(() => {
     const previous = parts[index - 1];
@@ -141,6 +156,7 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
       if (!part) return;
       setFileDuration(video.duration * 1000);
       setLoadedUrl(part.url);
+      setHasOpened(true);
     },
     onProgress: ({ currentTime }) => report(currentTime * 1000),
     onBuffer: (state) => setIsBuffering(state.isBuffering),
@@ -167,8 +183,9 @@ export const useFilm = ({ tip, autoplay, isFocused, requestedTime = 0, ...events
     isPlaying,
     isMuted,
     isEnded,
-    isReady,
-    isBuffering: isBuffering && isRunning && !standsStill,
+    /** It has shown a picture: the file of the next part may still be on its way. */
+    hasOpened,
+    isBuffering: isLate || (isBuffering && isRunning && !standsStill),
     hasFailed: Boolean(part) && failedUrl === part?.url,
     retry: () => setFailedUrl(''),
     goTo,
