@@ -186,3 +186,12 @@ it('takes an upload where it offered a place, once, and gives back any part of i
   await alex.call('PUT', 'user/profile', { fields: { thumbnail_url: body.url } });
   expect((await alex.call('GET', 'user/profile/me')).body.img).toMatchObject([{ url: body.url }]);
 });
+
+it('counts one mood of a person about a tip, the latest', async () => {
+  const getCounts = async () => (await alex.call('GET', 'user/tips/note-1')).body.metrics;
+  const { likes, usefulls } = await getCounts();
+  for (const moodType of ['usefull', 'like']) await alex.call('POST', 'user/tips/note-1/rate', { moodType });
+  expect(await getCounts()).toMatchObject({ likes: likes + 1, usefulls });
+  await alex.call('DELETE', 'user/tips/note-1/rate?moodType=like');
+  expect(await getCounts()).toMatchObject({ likes, usefulls });
+});

@@ -98,17 +98,22 @@ const saveTip = (call: Call): Stored => {
   return withMetrics(call, tip);
 };
 
-const getMoodKey = (call: Call): { readonly key: string; readonly type: string; readonly tip: Stored } => {
-  const { query, body, person } = call;
+const readMood = ({ query, body }: Call): string => {
   const type = String(query.moodType ?? body.moodType);
   if (!MOODS.some((mood) => mood === type)) throw new Refusal(400, { message: 'No such reaction' });
-  const tip = findTip(call);
-  return { key: `${tip._id}/${person._id}/${type}`, type, tip };
+  return type;
 };
 
+const forgetMood = (call: Call, type: string): void =>
+  call.data.forget('mood', `${findTip(call)._id}/${call.person._id}/${type}`);
+
+/** A person has one mood about a tip: a new one takes the other's place. */
 const addMood = (call: Call): object => {
-  const { key, type, tip } = getMoodKey(call);
-  call.data.receive('mood', key, { type, _tipsId: tip._id, _userId: call.person._id });
+  const { data, person } = call;
+  const type = readMood(call);
+  const { _id } = findTip(call);
+  for (const other of MOODS) if (other !== type) forgetMood(call, other);
+  data.receive('mood', `${_id}/${person._id}/${type}`, { type, _tipsId: _id, _userId: person._id });
   return {};
 };
 
@@ -207,7 +212,7 @@ export const tipCalls = [
   }),
   route('POST', '{seg}/tips/{id}/rate', addMood),
   route('DELETE', '{seg}/tips/{id}/rate', (call) => {
-    call.data.forget('mood', getMoodKey(call).key);
+    forgetMood(call, readMood(call));
     return {};
   }),
   route('POST', '{seg}/tips/{cid}/translate', translate),
