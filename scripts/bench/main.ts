@@ -1,6 +1,7 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { measureKills } from './kills';
 import type { Measurement } from './measurement';
+import { measureMonkey } from './monkey/monkey';
 import { measurePage } from './page';
 import { runBundled } from './runBundled';
 import { measureStart } from './start';
@@ -11,9 +12,10 @@ const suites: Readonly<Record<string, () => Promise<readonly Measurement[]>>> = 
   model: () => runBundled('modelMeasurements.ts'),
   start: measureStart,
   kills: measureKills,
+  monkey: measureMonkey,
 };
-/** Takes minutes: only on request. */
-const ON_REQUEST = 'kills';
+/** They take minutes. */
+const ON_REQUEST: ReadonlySet<string> = new Set(['kills', 'monkey']);
 
 const sayWhetherBusy = (): void => {
   const [load = 0] = loadavg();
@@ -26,8 +28,8 @@ const sayWhetherBusy = (): void => {
 
 const run = async (): Promise<void> => {
   sayWhetherBusy();
-  const wanted = process.argv.slice(2);
-  const names = wanted.length ? wanted : Object.keys(suites).filter((name) => name !== ON_REQUEST);
+  const wanted = process.argv.slice(2).filter((word) => !word.startsWith('--'));
+  const names = wanted.length ? wanted : Object.keys(suites).filter((name) => !ON_REQUEST.has(name));
   for (const name of names) {
     const measure = suites[name];
     if (!measure) throw new Error(`There is no "${name}". There are: ${Object.keys(suites).join(', ')}.`);
