@@ -28,7 +28,8 @@ export const PENDING_COLLECTIONS: readonly PendingCollection[] = [
   { slice: 'lessonsActive', field: 'lessonsActiveArchiveTemp' },
   { slice: 'battles', field: 'tempBattles' },
   { slice: 'battles', field: 'battleActiveLessonUpdates' },
-  { slice: 'memberTips', field: 'tempTips' },
+  // Sent again, a question that was validated meanwhile would wait for its validation once more.
+  { slice: 'memberTips', field: 'tempTips', isCountedTwice: true },
   { slice: 'tipsActive', field: 'tipsActive' },
   { slice: 'tipsMetrics', field: 'actions' },
   { slice: 'comment', field: 'discussions', isPending: hasUnsentWork },
