@@ -95,6 +95,23 @@ test('who signs in at the organisation’s own page comes back to the one lesson
   await expect(page.getByRole('button', { name: 'Menu', exact: true })).toHaveCount(0);
 });
 
+test('a start that is locked on one track stays so on the way back, for the next time the page is opened', async ({
+  app,
+  page,
+}) => {
+  const track = '5eed06000000000000000001';
+  await app.signInToHome();
+  await page.goto(
+    `${app.url}/logged/home/tracks/${track}?integrationType=web-track-locked&integrationId=${track}`,
+  );
+  await page.getByText('Lifting without harm').first().click();
+  await app.button('Restart').click();
+  await app.button('Summary').click();
+  await app.button('Quit the capsule').click();
+  await expect(page.getByText('Validation mode')).toBeVisible();
+  await expect(page).toHaveURL(/integrationType=web-track-locked/);
+});
+
 test('a look at a preview leaves nothing behind for the next start', async ({ app, page }) => {
   await app.signInToHome();
   await page.goto(`${app.url}/logged/home/start?lessonId=${lessonId(LESSONS.FIRE)}&integrationType=preview`);

@@ -14,7 +14,7 @@ import { subscribeToLinks } from '@/platform/links/links';
 import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture';
 import { restPresses } from '@/platform/userInput/pressRest';
 import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
-import { keepAddressInStep } from '../common/navigation/addressInStep';
+import { keepAddressInStep, keepAddressInStepOnTheWayBack } from '../common/navigation/addressInStep';
 import { getNavigationLinkingConfig, getStateOfPath } from '../common/navigation/linking';
 import { getCurrentRouteName, navigate, navigationRef } from '../common/navigation/navigationService';
 import { getLastStateRoute, type NavigationStateLike } from '../common/navigation/navigationState';
@@ -111,6 +111,7 @@ export const RootNavigator = () => {
   useEffect(handleRoleKeys, []);
   useLoggedNavigatorAhead();
   const integrationType = useAppSelector(getIntegrationType);
+  useEffect(() => dispatch(keepAddressInStepOnTheWayBack()), [dispatch]);
   useEffect(() => setMonitoringData('integrationType', integrationType), [integrationType]);
   useEffect(() => nameApp(baseline || appName || ''), [baseline, appName]);
   const [wasLogged, setWasLogged] = useState<boolean>();

@@ -1,6 +1,6 @@
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import type { Thunk } from '@/core/store/types';
-import { getPageQuery, replacePageQuery } from '@/platform/pageAddress/pageAddress';
+import { getPageQuery, replacePageQuery, subscribeToSteps } from '@/platform/pageAddress/pageAddress';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
 
 /** What an address says besides its screen: the organisation, and the page that hosts the app. */
@@ -22,3 +22,7 @@ export const keepAddressInStep = (): Thunk => (_dispatch, getState) => {
     if (LAUNCH_PARAMS.some((name) => query[name] !== wanted[name])) replacePageQuery({ ...query, ...wanted });
   });
 };
+
+/** Of a way back the navigation library writes the address only when the browser has arrived. */
+export const keepAddressInStepOnTheWayBack = (): Thunk<() => void> => (dispatch) =>
+  subscribeToSteps(() => dispatch(keepAddressInStep()));

@@ -6,3 +6,7 @@ export const getPageAddress = (): string => '';
 export const getPageQuery = (): Readonly<Record<string, string>> => ({});
 
 export const replacePageQuery = (_query: Readonly<Record<string, string | undefined>>): void => {};
+
+export const subscribeToSteps =
+  (_listener: () => void): (() => void) =>
+  () => {};

@@ -14,3 +14,9 @@ export const replacePageQuery = (query: Readonly<Record<string, string | undefin
   const path = `${window.location.pathname}${search ? `?${search}` : ''}${window.location.hash}`;
   window.history.replaceState({ ...window.history.state, path }, '', path);
 };
+
+/** Tells of each step through the browser's history, also of those that the app itself takes. The function given ends it. */
+export const subscribeToSteps = (listener: () => void): (() => void) => {
+  window.addEventListener('popstate', listener);
+  return () => window.removeEventListener('popstate', listener);
+};
