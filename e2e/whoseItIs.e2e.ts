@@ -84,6 +84,9 @@ test('two pages of a browser share one session, and send the answers of both', a
   await expect(other.page.getByRole('textbox')).toBeVisible(SLOW);
   await app.typeAccount(undefined, 'sam@example.org');
   await expect(other.page.getByText(SAM).first()).toBeVisible(SLOW);
+  // Not where the one before was in the other page, which would open half a second later.
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/\/logged\/home\/content$/);
   await expectSession(page, app.url, 'sam@example.org');
 });
 

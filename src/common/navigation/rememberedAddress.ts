@@ -4,6 +4,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
 import { deleteCookie, getCookie, setCookie } from '@/platform/cookies/cookies';
 import { getPageAddress, getPagePath } from '@/platform/pageAddress/pageAddress';
+import { isFollowingOtherTab } from '@/platform/tabs/tabs';
 
 const ADDRESS = 'originalInitAction';
 const LIFETIME = 600_000;
@@ -13,8 +14,12 @@ const HOME = /^\/logged\/home\/?$/;
 const getKey = (state: AppState): string =>
   [getCurrentOwnerMemberId(state), getIntegrationType(state)].filter(Boolean).join(' ');
 
-/** A visitor opened a page that needs a session: keep where they wanted to go until they have signed in. */
+/**
+ * A visitor opened a page that needs a session: keep where they wanted to go until they have signed in. Where somebody
+ * has signed out in another tab, this one shows what they looked at, and nobody wants to go there.
+ */
 export const rememberProtectedAddress = (): Thunk => (_dispatch, getState) => {
+  if (isFollowingOtherTab()) return;
   const address = getPageAddress();
   if (address.includes('logged'))
     setCookie(ADDRESS, JSON.stringify({ [getKey(getState())]: address }), LIFETIME);

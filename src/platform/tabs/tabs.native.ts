@@ -8,4 +8,6 @@ export const hearOtherTabs = (_listener: (message: TabMessage) => void): void =>
 
 export const startTabAnew = (): void => {};
 
+export const isFollowingOtherTab = (): boolean => false;
+
 export const inOneTab = <Result>(_name: string, work: () => Promise<Result>): Promise<Result> => work();

@@ -19,7 +19,13 @@ export const hearOtherTabs = (listener: (message: TabMessage) => void): void =>
   getChannel()?.addEventListener('message', ({ data }: MessageEvent<TabMessage>) => listener(data));
 
 /** Starts this page anew: it then shows what the device holds by now. */
-export const startTabAnew = (): void => window.location.reload();
+export const startTabAnew = (): void => {
+  window.history.replaceState({ ...window.history.state, isFollowing: true }, '');
+  window.location.reload();
+};
+
+/** Has this page started because of what happened in another one? True until it shows a screen of its own. */
+export const isFollowingOtherTab = (): boolean => Boolean(window.history.state?.isFollowing);
 
 /** Runs `work` while no other page runs work of that name. */
 export const inOneTab = async <Result>(name: string, work: () => Promise<Result>): Promise<Result> => {
