@@ -6,34 +6,74 @@ const ARRIVAL = 1000;
 let ownTravelUntil = 0;
 let isReturning = false;
 
+interface Entry {
+  readonly key: string;
+  readonly sameDocument: boolean;
+}
+
 interface Entries {
   readonly currentEntry: { readonly index: number } | null;
-  readonly entries: () => readonly { readonly sameDocument: boolean }[];
+  readonly entries: () => readonly Entry[];
+  readonly traverseTo: (key: string) => Readonly<Record<'committed' | 'finished', Promise<unknown>>>;
 }
 
 /** Newer browsers know where an entry stands; in others the way back is one step. */
 const getEntries = (): Entries | undefined => (window as { navigation?: Entries }).navigation;
 const getPosition = (): number | undefined => getEntries()?.currentEntry?.index;
+const getEntry = (distance: number): Entry | undefined =>
+  getEntries()?.entries()[(getPosition() ?? 0) + distance];
 let position: number | undefined;
 
-const travel = (distance: number): void => History.prototype.go.call(window.history, distance);
-
-/** Where the app was opened, once that page has a second entry. */
-let doorstep: number | undefined;
+const step = (distance: number): void => History.prototype.go.call(window.history, distance);
 
 /**
- * Before the page on which the app was opened lies what the browser showed until then: one step back would end the app,
- * and nobody could stop it. A second entry for the same page takes that step.
+ * Pages in frames put their steps between those of the app. A course that took a step meant for the app would show, and
+ * remember, where the learner was before: so the entry is named, where the browser can find it.
  */
-const keepOffDoorstep = (): void => {
-  const now = getPosition();
-  if (now === undefined || getEntries()?.entries()[now - 1]?.sameDocument) return;
-  doorstep = now;
-  window.history.pushState(window.history.state, '');
+const travel = (distance: number): void => {
+  const target = distance ? getEntry(distance) : undefined;
+  if (!target) {
+    step(distance);
+    return;
+  }
+  // Another travel may take the place of this one.
+  for (const arrival of Object.values(getEntries()?.traverseTo(target.key) ?? {})) arrival.catch(() => {});
 };
 
+/** The entries whose page has a second one above them, by their keys. */
+const doubled = new Set<string>();
+/** How long the browser's history was when the latest second entry came. */
+let lengthWhenDoubled = 0;
+
+const isSecond = (distance: number): boolean => doubled.has(getEntry(distance - 1)?.key ?? '');
+
+/** How many entries lie between here and the page so many pages away. */
+const countEntries = (pages: number): number => {
+  const direction = Math.sign(pages);
+  let entries = 0;
+  for (let left = Math.abs(pages); left > 0 && getEntry(entries); entries += direction)
+    if (!isSecond(direction < 0 ? entries : entries + 1)) left -= 1;
+  return entries;
+};
+
+/**
+ * One step back from here would end the app, where the page before is another site's, or go to a frame, where one has
+ * steps of its own. Nobody could stop either.
+ */
+const isStepLost = (): boolean => {
+  if (!getEntry(-1)?.sameDocument) return true;
+  const isTaken = isSecond(0) && window.history.length === lengthWhenDoubled;
+  return !isTaken && document.querySelector('iframe:not([hidden])') !== null;
+};
+
+/** A second entry for the same page takes the step that would be lost. */
 const notePosition = (): void => {
-  keepOffDoorstep();
+  const current = getEntry(0);
+  if (current && isStepLost()) {
+    doubled.add(current.key);
+    window.history.pushState(window.history.state, '');
+    lengthWhenDoubled = window.history.length;
+  }
   position = getPosition();
 };
 
@@ -51,11 +91,10 @@ const onPopState = (event: PopStateEvent): void => {
   }
   const now = getPosition();
   const leave = layers.at(-1);
-  if (!leave && now !== undefined && now === doorstep) {
-    // Nothing has changed for the eye: whoever goes back from the first page leaves the app.
-    doorstep = undefined;
+  if (!leave && doubled.delete(getEntry(0)?.key ?? '')) {
+    // Nothing has changed for the eye: whoever goes back from a second entry means what lies before the first.
     event.stopImmediatePropagation();
-    travel(-1);
+    step(-1);
     return;
   }
   if (!leave || Date.now() < ownTravelUntil) return;
@@ -73,7 +112,7 @@ export const watchWayBack = (): void => {
   // The app's own way back comes with the same event, and must arrive.
   window.history.go = (distance) => {
     ownTravelUntil = Date.now() + ARRIVAL;
-    travel(distance ?? 0);
+    travel(countEntries(distance ?? 0));
   };
   window.addEventListener('popstate', onPopState);
 };
