@@ -60,7 +60,10 @@ export interface ScormTracking {
   readonly suspend_data?: string;
   readonly lesson_location?: string;
   readonly session_time?: string;
+  /** Of all sittings. */
+  readonly total_time?: string;
   readonly interactions?: readonly unknown[];
+  readonly objectives?: readonly unknown[];
 }
 
 export interface TodoTaskTracking {

@@ -40,6 +40,29 @@ it.each<[string, PackageReports, number | undefined]>([
   expect(track(reports)?.scormTrackings?.[0]?.score).toEqual(score);
 });
 
+const oldState = (state: string) => ({ 'cmi.core.lesson_status': state });
+
+it.each<[string, PackageReports, number | undefined, number | undefined]>([
+  ['passed', oldState('passed'), undefined, 1],
+  ['completed', { 'cmi.completion_status': 'completed' }, undefined, 1],
+  ['still open', oldState('incomplete'), undefined, undefined],
+  [
+    'completed and failed',
+    { 'cmi.completion_status': 'completed', 'cmi.success_status': 'failed' },
+    undefined,
+    0,
+  ],
+  ['passed with the score of an earlier sitting', oldState('passed'), 0.6, 0.6],
+  ['passed after a failure', oldState('passed'), 0, 1],
+  ['failed after a success', oldState('failed'), 1, 0],
+])('counts an end without a score as a full one, or as none: %s', (_case, reports, known, scaled) => {
+  const changed = track(
+    reports,
+    known === undefined ? undefined : { score: { min: 0, max: 1, scaled: known } },
+  );
+  expect(changed?.scormTrackings?.[0]?.score?.scaled).toBe(scaled);
+});
+
 it('knows the end of a course in both versions, and does not take it back', () => {
   const older = track({ 'cmi.core.lesson_status': 'passed' });
   const newer = track({ 'cmi.completion_status': 'completed', 'cmi.success_status': 'unknown' });
@@ -59,6 +82,15 @@ it('keeps what was answered inside the course, row by row', () => {
     { id: 'first', result: 'correct' },
     { id: 'second', correct_responses: [{ pattern: 'b' }] },
   ]);
+});
+
+it('keeps what is known of an objective, and the time of all sittings', () => {
+  const reports = { 'cmi.objectives.0.score.scaled': '0.5', 'cmi.total_time': 'PT1H' };
+  const known = { objectives: [{ id: 'a', score: { max: '1' } }] };
+  expect(track(reports, known)?.scormTrackings?.[0]).toMatchObject({
+    objectives: [{ id: 'a', score: { max: '1', scaled: '0.5' } }],
+    total_time: 'PT1H',
+  });
 });
 
 it('leaves a finished attempt as it is', () => {

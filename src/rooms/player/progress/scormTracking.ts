@@ -48,6 +48,7 @@ const TEXTS: readonly (readonly [ScormPath, readonly string[]])[] = [
   ['lesson_location', ['cmi.location', 'cmi.core.lesson_location']],
   ['suspend_data', ['cmi.suspend_data']],
   ['session_time', ['cmi.session_time', 'cmi.core.session_time']],
+  ['total_time', ['cmi.total_time']],
 ];
 const VERDICTS: ReadonlySet<string | undefined> = new Set(['passed', 'failed']);
 const ENDS: ReadonlySet<string | undefined> = new Set(['completed', 'passed', 'failed']);
@@ -60,7 +61,7 @@ const readNumber = (text: string | undefined): number | undefined => {
 const limitToOne = (share: number): number => Math.min(1, Math.max(0, share));
 
 /** From 0 to 1, whatever the package counts in. One that names no maximum counts up to 100. */
-const getScore = (reports: PackageReports): number | undefined => {
+const getReportedScore = (reports: PackageReports): number | undefined => {
   const scaled = readNumber(reports['cmi.score.scaled']);
   if (scaled !== undefined) return limitToOne(scaled);
   const read = (field: string) =>
@@ -71,6 +72,23 @@ const getScore = (reports: PackageReports): number | undefined => {
   const max = read('max') || 100;
   if (max <= min) return raw >= max ? 1 : 0;
   return limitToOne((raw - min) / (max - min));
+};
+
+/**
+ * Most packages that are read to their end report no score: their success is a full one, and their failure none. Nobody
+ * passes with nothing or fails with everything, so such a score is of an earlier attempt.
+ */
+const getScore = (
+  reports: PackageReports,
+  known: number | undefined,
+  state: string | undefined,
+  verdict: string | undefined,
+): number | undefined => {
+  const reported = getReportedScore(reports);
+  if (reported !== undefined) return reported;
+  if (verdict === 'passed') return known || 1;
+  if (verdict === 'failed') return known === 1 ? 0 : (known ?? 0);
+  return state === 'completed' ? (known ?? 1) : undefined;
 };
 
 type Tree = { [name: string]: Tree | string | undefined };
@@ -92,23 +110,24 @@ const toLists = (value: Tree | string | undefined): unknown => {
     : Object.fromEntries(entries);
 };
 
-const ANSWER = /^cmi\.interactions\.(\d+)\.([\w.]+)$/;
+const ROW = /^cmi\.(interactions|objectives)\.(\d+)\.([\w.]+)$/;
 
-/** What the learner answered inside the package: known rows with what was said about them since. */
-const getInteractions = (
+/** What the learner answered or reached inside the package: known rows with what was said about them since. */
+const getRows = (
+  list: 'interactions' | 'objectives',
   reports: PackageReports,
   known: readonly unknown[] = [],
 ): readonly unknown[] | undefined => {
   const rows = new Map<number, Tree>();
   for (const [name, value] of Object.entries(reports)) {
-    const [, row, field] = ANSWER.exec(name) ?? [];
-    if (!row || !field || Number(row) > known.length + rows.size) continue;
-    rows.set(Number(row), putInto(rows.get(Number(row)) ?? {}, field.split('.'), value));
+    const [, owner, row, field] = ROW.exec(name) ?? [];
+    if (owner !== list || !row || !field || Number(row) > known.length + rows.size) continue;
+    const earlier = rows.get(Number(row)) ?? (known[Number(row)] as Tree | undefined) ?? {};
+    rows.set(Number(row), putInto(earlier, field.split('.'), value));
   }
   if (!rows.size) return undefined;
   const all = [...known];
-  for (const [row, fields] of rows)
-    all[row] = { ...(all[row] as object | undefined), ...(toLists(fields) as object) };
+  for (const [row, fields] of rows) all[row] = toLists(fields);
   return all;
 };
 
@@ -119,7 +138,7 @@ const readReports = (
 ): readonly (readonly [ScormPath, unknown])[] => {
   const state = reports['cmi.completion_status'] ?? reports['cmi.core.lesson_status'];
   const verdict = reports['cmi.success_status'] ?? reports['cmi.core.lesson_status'];
-  const score = getScore(reports);
+  const score = getScore(reports, known.score?.scaled, state, verdict);
   const fields: readonly (readonly [ScormPath, unknown])[] = [
     ...TEXTS.map(([path, names]) => [path, names.map((name) => reports[name]).find(Boolean)] as const),
     ['completion', ENDS.has(known.completion) && !ENDS.has(state) ? undefined : state],
@@ -132,7 +151,8 @@ const readReports = (
           ['score.max', 1],
           ['score.scaled', score],
         ] as const)),
-    ['interactions', getInteractions(reports, known.interactions)],
+    ['interactions', getRows('interactions', reports, known.interactions)],
+    ['objectives', getRows('objectives', reports, known.objectives)],
   ];
   return fields.filter(([, value]) => value !== undefined);
 };
