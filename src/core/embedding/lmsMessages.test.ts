@@ -1,11 +1,20 @@
 import { Map } from 'immutable';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
-import { byId, makeLesson, makeRecord, makeState } from '@/core/model/testing/makers';
+import {
+  byId,
+  makeChapter,
+  makeLesson,
+  makeQuestion,
+  makeQuizz,
+  makeRecord,
+  makeState,
+} from '@/core/model/testing/makers';
 import type { AppState } from '@/core/store/state/AppState';
 import { configureStore } from '@/core/store/store';
 import { finishLmsSession } from './finishLmsSession';
 import { followForHostingPage } from './lmsMessages';
+import { lmsModulePoints } from './lmsValues';
 
 const ID = 'lesson';
 
@@ -76,4 +85,30 @@ it('tells the hosting page each change once, and ends when the last answer has a
   jest.advanceTimersByTime(200);
   expect(posted).toEqual([{ type: 'FINISH_LMS_SESSION' }]);
   stop();
+});
+
+it('says nothing of the learner before their records have come: the last word counts', () => {
+  const hosted = makeHostedState('sco-lesson');
+  const store = hostedStore(hosted);
+  const stop = followForHostingPage(store);
+  expect(posted).toEqual([]);
+  store.become({ ...hosted, lessonsActive: { ...hosted.lessonsActive, status: 'loading-success' } });
+  expect(posted).toEqual([
+    { type: 'UPDATE_SESSION_TIME', time: 0 },
+    { type: 'UPDATE_COMPLETION_STATUS', status: 'incomplete' },
+  ]);
+  stop();
+});
+
+it('counts the questions of all lessons of a track, also of those that were not begun', () => {
+  const chapter = makeChapter({ quizz: makeQuizz([makeQuestion({ points: 30 })]) });
+  const ids = ['begun', 'other'];
+  const _accessingTrackIds = ['track'];
+  const state = makeState({
+    appContext: { integrationType: 'sco-track', integrationId: 'track' },
+    lessonsPrivate: { lessonsPrivate: byId(...ids.map((_id) => makeLesson({ _id, _accessingTrackIds }))) },
+    lessonsChapters: { chapters: Map(ids.map((id) => [id, [chapter]])) },
+    lessonsActive: { lessonsActive: Map({ begun: makeRecord({ _lessonId: 'begun' }) }) },
+  });
+  expect(lmsModulePoints(state)).toEqual({ raw: 0, min: 0, max: 60 });
 });

@@ -41,7 +41,7 @@ export const synchroniseModulePointsWithLms = (state: AppState): void => {
 
 export const syncronizeLmsSessionTime = (state: AppState): void => {
   const time = lmsSessionDuration(state);
-  if (time === lastTime) return;
+  if (time === undefined || time === lastTime) return;
   lastTime = time;
   post({ type: 'UPDATE_SESSION_TIME', time });
 };

@@ -3,7 +3,7 @@ import { getInjectedLesson } from '@/core/context/build/injectedLesson';
 import { APP_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { totalScore } from '@/core/model/lesson/getters';
 import { filterFromTrack } from '@/core/model/lesson/groupings';
-import { getAllLessons } from '@/core/model/lesson/sources';
+import { getAllLessons, listChapters } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { selectAllActiveLessons } from '@/core/model/progress/ownRecords';
 import { isLessonSucceeded, pointsWon } from '@/core/model/progress/scoring';
@@ -33,16 +33,27 @@ export const getLmsData = createSelector(
     getAllLessons,
     selectAllActiveLessons,
     getTracks,
+    (state: AppState) => state.lessonsChapters.chapters,
+    (state: AppState) => state.lessonsActive.status === 'loading-success',
   ],
-  (integrationType, integrationId, lessons, lessonsActive, tracks) => ({
+  (integrationType, integrationId, lessons, lessonsActive, tracks, chapters, hasFetchedRecords) => ({
     integrationType,
     integrationId,
     lessons,
     lessonsActive,
     tracks,
+    chapters,
+    hasFetchedRecords,
   }),
 );
 type LmsData = ReturnType<typeof getLmsData>;
+
+/**
+ * What the learner has done is not known before their records have come, if they come at all: the learning system keeps
+ * the last word that it hears, and a course completed long ago must not stand there as one that nobody has begun.
+ */
+const isProgressKnown = ({ lessonsActive, hasFetchedRecords }: LmsData): boolean =>
+  hasFetchedRecords || !lessonsActive.isEmpty();
 
 const hasLoaded = ({ lessons, lessonsActive }: LmsData): boolean =>
   !lessons.isEmpty() && !lessonsActive.isEmpty();
@@ -63,6 +74,13 @@ const sumOf = (lessons: readonly DecoratedLesson[], count: (lesson: DecoratedLes
 const getRecord = ({ lessonsActive }: LmsData, lesson: DecoratedLesson): LessonActive | undefined =>
   lessonsActive.get(lesson._id);
 
+/** The most that a lesson's questions give. One that was not begun has its chapters apart. */
+const getMaximum = ({ chapters }: LmsData, lesson: DecoratedLesson): number =>
+  totalScore(
+    lesson.chapters?.length ? lesson : { ...lesson, chapters: listChapters(chapters.get(lesson._id) ?? []) },
+    true,
+  );
+
 export const lmsModulePoints = createSelector([getLmsData], (data): LmsPoints | undefined => {
   const lessons = getHostedLessons(data);
   if (!lessons) return { raw: 0, min: 0, max: 0 };
@@ -73,12 +91,14 @@ export const lmsModulePoints = createSelector([getLmsData], (data): LmsPoints | 
       return record ? pointsWon(lesson, record, true) : 0;
     }),
     min: 0,
-    max: sumOf(lessons, (lesson) => totalScore(lesson, true)),
+    max: sumOf(lessons, (lesson) => getMaximum(data, lesson)),
   };
 });
 
-export const lmsSessionDuration = createSelector([getLmsData], (data): number =>
-  sumOf(getHostedLessons(data) ?? [], (lesson) => getRecord(data, lesson)?.timeSpent ?? 0),
+export const lmsSessionDuration = createSelector([getLmsData], (data): number | undefined =>
+  isProgressKnown(data)
+    ? sumOf(getHostedLessons(data) ?? [], (lesson) => getRecord(data, lesson)?.timeSpent ?? 0)
+    : undefined,
 );
 
 const judge = (isFinished: boolean, isSucceeded: boolean): LmsStatus => {
@@ -106,6 +126,7 @@ export const lmsGetSessionStatus = createSelector([getLmsData], (data): LmsStatu
 
 export const lmsCompletionStatus = createSelector([getLmsData], (data): LmsCompletion | undefined => {
   const { integrationType, integrationId, lessons, lessonsActive, tracks } = data;
+  if (!isProgressKnown(data)) return undefined;
   if (lessonsActive.isEmpty() || !integrationType || !integrationId) return 'incomplete';
   const complete = (isComplete: boolean): LmsCompletion => (isComplete ? 'completed' : 'incomplete');
 
