@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { type App, expect, lessonId, test } from './support/app';
 import { expectNoFaults, findFaults, goTo, SCREENS } from './support/everybody';
 
@@ -71,21 +71,27 @@ test('the first Tab of a page leads past its header', async ({ app, page }) => {
 });
 
 test('whoever plays a lesson with the keyboard is back at its card in the end', async ({ app, page }) => {
+  const press = async (control: Locator): Promise<void> => {
+    await control.waitFor();
+    // What has just come takes no key for a moment.
+    await page.waitForTimeout(400);
+    await control.press('Enter');
+  };
   await app.signInToHome();
   const card = page.getByRole('button', { name: /Lifting without harm/ }).first();
   await card.focus();
   await page.keyboard.press('Enter');
-  await app.button('Restart').press('Enter');
-  await app.button('Continue').press('Enter');
+  await press(app.button('Restart'));
+  await press(app.button('Continue'));
   for (const answer of ['True', 'False', 'True']) {
-    await page.getByRole('radio', { name: answer }).press('Enter');
-    await app.button('Confirm').press('Enter');
-    await app.button('Next').press('Enter');
+    await press(page.getByRole('radio', { name: answer }));
+    await press(app.button('Confirm'));
+    await press(app.button('Next'));
   }
   await expect(page.getByRole('heading', { level: 1, name: 'Lifting without harm' })).toBeFocused();
   await expect(page.getByRole('status').filter({ hasText: 'Congratulations!' })).toBeAttached();
-  await app.button('Continue').press('Enter');
-  await app.button('Leave capsule').press('Enter');
+  await press(app.button('Continue'));
+  await press(app.button('Leave capsule'));
   await expect(page).toHaveURL(/home\/content/);
   await expect(page.locator(':focus')).toHaveAccessibleName(/Lifting without harm/);
 });
