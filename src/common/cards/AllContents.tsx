@@ -20,7 +20,7 @@ import { TitleWithShowMore } from '../page/TitleWithShowMore';
 import { CardRow } from './CardRow';
 import { ActiveFilters } from './filters/ActiveFilters';
 import { ContentType } from './filters/contentTypes';
-import { ITEM_WIDTH, TipsVerticalCardItem } from './tips/TipsVerticalCardItem';
+import { TipCardRow } from './tips/TipCardRow';
 
 interface AllContentsProps {
   readonly lessons: Collection<DecoratedLesson>;
@@ -32,15 +32,6 @@ interface AllContentsProps {
 }
 
 const TRACK_WIDTH = 190;
-
-const TipRow = ({ tips }: { readonly tips: readonly Tip[] }) => (
-  <CardRow
-    items={tips}
-    keyOf={({ cid }) => cid}
-    cardWidth={ITEM_WIDTH}
-    renderCard={(tip) => <TipsVerticalCardItem tip={tip} size="small" />}
-  />
-);
 
 /** Results of every kind in one list, on the page's ground: what comes in few cards first, then the capsules. */
 export const AllContents = ({
@@ -122,13 +113,13 @@ export const AllContents = ({
           {shown.tips.length > 0 && (
             <View>
               {renderTitle('tipNbr', shown.tips)}
-              <TipRow tips={shown.tips} />
+              <TipCardRow tips={shown.tips} size="small" />
             </View>
           )}
           {shown.productSheets.length > 0 && (
             <View>
               {renderTitle('productSheetNbr', shown.productSheets)}
-              <TipRow tips={shown.productSheets} />
+              <TipCardRow tips={shown.productSheets} size="small" />
             </View>
           )}
           {shown.lessons.length > 0 && renderTitle('lessonNbr', shown.lessons)}

@@ -1,11 +1,10 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { CardRow } from '@/common/cards/CardRow';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
-import { ITEM_WIDTH, TipsVerticalCardItem } from './TipsVerticalCardItem';
+import { TipCardRow } from './TipCardRow';
 import { TipsVerticalCardItemShowMore } from './TipsVerticalCardItemShowMore';
 
 interface TipsRowWithTitleProps {
@@ -43,11 +42,8 @@ export const TipsRowWithTitle = ({
         nbrOfRemainingItems={nbrOfRemainingItems}
         onShowMorePress={onShowMorePress}
       />
-      <CardRow
-        items={tips.slice(0, maxNbrOfItems)}
-        keyOf={({ cid }) => cid}
-        cardWidth={ITEM_WIDTH}
-        renderCard={(tip) => <TipsVerticalCardItem tip={tip} />}
+      <TipCardRow
+        tips={tips.slice(0, maxNbrOfItems)}
         lastCard={
           categoryName !== undefined &&
           nbrOfRemainingItems > 0 && (

@@ -80,7 +80,7 @@ export const TipsVerticalCardItem = memo(
             <View style={[styles.type, { backgroundColor: mainColor }]}>
               <TypeIcon size={18} color={mainColorText} />
             </View>
-            <Text numberOfLines={2} style={styles.title}>
+            <Text numberOfLines={3} style={styles.title}>
               {getTipTitle(tip)}
             </Text>
           </View>

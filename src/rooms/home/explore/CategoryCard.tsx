@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardRow } from '@/common/cards/CardRow';
 import { LessonCardGrid } from '@/common/cards/lessons/LessonCardGrid';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
-import { ITEM_WIDTH, TipsVerticalCardItem } from '@/common/cards/tips/TipsVerticalCardItem';
+import { TipCardRow } from '@/common/cards/tips/TipCardRow';
+import { TipsVerticalCardItem } from '@/common/cards/tips/TipsVerticalCardItem';
 import { TrackHorizontalCardItem } from '@/common/cards/tracks/TrackHorizontalCardItem';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -106,12 +106,7 @@ const TipPreview = ({ items, isLarge }: Omit<PreviewProps<Tip>, 'onSeeMore'>) =>
       ))}
     </View>
   ) : (
-    <CardRow
-      items={items.slice(0, 4)}
-      keyOf={({ cid }) => cid}
-      cardWidth={ITEM_WIDTH}
-      renderCard={(tip) => <TipsVerticalCardItem tip={tip} />}
-    />
+    <TipCardRow tips={items.slice(0, 4)} />
   );
 
 /** A look into a category. */

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CardRow } from '@/common/cards/CardRow';
 import { LessonHorizontalCardItem } from '@/common/cards/lessons/LessonHorizontalCardItem';
 import { LessonListItem } from '@/common/cards/lessons/LessonListItem';
-import { ITEM_WIDTH, TipsVerticalCardItem } from '@/common/cards/tips/TipsVerticalCardItem';
+import { TipCardRow } from '@/common/cards/tips/TipCardRow';
 import {
   goToUserProfileLessonsPage,
   goToUserUserProfileTipsPage,
@@ -64,12 +63,7 @@ export const ContentTab = ({ profileId, statsFailure, isOwn, isLarge }: ProfileT
           nbrOfRemainingItems={tips.length - shown}
           onShowMorePress={() => dispatch(goToUserUserProfileTipsPage({ profileId }))}
         >
-          <CardRow
-            items={tips.slice(0, shown)}
-            keyOf={({ cid }) => cid}
-            cardWidth={ITEM_WIDTH}
-            renderCard={(tip) => <TipsVerticalCardItem tip={tip} />}
-          />
+          <TipCardRow tips={tips.slice(0, shown)} />
         </ProfileSection>
       )}
     </View>
