@@ -16,6 +16,7 @@ import { writeDiscussion } from '@/rooms/social/discussions/discussionThunks';
 import { getPeopleSearch } from '@/rooms/social/discussions/peopleSearch';
 import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
 import { getAnswerLabel } from './answerLabels';
+import { ShownOnly } from './ShownOnly';
 import { TipAnswer } from './TipAnswer';
 import { TipQuestionHeader } from './TipQuestionHeader';
 
@@ -34,9 +35,9 @@ export const TipQuestionContent = ({ tip, isPreview }: TipQuestionContentProps) 
   const dispatch = useAppDispatch();
   const frame = useRef<DiscussionFrameHandle>(null);
   const isLarge = useAppSelector(isLargeScreen);
-  const place = tip._id && !isPreview ? { _tipsId: tip._id } : undefined;
-  const threads = useAppSelector((state) => selectThreads(state, place ?? NO_PLACE));
-  useFocusedDiscussionRoom(place);
+  const place = tip._id && !isPreview ? { _tipsId: tip._id } : NO_PLACE;
+  const threads = useAppSelector((state) => selectThreads(state, place));
+  useFocusedDiscussionRoom(place === NO_PLACE ? undefined : place);
 
   const answers = sortQuestionDiscussions(threads);
   // The best answers come first: one's own would be out of sight.
@@ -47,14 +48,16 @@ export const TipQuestionContent = ({ tip, isPreview }: TipQuestionContentProps) 
     return () => clearTimeout(timer);
   }, [ownNewId]);
 
-  const composer = place && (
-    <DiscussionPostInput
-      draftKey={JSON.stringify(place)}
-      placeholder={t('global-user:chat.commentInputPlaceholders.writeAnswer')}
-      searchPeople={getPeopleSearch(place)}
-      suggestionsSide={isLarge ? 'below' : 'above'}
-      onSend={(text) => dispatch(writeDiscussion(place, text))}
-    />
+  const composer = (
+    <ShownOnly isShownOnly={place === NO_PLACE}>
+      <DiscussionPostInput
+        draftKey={JSON.stringify(place)}
+        placeholder={t('global-user:chat.commentInputPlaceholders.writeAnswer')}
+        searchPeople={getPeopleSearch(place)}
+        suggestionsSide={isLarge ? 'below' : 'above'}
+        onSend={(text) => dispatch(writeDiscussion(place, text))}
+      />
+    </ShownOnly>
   );
   return (
     <DiscussionFrame

@@ -10,6 +10,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
+import { ShownOnly } from './ShownOnly';
 
 interface TipQuestionHeaderProps {
   readonly tip: Tip;
@@ -39,12 +40,11 @@ export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) =>
         {getTipTitle(tip)}
       </Heading>
       {content ? <MDRenderNative text={content} fontSize={Look.type.text.fontSize} hasLinks={false} /> : null}
-      {tip._id && !isPreview && (
-        <>
-          <TipsWidgetMetrics tip={tip} place={{ _tipsId: tip._id }} />
-          <TipsActionButtonsBar tip={tip} />
-        </>
-      )}
+      {tip._id && <TipsWidgetMetrics tip={tip} place={{ _tipsId: tip._id }} />}
+      {/* Whoever got a draft would find nothing. */}
+      <ShownOnly isShownOnly={isPreview && tip.status !== 'completed'}>
+        <TipsActionButtonsBar tip={tip} />
+      </ShownOnly>
     </View>
   );
 };
