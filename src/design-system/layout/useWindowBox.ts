@@ -11,12 +11,18 @@ export interface WindowBox {
 
 /**
  * Where a view lies in the layer above the screens, for what is drawn there beside it. Measured whenever `isNeeded`
- * turns true, and again when the page moves under it.
+ * turns true, and again when the page moves under it, or when `layout` says that the view has another size.
  */
-export const useWindowBox = (view: RefObject<View | null>, isNeeded: boolean): WindowBox | undefined => {
+export const useWindowBox = (
+  view: RefObject<View | null>,
+  isNeeded: boolean,
+  layout?: string,
+): WindowBox | undefined => {
   const [box, setBox] = useState<WindowBox>();
   const insets = useSafeAreaInsets();
 
+  useEffect(() => (isNeeded ? () => setBox(undefined) : undefined), [isNeeded]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: in another layout the view may lie elsewhere.
   useEffect(() => {
     if (!isNeeded) return;
     let isActive = true;
@@ -32,13 +38,12 @@ export const useWindowBox = (view: RefObject<View | null>, isNeeded: boolean): W
     }
     return () => {
       isActive = false;
-      setBox(undefined);
       if (Platform.OS === 'web') {
         window.removeEventListener('resize', measure, true);
         window.removeEventListener('scroll', measure, true);
       }
     };
-  }, [view, isNeeded]);
+  }, [view, isNeeded, layout]);
 
   // The layer begins where the safe area does.
   return box && { ...box, left: box.left - insets.left, top: box.top - insets.top };
