@@ -91,3 +91,14 @@ for (const [name, email, address, opener] of [
     await expect(app.button(opener)).toBeVisible();
   });
 }
+
+test("whoever finishes a partner's course sees what it brought", async ({ app, page }) => {
+  await app.signInToHome();
+  await app.openLesson(35);
+  await app.button('Start').click();
+  const partner = page.waitForEvent('popup');
+  await page.getByText('Open in the browser').click();
+  await (await partner).close();
+  await expect(page.getByText('+ 10 points')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByText('990 pts')).toBeVisible();
+});

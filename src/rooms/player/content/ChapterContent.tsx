@@ -102,7 +102,6 @@ export const ChapterContent = ({
   const pageId = page?._id;
   const item = shownItem.pageId === pageId ? shownItem : { position: 0, furthest: 0 };
   const isDone = isAchieved(lesson, lessonActive);
-  const [wasDone] = useState(isDone);
   const isOutsideResourceDone = useIsOutsideResourceDone(page, lessonActive);
   const pageProgress = { lessonActive, contentPageId: pageId };
   const isPageSeen = hasSeenContentPage(pageProgress);
@@ -136,6 +135,8 @@ export const ChapterContent = ({
     return setTimeout(() => defaultInfoToast({ text: hint }), HINT_DELAY);
   });
   const attempt = lessonActive?.clientId;
+  const [openAttempt, setOpenAttempt] = useState<string>();
+  if (!isDone && openAttempt !== attempt) setOpenAttempt(attempt);
   // biome-ignore lint/correctness/useExhaustiveDependencies: every page starts anew, and in every attempt.
   useEffect(() => {
     const timer = startPage();
@@ -158,7 +159,8 @@ export const ChapterContent = ({
     const current = dispatch(getCurrentLessonActive(lessonActive)) ?? lessonActive;
     const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, current);
     // What is judged elsewhere may have ended while the learner was here: there is a result to be seen.
-    const hasJustEnded = !wasDone && isAchieved(lesson, current) && isLastChapter(lesson, chapterIndex);
+    const hasJustEnded =
+      current?.clientId === openAttempt && isAchieved(lesson, current) && isLastChapter(lesson, chapterIndex);
     if (!isReviewing) dispatch(markNotionAsRead(lessonActive, chapter));
     leadOn(() => {
       const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
