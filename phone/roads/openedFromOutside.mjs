@@ -1,12 +1,21 @@
+import assert from 'node:assert/strict';
 import { createPushMessage } from '../person.mjs';
 
 const LESSON = '5eed05000000000000000001';
 const TITLE = 'Fire: the first minutes';
 
-/** A link and a pressed push message open the closed app where they lead. */
+const data = { extra: `LESSON.content.${LESSON}` };
+
+/** A link and a pressed push message open the app where they lead, closed or with a sheet over its screen. */
 export default async ({ start }) => {
   const first = await start();
   await first.signIn();
+  await first.openLink('logged/home/explore');
+  await first.tap(/^Filters/);
+  await first.see('Apply');
+  first.pressMessage(createPushMessage({ data }));
+  await first.see(/^(Start|Continue|Restart)$/);
+  assert.equal(first.find('Apply'), undefined, 'the sheet lies over the capsule');
   await first.sleep(2500);
   first.kill();
 
@@ -15,7 +24,6 @@ export default async ({ start }) => {
   await byLink.see(/^(Start|Continue|Restart)$/);
   byLink.kill();
 
-  const data = { extra: `LESSON.content.${LESSON}` };
   const byMessage = await start({ openedByMessage: createPushMessage({ data }) });
   await byMessage.see(TITLE, 40_000);
   await byMessage.see(/^(Start|Continue|Restart)$/);

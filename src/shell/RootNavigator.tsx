@@ -6,6 +6,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
+import { leaveOpenLayers } from '@/design-system/accessibility/openLayers';
 import { Look } from '@/design-system/tokens/look';
 import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -43,6 +44,7 @@ const useDeviceEvents = (): void => {
   const dispatch = useAppDispatch();
 
   const followLink = useEffectEvent((url: string) => {
+    leaveOpenLayers();
     import('@/rooms/auth/offerTokenLogin')
       .then(({ tentativelyLogUserFromUrl }) =>
         dispatch(tentativelyLogUserFromUrl(url)).subscribe({ error: () => {} }),

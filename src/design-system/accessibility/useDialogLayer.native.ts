@@ -1,6 +1,7 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { TextInput, type View } from 'react-native';
 import { useRestAround } from '@/design-system/hooks/useRestAround';
+import { noteOpenLayer } from './openLayers';
 import { useAndroidBackHandler } from './useAndroidBackHandler';
 
 /** As long as a field of the dialog may take to get the focus. */
@@ -24,6 +25,8 @@ export const useDialogLayer = (
 ): void => {
   useRestAround(isList);
   usePutKeyboardAway();
+  const leave = useEffectEvent(() => onLeave?.());
+  useEffect(() => noteOpenLayer(() => leave()), []);
   useAndroidBackHandler(() => {
     onLeave?.();
     return true;

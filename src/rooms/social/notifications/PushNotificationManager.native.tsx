@@ -7,6 +7,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { saveFcmToken } from '@/core/learner-api/notifications/requests';
 import { getUnreadNotificationsUserHistoryNumber } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { leaveOpenLayers } from '@/design-system/accessibility/openLayers';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
@@ -40,6 +41,7 @@ export const PushNotificationManager = () => {
       // The screens must stand before another one opens on them.
       stops.add(
         afterInteractions(() => {
+          leaveOpenLayers();
           const started = dispatch(handleNotificationOpen(message));
           if (!started || started.closed) return;
           setSearch(started);
