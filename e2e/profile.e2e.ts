@@ -9,6 +9,9 @@ test('people change what others call them, also when the first try fails', async
   await app.button('Save your alias').click();
   await expect(page.getByText('An error occurred').first()).toBeVisible();
   await app.turn('offline', { seconds: 0 });
+  // Nor does it get lost when a tablet is turned.
+  await page.setViewportSize({ width: 1133, height: 744 });
+  await expect.poll(async () => (await field.boundingBox())?.x).toBeGreaterThan(200);
   await app.button('Save your alias').click();
   await expect(page.getByRole('heading', { name: 'Captain Alex', exact: true })).toBeVisible();
   await expect(field).toHaveValue('');

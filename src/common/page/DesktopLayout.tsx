@@ -22,7 +22,10 @@ interface DesktopLayoutProps {
 /** Names and filters must stay readable beside the content, which is what gives way. */
 const SIDEBAR_MIN_WIDTH = 340;
 
-/** Centres a page, with its sidebar if it has one, in a large browser window. Smaller windows show the page alone. */
+/**
+ * Centres a page, with its sidebar if it has one, in a large browser window. Smaller windows show the page alone. It stays
+ * the same page when the window turns, with what was typed there.
+ */
 export const DesktopLayout = ({
   children,
   renderSidebar,
@@ -30,26 +33,28 @@ export const DesktopLayout = ({
   contentContainerStyle,
   isDesktopScreen = false,
 }: DesktopLayoutProps) => {
-  const isLargeWindow = useAppSelector(isDesktop);
+  const isWide = useAppSelector(isDesktop) || isDesktopScreen;
   const mainColor = useAppSelector(getMainColor);
-  if (!isDesktopScreen && !isLargeWindow) return children;
-
-  const margin = renderSidebar
+  const marginHorizontal = renderSidebar
     ? DESKTOP_CONTAINER_PADDING - DESKTOP_SIDEBAR_PADDING
     : DESKTOP_CONTAINER_PADDING;
+  const pageStyle = [styles.page, { backgroundColor: getColorScale(mainColor, 3) }, containerStyle];
   return (
-    <View style={[styles.page, { backgroundColor: getColorScale(mainColor, 3) }, containerStyle]}>
-      {renderSidebar && (
+    <View style={isWide ? pageStyle : styles.alone}>
+      {isWide && renderSidebar && (
         <ScrollView style={styles.sidebar} contentContainerStyle={styles.sidebarContent}>
           {typeof renderSidebar === 'function' ? renderSidebar() : renderSidebar}
         </ScrollView>
       )}
-      <View style={[styles.content, { marginHorizontal: margin }, contentContainerStyle]}>{children}</View>
+      <View style={isWide ? [styles.content, { marginHorizontal }, contentContainerStyle] : styles.alone}>
+        {children}
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
+  alone: { flex: 1 },
   page: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   sidebar: {
     height: '100%',

@@ -106,7 +106,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
         invertedColors={!isLarge && isShown}
         style={!isLarge && isShown && styles.flatHeader}
       />
-      {isLarge ? <DesktopLayout isDesktopScreen>{renderContent()}</DesktopLayout> : renderContent()}
+      <DesktopLayout isDesktopScreen={isLarge}>{renderContent()}</DesktopLayout>
     </View>
   );
 };
