@@ -45,6 +45,8 @@ it('leaves no list loading when the search is left early', async () => {
 it.each([
   [' lesson4 ', { type: 'lesson' }],
   ['night7', { type: 'lesson' }],
+  ['https://app.example.org/logged/home/start?lessonId=5eed05000000000000000040', { type: 'lesson' }],
+  ['https://app.example.org/logged/home/start?lessonId=5eed05000000000000009999', null],
   ['nothing', null],
 ])('finds by the code "%s": %j', async (code, found) => {
   const content = await lastValueFrom(app.dispatch(getContentFromCode(code)));
@@ -57,6 +59,8 @@ it.each([
     '/logged/home/capsule/L/session/S?forceRegister=true',
   ],
   ['https://app.example.org/?token=stolen', undefined],
+  // It unlocks the lesson before it leads there.
+  ['https://app.example.org/logged/home/start?lessonId=5eed05000000000000000040', undefined],
   ['AB12CD', undefined],
 ])('reads %s as the link to %s', (code, screen) => {
   expect(getScreenOfCode(code)).toBe(screen);

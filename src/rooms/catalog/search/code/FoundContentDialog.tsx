@@ -10,6 +10,7 @@ import {
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
 import { getLessonImage } from '@/core/model/lesson/getters';
+import { getLessonLock } from '@/core/model/lesson/lock';
 import { getTipCoverImageUrl, getTipTitle } from '@/core/model/tip/getters';
 import { getTrackImage } from '@/core/model/track/rules';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -47,6 +48,10 @@ export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDia
   const user = useAppSelector(({ userProfile }) => userProfile);
   const areRecordsKnown = useKnownRecords('ordinary');
   const isSheet = found.type === 'productSheet';
+  // A code opens no lesson that waits for something else.
+  const isUnlocked = useAppSelector(
+    (state) => found.type === 'lesson' && (getLessonLock(state, found.lesson)?.reason ?? 'code') === 'code',
+  );
   const { title, image } = describeContent(found);
 
   const open = (): void => {
@@ -60,7 +65,7 @@ export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDia
       dispatch(goToLessonSession({ lessonId: lesson._id, sessionId: session._id, forceRegister: true }));
     } else {
       // Its record keeps the lesson unlocked.
-      dispatch(startLesson(user, found.lesson));
+      if (isUnlocked) dispatch(startLesson(user, found.lesson));
       dispatch(goToStartLesson(found.lesson._id));
     }
     onOpened?.();
@@ -72,7 +77,7 @@ export const FoundContentDialog = ({ found, onClose, onOpened }: FoundContentDia
       title={() => (
         <View style={styles.content}>
           {image ? <CachedImage url={image} style={styles.image} /> : null}
-          {(found.type === 'lesson' || found.type === 'session') && (
+          {(isUnlocked || found.type === 'session') && (
             <Text style={styles.text}>
               {t(found.type === 'session' ? 'global-user:scan.unlockSession' : 'global-user:scan.unlock')}
             </Text>

@@ -1,10 +1,15 @@
 import { catchError, concatMap, defer, map, type Observable, of, throwError } from 'rxjs';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
+import { fetchLesson } from '@/core/learner-api/lessons/requests';
 import { listOf } from '@/core/model/collections';
 import { searchLessonByCode } from '@/core/model/learner/loading';
 import { isSameCode } from '@/core/model/lesson/access';
-import { activeLessonSelector, getAllLessons } from '@/core/model/lesson/sources';
+import {
+  activeLessonSelector,
+  getAllLessons,
+  getLessonFromIdIncludingHidden,
+} from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { LESSON_TYPES } from '@/core/model/lesson/vocabularies';
 import type { Id } from '@/core/model/records/common';
@@ -79,12 +84,17 @@ const fetchContentByCode =
     );
 
 const APP_ADDRESS = /^[a-z][a-z\d+.-]*:\/\/[^/]*(\/logged\/.*)$/i;
+const LESSON_ADDRESS = /\/start\?(?:.*&)?lessonId=([\da-f]{24})\b/i;
+
+/** Who scans the link to a lesson has its code: it is unlocked, as if the code itself had been typed. */
+const getLessonOfLink = (code: string): Id | undefined => LESSON_ADDRESS.exec(code)?.[1];
 
 /**
- * The screen that a scanned link leads to. Whoever made the code, the app only ever opens one of its own screens, and
- * the service decides what may be seen there.
+ * The screen that another scanned link leads to. Whoever made the code, the app only ever opens one of its own screens,
+ * and the service decides what may be seen there.
  */
-export const getScreenOfCode = (code: string): string | undefined => APP_ADDRESS.exec(code.trim())?.[1];
+export const getScreenOfCode = (code: string): string | undefined =>
+  getLessonOfLink(code) ? undefined : APP_ADDRESS.exec(code.trim())?.[1];
 
 /** Looks on the device, then asks the service, whose answer lies on the device afterwards. */
 const lookUp =
@@ -95,6 +105,17 @@ const lookUp =
         stored ? of(stored) : dispatch(fetchContentByCode(code)).pipe(concatMap((sent) => find(sent))),
       ),
     );
+
+const findLesson =
+  (lessonId: Id): Thunk<Observable<FoundContent | null>> =>
+  (dispatch, getState) => {
+    const find = (): FoundContent | null => {
+      const lesson = getLessonFromIdIncludingHidden(getState(), lessonId);
+      return lesson ? { type: 'lesson', lesson } : null;
+    };
+    const stored = find();
+    return stored ? of(stored) : dispatch(fetchLesson(lessonId)).pipe(map(find));
+  };
 
 /**
  * What a code opens: what the device knows, else what the service does. Null for nothing. Fails without a line and with
@@ -112,7 +133,8 @@ export const getContentFromCode =
       // People are invited to sessions whose lesson they have never had.
       return session ? dispatch(getLessonOrFetch(session._lessonId)).pipe(map(find)) : of(stored);
     };
-    return dispatch(lookUp(code, findWithLesson)).pipe(
+    const lessonId = getLessonOfLink(typedCode);
+    return dispatch(lessonId ? findLesson(lessonId) : lookUp(code, findWithLesson)).pipe(
       catchError((failure: RequestFailure) => (isLost(failure) ? throwError(() => failure) : of(null))),
     );
   };
