@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { FieldDefinition } from '@/core/model/records/organisation';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
-import { useIsLayerLow } from '@/design-system/layout/layerRoom';
 import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -107,19 +106,18 @@ export const SimpleForm = ({
       />
     </View>
   );
-  // Where there is little room, they come after the last field.
-  const doButtonsScroll = useIsLayerLow() && !disableScroll;
   return (
     <View style={[styles.form, containerStyle]}>
       {disableScroll ? (
-        <View style={[styles.fields, scrollViewContentStyle]}>{list}</View>
+        <>
+          <View style={[styles.fields, scrollViewContentStyle]}>{list}</View>
+          {buttons}
+        </>
       ) : (
-        <DialogContent style={[styles.fields, scrollViewContentStyle]}>
+        <DialogContent style={[styles.fields, scrollViewContentStyle]} foot={buttons}>
           {list}
-          {doButtonsScroll && buttons}
         </DialogContent>
       )}
-      {!doButtonsScroll && buttons}
     </View>
   );
 };

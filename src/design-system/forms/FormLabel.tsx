@@ -27,7 +27,7 @@ export const FormLabel = ({
 }: FormLabelProps) => {
   const t = useTranslate();
   return (
-    <HStack alignItems="center" spacing="sm">
+    <HStack alignItems="center" flexWrap="wrap" spacing="sm">
       <View style={{ flexShrink: 1 }}>
         <BaseText
           style={[

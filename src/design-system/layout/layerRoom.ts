@@ -29,6 +29,12 @@ export const useIsLayerLow = (): boolean => {
   return height - useKeyboardRoom() < LOW * fontScale;
 };
 
+/** Somebody types, and little room is left: what stands around a search makes way for what is found. */
+export const useIsKeyboardCrowding = (): boolean => {
+  const isLow = useIsLayerLow();
+  return useKeyboardRoom() > 0 && isLow;
+};
+
 export const LAYER_MARGIN = 8;
 
 const moveInside = (start: number, length: number, room: number): number =>

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getListFocusProps } from '@/design-system/accessibility/listFocus';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useIsKeyboardCrowding, useIsLayerLow } from '@/design-system/layout/layerRoom';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
 import { Label } from '@/design-system/typography/Label';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -82,10 +83,13 @@ export const SelectMobileList = ({
   FlatListComponent,
 }: SelectMobileListProps) => {
   const list = useRef<View>(null);
+  // Where there is little room it scrolls with the list, and makes way for what a search finds.
+  const isLow = useIsLayerLow();
+  const isCrowded = useIsKeyboardCrowding();
   const sortedItems = useSortedItems(items, selectedIds, type);
   return (
     <View style={styles.column}>
-      {HeaderComponent}
+      {!isLow && HeaderComponent}
       {onSearch && (
         <View style={styles.search}>
           <SearchInput
@@ -110,7 +114,12 @@ export const SelectMobileList = ({
           startIndex={getStartIndex(sortedItems, selectedIds, type)}
           search={searchValue}
           ListComponent={FlatListComponent}
-          header={type === 'multi-select' ? <SelectedCount count={selectedIds.size} /> : undefined}
+          header={
+            <>
+              {isLow && !isCrowded && HeaderComponent}
+              {type === 'multi-select' && <SelectedCount count={selectedIds.size} />}
+            </>
+          }
           Separator={SelectAllSeparator}
           style={styles.list}
           listStyle={styles.listContent}

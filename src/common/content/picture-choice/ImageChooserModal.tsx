@@ -139,5 +139,5 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.chip,
   },
   pressed: { backgroundColor: Look.color.softLine },
-  label: { ...Look.type.text, color: Look.color.text },
+  label: { flex: 1, ...Look.type.text, color: Look.color.text },
 });

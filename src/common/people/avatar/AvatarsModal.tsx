@@ -198,7 +198,7 @@ const styles = StyleSheet.create({
     // Large letters need a row for each.
     flexWrap: 'wrap',
     justifyContent: 'space-evenly',
-    gap: 12,
-    paddingHorizontal: 24,
+    gap: 8,
+    paddingHorizontal: 16,
   },
 });

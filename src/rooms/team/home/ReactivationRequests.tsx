@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
   subtitle: { marginBottom: 4, ...Look.type.text, color: Look.color.hint },
-  user: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flex: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  user: { minHeight: 60, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  name: { flex: 1, minWidth: 80, ...Look.type.text, fontWeight: '600', color: Look.color.text },
   close: { alignSelf: 'flex-end', margin: 16 },
 });

@@ -30,6 +30,7 @@ import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { RssSimpleIcon } from '@/design-system/icons/general/RssSimpleIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
 import { Look } from '@/design-system/tokens/look';
 import { matchSearchValue } from '@/i18n/searchHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -140,6 +141,7 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
       ? distributeContentToUserGroup({ lessonId, userGroupId: id })
       : distributeContentToUser({ lessonId, userGroupId: groupId ?? '', userId: id });
 
+  const isCrowded = useIsKeyboardCrowding();
   const text = (key: string, nb?: number): string => t(`global-user:modal.distributeLesson.${key}`, { nb });
   const renderEmpty = () => {
     if (isForGroups || areUsersKnown)
@@ -165,15 +167,17 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
         placeholder={text(`placeholder.${tab}`)}
         accessibilityLabel={text(`placeholder.${tab}`)}
       />
-      <PillTabs
-        tabs={[
-          { key: TABS.GROUPS, title: text('tabs.groups', groups.length) },
-          { key: TABS.LEARNERS, title: text('tabs.learners', users.length) },
-        ]}
-        activeKey={tab}
-        onChange={setTab}
-      />
-      {!isForGroups && (
+      {!isCrowded && (
+        <PillTabs
+          tabs={[
+            { key: TABS.GROUPS, title: text('tabs.groups', groups.length) },
+            { key: TABS.LEARNERS, title: text('tabs.learners', users.length) },
+          ]}
+          activeKey={tab}
+          onChange={setTab}
+        />
+      )}
+      {!isForGroups && !isCrowded && (
         <FilterChips
           items={(groups.length ? groups : allGroups).map(({ _id, title = '' }) => ({
             id: _id,
@@ -217,6 +221,7 @@ const styles = StyleSheet.create({
   name: {
     flexGrow: 1,
     flexShrink: 1,
+    minWidth: 110,
     flexBasis: 110,
     ...Look.type.text,
     fontWeight: '600',

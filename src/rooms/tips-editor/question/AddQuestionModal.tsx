@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { DraftQuestion } from '@/core/model/records/questions';
@@ -11,6 +11,7 @@ import { AppHeading4 } from '@/design-system/earlier/typography';
 import { TrashIcon } from '@/design-system/icons/general/TrashIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { AppModal } from '@/design-system/modals/AppModal';
+import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { EditTipQuestionForm } from './EditTipQuestionForm';
@@ -50,28 +51,31 @@ export const AddQuestionModal = ({
   };
 
   const content = (
-    <>
-      <ScrollView style={styles.body} contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        <EditTipQuestionForm question={draft} onChange={onDraftChange} />
-      </ScrollView>
-      <View style={styles.footer}>
-        <APPLabelButtonDWQ
-          variant="secondary-danger"
-          size="large"
-          LeadingIcon={isLarge ? TrashIcon : undefined}
-          label={t(isLarge ? 'global-user:tipsEdit.question.removeQuestion' : 'global-user:delete')}
-          onPress={() => onChange(null)}
-        />
-        <APPLabelButtonDWQ
-          variant="primary-default"
-          size="large"
-          color={mainColor}
-          label={t(isLarge ? 'global-user:tipsEdit.question.saveQuestion' : 'global-user:save')}
-          isDisabled={isLarge && !isComplete}
-          onPress={() => onChange(finished)}
-        />
-      </View>
-    </>
+    <DialogContent
+      isStretched
+      style={styles.form}
+      foot={
+        <View style={styles.footer}>
+          <APPLabelButtonDWQ
+            variant="secondary-danger"
+            size="large"
+            LeadingIcon={isLarge ? TrashIcon : undefined}
+            label={t(isLarge ? 'global-user:tipsEdit.question.removeQuestion' : 'global-user:delete')}
+            onPress={() => onChange(null)}
+          />
+          <APPLabelButtonDWQ
+            variant="primary-default"
+            size="large"
+            color={mainColor}
+            label={t(isLarge ? 'global-user:tipsEdit.question.saveQuestion' : 'global-user:save')}
+            isDisabled={isLarge && !isComplete}
+            onPress={() => onChange(finished)}
+          />
+        </View>
+      }
+    >
+      <EditTipQuestionForm question={draft} onChange={onDraftChange} />
+    </DialogContent>
   );
   if (!isLarge)
     return (
@@ -114,7 +118,6 @@ const styles = StyleSheet.create({
     paddingEnd: 8,
     paddingTop: 8,
   },
-  body: { flex: 1 },
   form: { padding: 20 },
   footer: {
     flexDirection: 'row',
