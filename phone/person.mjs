@@ -62,6 +62,23 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
     await sleep(50);
   };
 
+  /** Presses a field, and says whether one would see what is typed there. */
+  const canSeeTyping = async (tag) => {
+    const find = () => tree.getLayout().boxes.get(tag);
+    if (!find()) return true;
+    views.focus(find().node);
+    await sleep(500);
+    const box = find();
+    const end = device.height - views.getKeyboardHeight();
+    const isSeen = (one) =>
+      one.page.y >= device.insets.top && one.page.y + one.page.height <= end + 1 && canReach(one);
+    // This library's views move by themselves; their animation runs in the phone, not here.
+    let isMoved = false;
+    for (let one = box; one; one = one.parent) isMoved ||= /KeyboardController/.test(one.node.viewName);
+    views.blur();
+    return !box || isMoved || isSeen(box);
+  };
+
   /** Scrolls the largest list within reach. */
   const scroll = async (distance) => {
     const areaOf = ({ page }) => page.width * page.height;
@@ -129,6 +146,7 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
 
   return {
     ...sight,
+    canSeeTyping,
     findFields,
     goBack,
     openLink,
