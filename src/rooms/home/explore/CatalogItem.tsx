@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -35,11 +35,31 @@ interface CatalogItemProps {
   readonly onPress: () => void;
 }
 
+const PAGE_MARGIN = 16;
+const PADDING = 8;
+const GAP = 10;
+export const TILE_GAP = 12;
+const ICON = 54;
+const SMALLEST_ICON = 40;
+/** What the longer words of most names need. With less, they break anywhere. */
+const NAME_WIDTH = 90;
+
+/** On phones two tiles share a row, where both have room for their names. */
+const usePhoneTile = () => {
+  const { width, fontScale } = useWindowDimensions();
+  const tile = (width - 2 * PAGE_MARGIN - TILE_GAP) / 2;
+  const roomForIcon = tile - 2 * PADDING - GAP - NAME_WIDTH * fontScale;
+  return roomForIcon < SMALLEST_ICON
+    ? ({ minWidth: '100%', side: ICON } as const)
+    : ({ minWidth: '46%', side: Math.min(ICON, roomForIcon) } as const);
+};
+
 export const CatalogItem = ({ category, nbrOfContent, onPress }: CatalogItemProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
-  const side = isLarge ? 72 : 54;
+  const phoneTile = usePhoneTile();
+  const { minWidth, side } = isLarge ? ({ minWidth: 230, side: 72 } as const) : phoneTile;
   const hasPicture = Boolean(getImageUrlWithType(category.icons, 'site'));
   return (
     <Pressable
@@ -49,7 +69,7 @@ export const CatalogItem = ({ category, nbrOfContent, onPress }: CatalogItemProp
         count: nbrOfContent,
       })}
       onPress={onPress}
-      style={({ pressed }) => [styles.tile, { minWidth: isLarge ? 230 : '46%' }, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.tile, { minWidth }, pressed && styles.pressed]}
     >
       <View
         style={[
@@ -78,8 +98,8 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    padding: 8,
+    gap: GAP,
+    padding: PADDING,
     borderRadius: Look.corner.field,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,

@@ -1,7 +1,7 @@
 import { FiltersSidebar } from '@/common/cards/filters/FiltersSidebar';
-import { catalogFilterKey, useHiddenCatalogFilters } from './catalogFilters';
+import { catalogFilterKey, useHiddenSidebarFilters } from './catalogFilters';
 
 /** Beside the catalogue in large windows. */
 export default function ExploreFilters() {
-  return <FiltersSidebar filterKey={catalogFilterKey} hidden={useHiddenCatalogFilters()} />;
+  return <FiltersSidebar filterKey={catalogFilterKey} hidden={useHiddenSidebarFilters()} />;
 }

@@ -7,15 +7,12 @@ import { startExploreActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { getFilters, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { updateFilter } from '@/core/context/filterActions';
-import { MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
 import { canShowLoader } from '@/core/model/category/categories';
 import { getUsedRootCategories } from '@/core/model/category/contentCounts';
 import { countItems, listOf } from '@/core/model/collections';
 import { hasFetchMainLessons } from '@/core/model/learner/loading';
 import { filterLessonsOnlyAvailableInTracks, getAllFilteredLessons } from '@/core/model/lesson/lists';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
-import type { Id } from '@/core/model/records/common';
 import { getFilteredTips } from '@/core/model/tip/learnerTips';
 import { getAllFilteredTracks } from '@/core/model/track/learnerTracks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -28,7 +25,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { areLessonsAwaited } from '../widgets/firstLoad';
 import { NoLessonsMessage } from '../widgets/NoLessonsMessage';
 import { type CatalogContents, CategoryCard, hasContents } from './CategoryCard';
-import { catalogFilterKey, useHiddenCatalogFilters } from './catalogFilters';
+import { catalogFilterKey, chooseCategory, useHiddenCatalogFilters } from './catalogFilters';
 import { refreshCatalog } from './refreshCatalog';
 
 const useCatalogContents = (): CatalogContents => {
@@ -36,13 +33,6 @@ const useCatalogContents = (): CatalogContents => {
   const tracks = useAppSelector((state) => getAllFilteredTracks(state, catalogFilterKey));
   const tips = useAppSelector((state) => getFilteredTips(state, catalogFilterKey));
   return { lessons, tracks, tips };
-};
-
-const useChooseCategory = () => {
-  const dispatch = useAppDispatch();
-  return (categoryId: Id | null): void => {
-    dispatch(updateFilter({ filterKey: catalogFilterKey, filter: MAIN_FILTERS.CATEGORY, value: categoryId }));
-  };
 };
 
 interface FilterBarProps {
@@ -55,7 +45,7 @@ const FilterBar = ({ hasCategory, lessonCount }: FilterBarProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const hidden = useHiddenCatalogFilters();
-  const chooseCategory = useChooseCategory();
+  const dispatch = useAppDispatch();
   const isLarge = useAppSelector(isLargeScreen);
   return (
     <View style={[styles.bar, isLarge && styles.largeBar]}>
@@ -65,7 +55,7 @@ const FilterBar = ({ hasCategory, lessonCount }: FilterBarProps) => {
           variant="client"
           color={mainColor}
           IconLeft={CaretLeftIcon}
-          onPress={() => chooseCategory(null)}
+          onPress={() => dispatch(chooseCategory(null))}
         >
           {t('global-user:catalog.filterModal.categories.subtitle')}
         </Chip>
@@ -83,7 +73,7 @@ const CategoryCards = ({ contents }: { readonly contents: CatalogContents }) => 
   const hasFetch = useAppSelector(hasFetchMainLessons);
   const isLoading = useAppSelector(areLessonsAwaited);
   const hasLessons = useAppSelector((state) => !getAllAvailableLessons(state).isEmpty());
-  const chooseCategory = useChooseCategory();
+  const dispatch = useAppDispatch();
   const isWaiting = canShowLoader({ data: categories, hasFetch, isLoading });
   return (
     <FlatList
@@ -110,7 +100,7 @@ const CategoryCards = ({ contents }: { readonly contents: CatalogContents }) => 
           category={item}
           contents={contents}
           isLarge={isLarge}
-          onSeeMore={({ _id }) => chooseCategory(_id)}
+          onSeeMore={({ _id }) => dispatch(chooseCategory(_id))}
         />
       )}
     />

@@ -8,8 +8,7 @@ import {
   isCatalogWidgetEnabled,
 } from '@/core/context/configuration/homeConfig';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { resetFilters, updateFilter } from '@/core/context/filterActions';
-import { MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
+import { resetFilters } from '@/core/context/filterActions';
 import { selectAllCategories, selectRootCategories } from '@/core/model/category/categories';
 import {
   getNbrOfUsedRootCategories,
@@ -22,8 +21,8 @@ import { getTips } from '@/core/model/tip/learnerTips';
 import { getTracksWithContent } from '@/core/model/track/learnerTracks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
-import { CatalogItem } from '../explore/CatalogItem';
-import { catalogFilterKey } from '../explore/catalogFilters';
+import { CatalogItem, TILE_GAP } from '../explore/CatalogItem';
+import { catalogFilterKey, chooseCategory } from '../explore/catalogFilters';
 
 /** The catalogue's main categories, as ways into it. */
 export const CatalogWidget = ({ style }: { readonly style?: StyleProp<ViewStyle> }) => {
@@ -52,13 +51,14 @@ export const CatalogWidget = ({ style }: { readonly style?: StyleProp<ViewStyle>
       : fullestFirst;
   const shown = ordered.slice(0, maximum);
 
-  const openCategory = (categoryId: Id): void => {
-    dispatch(goToExplore());
-    dispatch(updateFilter({ filterKey: catalogFilterKey, filter: MAIN_FILTERS.CATEGORY, value: categoryId }));
-  };
+  // Filters that were set there earlier would hide what the widget counts.
   const openAll = (): void => {
     dispatch(goToExplore());
     dispatch(resetFilters({ filterKey: catalogFilterKey }));
+  };
+  const openCategory = (categoryId: Id): void => {
+    openAll();
+    dispatch(chooseCategory(categoryId));
   };
   return (
     <View style={[styles.widget, style]}>
@@ -84,5 +84,5 @@ export const CatalogWidget = ({ style }: { readonly style?: StyleProp<ViewStyle>
 
 const styles = StyleSheet.create({
   widget: { gap: 12 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP },
 });
