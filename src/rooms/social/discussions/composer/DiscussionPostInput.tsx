@@ -4,7 +4,6 @@ import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButto
 import { canUserPostAnyTipsGlobally } from '@/core/context/configuration/socialLearning';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
-import { announce } from '@/design-system/accessibility/screenReader';
 import { withoutOutline } from '@/design-system/inputs/fieldStyles';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { Look } from '@/design-system/tokens/look';
@@ -17,6 +16,7 @@ import { LinkSuggestions } from './LinkSuggestions';
 import type { LinkKind } from './links';
 import { SendButton } from './SendButton';
 import { useLinkedText } from './useLinkedText';
+import { useSentAnnouncement } from './useSentAnnouncement';
 
 export interface PostInputHandle {
   readonly focus: () => void;
@@ -56,6 +56,7 @@ const Composer = ({
   const mainColor = useAppSelector(getMainColor);
   const profile = useAppSelector(({ userProfile }) => userProfile);
   const canLinkTips = useAppSelector(canUserPostAnyTipsGlobally);
+  const announceSent = useSentAnnouncement();
   const field = useRef<TextInput>(null);
   const column = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
@@ -82,7 +83,7 @@ const Composer = ({
   const send = (): void => {
     onSend(getMarkup());
     clear();
-    announce(t('global-user:modal.shareState.shared'));
+    announceSent();
     finishWriting(field.current);
   };
 
@@ -156,7 +157,7 @@ export const DiscussionPostInput = (props: DiscussionPostInputProps) => (
 );
 
 const styles = StyleSheet.create({
-  column: { gap: 8 },
+  column: { flexShrink: 1, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   box: {
     flex: 1,
