@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
   header: { marginBottom: 14 },
   gap: { height: 18 },
   composer: {
+    flexShrink: 1,
     paddingVertical: 10,
     paddingHorizontal: 14,
     borderTopWidth: 1,

@@ -1,5 +1,13 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { map } from 'rxjs';
 import { LessonImage } from '@/common/cards/lessons/LessonImage';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
@@ -23,11 +31,14 @@ import { useSearchQuery } from './useSearchQuery';
 
 interface SuggestionProps {
   readonly searchText: string;
+  readonly mostRows: number;
   readonly onSelect: (link: LinkedContent) => void;
 }
 
-/** Nobody reads further: one more letter finds it sooner. */
-const MOST_ROWS = 30;
+/** Few read further: one more letter finds it sooner. */
+const ROWS_AT_ONCE = 30;
+/** The next rows come before the end is in sight. */
+const NEAR_END = 200;
 const SHORTEST_NAME = 2;
 
 const Row = ({
@@ -69,11 +80,11 @@ const NoResults = ({ kind }: { readonly kind: 'lesson' | 'tips' }) => {
   );
 };
 
-const Lessons = ({ searchText, onSelect }: SuggestionProps) => {
+const Lessons = ({ searchText, mostRows, onSelect }: SuggestionProps) => {
   const lessons = useAppSelector((state) =>
     filterLessonByCategoriesAndTextSearch(getAllAvailableLessons(state), searchText),
   );
-  const shown = [...lessons.values()].slice(0, MOST_ROWS);
+  const shown = [...lessons.values()].slice(0, mostRows);
   if (!shown.length) return <NoResults kind="lesson" />;
   return shown.map((lesson) => (
     <Row
@@ -85,12 +96,12 @@ const Lessons = ({ searchText, onSelect }: SuggestionProps) => {
   ));
 };
 
-const Tips = ({ searchText, onSelect }: SuggestionProps) => {
+const Tips = ({ searchText, mostRows, onSelect }: SuggestionProps) => {
   const mainColor = useAppSelector(getMainColor);
   const tips = useAppSelector((state) => filterTipsFromSearch(getFilteredTips(state), searchText));
   if (!tips.length) return <NoResults kind="tips" />;
   return tips
-    .slice(0, MOST_ROWS)
+    .slice(0, mostRows)
     .map((tip) => (
       <Row
         key={tip.cid}
@@ -101,7 +112,12 @@ const Tips = ({ searchText, onSelect }: SuggestionProps) => {
     ));
 };
 
-const People = ({ searchText, onSelect, search }: SuggestionProps & { readonly search: PeopleSearch }) => {
+const People = ({
+  searchText,
+  mostRows,
+  onSelect,
+  search,
+}: SuggestionProps & { readonly search: PeopleSearch }) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const [query] = useState(
@@ -109,7 +125,7 @@ const People = ({ searchText, onSelect, search }: SuggestionProps & { readonly s
   );
   const { answer, isPending } = useSearchQuery<readonly Person[]>(query, searchText, SHORTEST_NAME);
   if (answer?.length)
-    return answer.slice(0, MOST_ROWS).map((person) => {
+    return answer.slice(0, mostRows).map((person) => {
       const name = getUserDisplayName(person);
       return (
         <Row
@@ -131,7 +147,7 @@ const People = ({ searchText, onSelect, search }: SuggestionProps & { readonly s
   );
 };
 
-interface LinkSuggestionsProps extends SuggestionProps {
+interface LinkSuggestionsProps extends Omit<SuggestionProps, 'mostRows'> {
   readonly kind: LinkKind;
   readonly onKindChange: (kind: LinkKind) => void;
   readonly canLinkTips: boolean;
@@ -149,10 +165,17 @@ export const LinkSuggestions = ({
   onKindChange,
   canLinkTips,
   searchPeople,
-  ...suggestionProps
+  ...searchProps
 }: LinkSuggestionsProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
+  const [mostRows, setMostRows] = useState(ROWS_AT_ONCE);
+  const suggestionProps = { ...searchProps, mostRows };
+  const showMoreAtEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    if (contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END)
+      setMostRows(mostRows + ROWS_AT_ONCE);
+  };
   const renderRows = () => {
     if (kind === 'lesson') return <Lessons {...suggestionProps} />;
     if (kind === 'tips') return <Tips {...suggestionProps} />;
@@ -179,7 +202,12 @@ export const LinkSuggestions = ({
           ))}
         </View>
       )}
-      <ScrollView keyboardShouldPersistTaps="always" style={styles.rows}>
+      <ScrollView
+        keyboardShouldPersistTaps="always"
+        scrollEventThrottle={100}
+        onScroll={showMoreAtEnd}
+        style={styles.rows}
+      >
         {renderRows()}
       </ScrollView>
     </View>
@@ -188,6 +216,8 @@ export const LinkSuggestions = ({
 
 const styles = StyleSheet.create({
   box: {
+    // Above the keyboard of a small phone there is less room, and the field comes first.
+    flexShrink: 1,
     maxHeight: 260,
     paddingBottom: 6,
     borderRadius: Look.corner.field,
@@ -205,7 +235,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   tabText: { ...Look.type.hint, fontWeight: '600', color: Look.color.hint },
-  rows: { flexGrow: 0 },
+  rows: { flexGrow: 0, flexShrink: 1 },
   row: {
     minHeight: 44,
     flexDirection: 'row',
