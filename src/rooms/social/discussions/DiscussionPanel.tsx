@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectThreads, type Thread } from '@/core/model/discussion/discussionSelectors';
 import type { DiscussionPlace } from '@/core/model/discussion/places';
@@ -16,6 +15,7 @@ import type { Room } from './discussionSocket';
 import { writeDiscussion } from './discussionThunks';
 import { getPeopleSearch } from './peopleSearch';
 import { useDiscussionRoom } from './useDiscussionRoom';
+import { useIsWrittenInPlace } from './writtenInPlace';
 
 interface DiscussionPanelProps {
   /** What is talked about, as `{ _lessonId }`, `{ _tipsId }`, `{ _lessonSessionId }`, `{ timelineActionCommonId }`. */
@@ -36,7 +36,7 @@ interface DiscussionPanelProps {
   readonly header?: ReactNode;
   /** Instead of the invitation to be the first. */
   readonly empty?: React.JSX.Element;
-  /** Opens a discussion of a small screen elsewhere. Absent: the panel shows it itself, with a way back. */
+  /** Opens a discussion elsewhere, where there is no room to answer in the list. Absent: the panel shows it itself, with a way back. */
   readonly onOpenDiscussion?: (discussionId: Id) => void;
 }
 
@@ -60,7 +60,7 @@ export const DiscussionPanel = ({
   const dispatch = useAppDispatch();
   const frame = useRef<DiscussionFrameHandle>(null);
   const [openedId, setOpenedId] = useState<Id>();
-  const isLarge = useAppSelector(isLargeScreen);
+  const isInPlace = useIsWrittenInPlace();
   const mainColor = useAppSelector(getMainColor);
   const threads = useAppSelector((state) => selectThreads(state, place));
   const searchPeople = getPeopleSearch(place);
@@ -95,7 +95,7 @@ export const DiscussionPanel = ({
           isConversation={isConversation}
           isReadOnly={isConversation}
           onAnswer={(text) => dispatch(writeDiscussion(place, text))}
-          onOpen={isLarge ? undefined : (onOpenDiscussion ?? setOpenedId)}
+          onOpen={isInPlace ? undefined : (onOpenDiscussion ?? setOpenedId)}
         />
       )}
       composer={

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BackButton } from '@/common/page/BackButton';
+import { ListMessage } from '@/common/page/messages/ListMessage';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectThread } from '@/core/model/discussion/discussionSelectors';
 import type { DiscussionPlace } from '@/core/model/discussion/places';
@@ -8,12 +9,12 @@ import type { Id } from '@/core/model/records/common';
 import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPostInput, type PostInputHandle } from './composer/DiscussionPostInput';
 import { DiscussionFrame, type DiscussionFrameHandle } from './DiscussionFrame';
 import { DiscussionItem } from './DiscussionItem';
-import { DiscussionNoContent } from './DiscussionNoContent';
 import { createComment } from './discussionThunks';
 import { getPeopleSearch } from './peopleSearch';
 import { useDiscussionRoom } from './useDiscussionRoom';
@@ -70,7 +71,8 @@ export const DiscussionThread = ({
           isLoading ? (
             <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
           ) : (
-            <DiscussionNoContent />
+            // It was deleted, or never was: nobody can be the first here.
+            <ListMessage Icon={ChatsCircleIcon} title={t('global-user:track.loadingInacessibleTitle')} />
           )
         }
         renderDiscussion={(shown) => (

@@ -33,6 +33,7 @@ export default function DiscussionListRoot({ route: { params = {} } }: Discussio
       {place && (
         <DiscussionPanel
           place={place}
+          autoFocus
           isReversed={type === DISCUSSION_LIST_TYPE.TIMELINE}
           staysAtEnd={type === DISCUSSION_LIST_TYPE.LESSON_SESSION}
           onOpenDiscussion={(discussionId) =>
