@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { getFilters } from '@/core/context/appContextSelectors';
 import { type GroupsById, getFluxUserGroups } from '@/core/context/configuration/groups';
-import { getFeedConfig } from '@/core/context/configuration/memberConfig';
+import { isMasterFeedEnabled } from '@/core/context/configuration/socialLearning';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { updateFilter } from '@/core/context/filterActions';
 import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
@@ -85,7 +85,7 @@ export const TimelineGroupChooserBtn = ({ style }: { readonly style?: StyleProp<
   const design = useAppSelector(getDesign);
   const groups = useAppSelector(getFluxUserGroups);
   const groupId = useAppSelector((state) => getFilters(state, FILTER_KEYS.FEED).get(GROUP_FILTER));
-  const hasMainFeed = useAppSelector((state) => Boolean(getFeedConfig(state).mainFeedEnabled));
+  const hasMainFeed = useAppSelector(isMasterFeedEnabled);
   if (groups.isEmpty()) return null;
   return (
     <GroupChooserButtonInner

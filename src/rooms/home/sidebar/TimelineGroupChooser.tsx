@@ -4,7 +4,8 @@ import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { GROUP_FILTER } from '@/common/people/groups/GroupChooserButton';
 import { getCurrentOwnerMemberId, getFilters } from '@/core/context/appContextSelectors';
 import { filterGroupsByNameSearch, getFluxUserGroups } from '@/core/context/configuration/groups';
-import { getDesign, getMainFeedEnabled } from '@/core/context/design/designSelectors';
+import { isMasterFeedEnabled } from '@/core/context/configuration/socialLearning';
+import { getDesign } from '@/core/context/design/designSelectors';
 import { updateFilter } from '@/core/context/filterActions';
 import { hasSawLastFeedActions } from '@/core/learner-api/feed/selectors';
 import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
@@ -25,7 +26,7 @@ interface GroupItemProps {
 
 const GroupItem = ({ group, isActive, onPress }: GroupItemProps) => {
   const { mainColor, mainColorText } = useAppSelector(getDesign);
-  const canLeave = useAppSelector(getMainFeedEnabled);
+  const canLeave = useAppSelector(isMasterFeedEnabled);
   const isSeen = useAppSelector((state) =>
     hasSawLastFeedActions(state, group._id, getCurrentOwnerMemberId(state) ?? ''),
   );

@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { goToMainRoute } from '@/common/navigation/navigationThunks';
+import { HOME_TABS_ROUTES } from '@/common/navigation/routes';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { GROUP_FILTER, TimelineGroupChooserBtn } from '@/common/people/groups/GroupChooserButton';
 import { startSocialActivity } from '@/core/activity/activityActions';
@@ -48,9 +50,16 @@ export default function FluxTimeline() {
   }, [dispatch, isFocused, rows.length, activeFeedId, ownerId]);
 
   useEffect(() => {
-    if (isFocused && mustChoose && firstGroupId)
+    if (!isFocused || !mustChoose) return;
+    if (firstGroupId)
       dispatch(updateFilter({ filterKey: FILTER_KEYS.FEED, filter: GROUP_FILTER, value: firstGroupId }));
+    // An address of another organisation: here nobody has a feed, and there is no tab for it.
+    else dispatch(goToMainRoute(HOME_TABS_ROUTES.Content));
   }, [dispatch, isFocused, mustChoose, firstGroupId]);
+
+  const list = useRef<FlatList<FeedRow>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another feed begins at its top
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [feedId]);
 
   // Of a group that the user has left nothing comes any more.
   const isUnknown = !rows.length && hasMore && feedId === activeFeedId;
@@ -69,8 +78,7 @@ export default function FluxTimeline() {
   return (
     <View style={[styles.page, !isWide && styles.ground]}>
       <FlatList
-        // Another feed begins at its top.
-        key={feedId}
+        ref={list}
         data={rows}
         keyExtractor={getRowKey}
         renderItem={({ item }) => <FeedWidget item={item} />}

@@ -7,6 +7,7 @@ import { getTipCoverImageRatio, getTipCoverImageUrl } from '@/core/model/tip/get
 import { useAppSelector } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
+import { TvlTipsInfoIcon } from '@/design-system/icons/product/TvlTipsInfoIcon';
 import { TvlTipsVideoIcon } from '@/design-system/icons/product/TvlTipsVideoIcon';
 import { ImageBackgroundWrapper } from '@/design-system/media/ImageBackgroundWrapper';
 import { Look } from '@/design-system/tokens/look';
@@ -16,7 +17,7 @@ const FILM_RATIO = 16 / 9;
 /** A taller picture would push everything else out of view. */
 const TALLEST_RATIO = 3 / 4;
 
-/** The picture of a tip, whole: posters and square covers keep their edges. */
+/** The picture of a tip, whole: posters and square covers keep their edges. A sign stands in for one that is missing. */
 export const TipCover = ({ tip }: { readonly tip: Tip }) => {
   const isLarge = useAppSelector(isLargeScreen);
   const mainColor = useAppSelector(getMainColor);
@@ -24,7 +25,7 @@ export const TipCover = ({ tip }: { readonly tip: Tip }) => {
   const address = getTipCoverImageUrl(tip);
   // A picture that is still on its author's device is nothing to anybody else.
   const url = isFilm && !/^https?:/.test(address ?? '') ? null : address;
-  if (!isFilm && !url) return null;
+  const Placeholder = isFilm ? TvlTipsVideoIcon : TvlTipsInfoIcon;
   const ownRatio = isLarge ? USUAL_RATIO : (getTipCoverImageRatio(tip) ?? USUAL_RATIO);
   const aspectRatio = isFilm ? FILM_RATIO : Math.max(ownRatio, TALLEST_RATIO);
   return (
@@ -36,7 +37,7 @@ export const TipCover = ({ tip }: { readonly tip: Tip }) => {
       {url ? (
         <CachedImage url={url} resizeMode="contain" style={styles.picture} />
       ) : (
-        <TvlTipsVideoIcon size={48} color={mainColor} />
+        <Placeholder size={48} color={mainColor} />
       )}
       {isFilm && url && (
         <View style={styles.play}>
