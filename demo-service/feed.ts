@@ -96,7 +96,10 @@ export const readFeeds = (
 
 const getPinKey = (feedId: string, commonId: string): string => `${feedId}/${commonId}`;
 
+/** A feed has one pinned item: the new one takes the place of the one before. */
 export const pin = (data: Data, feedId: string, commonId: string): void => {
+  for (const pinned of data.getKept('pin'))
+    if (pinned.feedId === feedId) unpin(data, feedId, String(pinned.commonId));
   data.keep('pin', getPinKey(feedId, commonId), { feedId, commonId });
 };
 
