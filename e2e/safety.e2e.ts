@@ -95,6 +95,20 @@ test('who signs in at the organisation’s own page comes back to the one lesson
   await expect(page.getByRole('button', { name: 'Menu', exact: true })).toHaveCount(0);
 });
 
+test("somebody else's link asks who is here before anything is seen, and leads on to its capsule", async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  const capsule = `lessonId=${lessonId(LESSONS.FIRE)}&integrationType=web-capsule-locked`;
+  await page.goto(`${app.url}/logged/home/start?${capsule}&token=login-mia`);
+  await expect(app.button('Alex Martin')).toBeVisible();
+  await expect(page.getByRole('heading')).toHaveCount(1);
+  await app.button('Mia Duarte').click();
+  await expect(app.button('Start')).toBeVisible();
+  await expect(page).toHaveURL(/integrationType=web-capsule-locked/);
+});
+
 test('a start that is locked on one track stays so on the way back, for the next time the page is opened', async ({
   app,
   page,

@@ -14,15 +14,20 @@ const HOME = /^\/logged\/home\/?$/;
 const getKey = (state: AppState): string =>
   [getCurrentOwnerMemberId(state), getIntegrationType(state)].filter(Boolean).join(' ');
 
+/** Keeps where somebody wants to go until they have signed in. */
+export const rememberAddress =
+  (address: string): Thunk =>
+  (_dispatch, getState) => {
+    if (address.includes('logged'))
+      setCookie(ADDRESS, JSON.stringify({ [getKey(getState())]: address }), LIFETIME);
+  };
+
 /**
- * A visitor opened a page that needs a session: keep where they wanted to go until they have signed in. Where somebody
- * has signed out in another tab, this one shows what they looked at, and nobody wants to go there.
+ * A visitor opened a page that needs a session. Where somebody has signed out in another tab, this one shows what they
+ * looked at, and nobody wants to go there.
  */
-export const rememberProtectedAddress = (): Thunk => (_dispatch, getState) => {
-  if (isFollowingOtherTab()) return;
-  const address = getPageAddress();
-  if (address.includes('logged'))
-    setCookie(ADDRESS, JSON.stringify({ [getKey(getState())]: address }), LIFETIME);
+export const rememberProtectedAddress = (): Thunk => (dispatch) => {
+  if (!isFollowingOtherTab()) dispatch(rememberAddress(getPageAddress()));
 };
 
 /** Whoever signs out has left the page for good: the next one starts at home. */

@@ -1,35 +1,70 @@
-import { loadOtherTexts } from '@/core/language/initI18n';
-import { makeState } from '@/core/model/testing/makers';
-import type { AppState } from '@/core/store/state/AppState';
-import type { AppAction } from '@/core/store/types';
+import { waitFor } from '@testing-library/react';
+import { PORTALS } from '@/common/dialogs/portals/portals';
+import { LOGIN } from '@/core/store/actions/generalActionTypes';
+import { buildReducers } from '@/core/store/reducers';
+import { resolve } from '@/core/store/request/suffixes';
+import { configureStore } from '@/core/store/store';
 import { noteDeparture } from '@/platform/departure/departure';
+import { startService } from '@/rooms/auth/testing/signInService';
 import { tentativelyLogUserFromUrl } from './offerTokenLogin';
 
-const open = async (url: string, token?: string): Promise<AppAction[]> => {
-  const actions: AppAction[] = [];
-  const state = makeState({ userProfile: { token } } as unknown as AppState);
-  const dispatch = (action: unknown): unknown =>
-    typeof action === 'function' ? action(dispatch, () => state) : actions.push(action as AppAction);
-  const login = dispatch(tentativelyLogUserFromUrl(url)) as ReturnType<
-    ReturnType<typeof tentativelyLogUserFromUrl>
-  >;
-  login.subscribe({ error: () => {} });
-  await loadOtherTexts();
-  return actions;
+jest.mock('@/platform/crashReporting/crashReporting', () => ({ captureException: jest.fn() }));
+
+const sessionOf = (name: string) => ({ _id: name, firstName: name, token: `session of ${name}` });
+
+/** Alex is signed in, and links bring sessions of whom they name. */
+const start = () => {
+  const calls = startService({
+    'login-with-token': (body) => [200, sessionOf(JSON.parse(body).token.split('-')[0])],
+    logout: () => [200],
+  });
+  const store = configureStore()(buildReducers());
+  store.dispatch({ type: resolve(LOGIN), payload: sessionOf('alex') });
+  const open = (token: string) =>
+    new Promise<void>((complete) => {
+      store.dispatch(tentativelyLogUserFromUrl(`app://open?token=${token}`)).subscribe({ complete });
+    });
+  const getQuestion = () =>
+    store.getState().portalSystem.portals.find(({ type }) => type === PORTALS.OTHER_ACCOUNT)?.props as
+      | Readonly<Record<'onAccept' | 'onDecline', () => void>>
+      | undefined;
+  const getToken = () => store.getState().userProfile.token;
+  return { calls, open, getQuestion, getToken };
 };
 
-it('asks before another session ends, also when the link comes again', async () => {
-  expect(await open('app://open?token=mine', 'mine')).toEqual([]);
-  const props = expect.objectContaining({ text: 'Log in to another account' });
-  const question = [
-    expect.objectContaining({ portal: expect.objectContaining({ type: 'confirm-modal', props }) }),
-  ];
-  expect(await open('app://open?token=other', 'mine')).toEqual(question);
-  expect(await open('app://open?token=other', 'mine')).toEqual(question);
+it("renews somebody's session by their own link, and asks nothing", async () => {
+  const { open, getQuestion, getToken, calls } = start();
+  await open('alex-new');
+  expect(getQuestion()).toBeUndefined();
+  expect(getToken()).toBe('session of alex');
+  await open('alex-new');
+  expect(calls).toHaveLength(1);
+});
+
+it("asks before somebody else's link ends a session, once however often it comes", async () => {
+  const { open, getQuestion, getToken, calls } = start();
+  await open('mia-1');
+  await open('mia-1');
+  expect(calls).toHaveLength(1);
+  expect(getQuestion()).toMatchObject({ name: 'mia' });
+  expect(getToken()).toBe('session of alex');
+
+  getQuestion()?.onDecline();
+  expect(getQuestion()).toBeUndefined();
+  expect(getToken()).toBe('session of alex');
+  await waitFor(() => expect(calls.at(-1)).toMatchObject({ path: 'logout' }));
+  expect(calls.at(-1)?.body).toContain('session of mia');
+
+  await open('mia-1');
+  getQuestion()?.onAccept();
+  await waitFor(() => expect(getToken()).toBe('session of mia'), { timeout: 3000 });
+  expect(getQuestion()).toBeUndefined();
 });
 
 it('asks nothing of somebody who comes back from the sign-on page', async () => {
+  const { open, getQuestion, getToken } = start();
   noteDeparture();
-  expect(await open('app://open?token=company', 'mine')).toEqual([]);
-  expect(await open('app://open?token=stranger', 'mine')).toHaveLength(1);
+  await open('company-1');
+  expect(getQuestion()).toBeUndefined();
+  expect(getToken()).toBe('session of company');
 });

@@ -1,23 +1,31 @@
-import { defer, EMPTY, ignoreElements, type Observable, tap } from 'rxjs';
+import { defer, EMPTY, forkJoin, noop, type Observable, tap } from 'rxjs';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { loadOtherTexts } from '@/core/language/initI18n';
+import { isSession, type LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
+import { doLoginWithToken, doLogout, type TokenLogin } from '@/core/learner-api/sign-in/requests';
+import { getUserDisplayName } from '@/core/model/user/names';
+import { LOGIN } from '@/core/store/actions/generalActionTypes';
+import { resolve } from '@/core/store/request/suffixes';
 import type { Thunk } from '@/core/store/types';
-import { translate } from '@/i18n/translator';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { takeDeparture } from '@/platform/departure/departure';
+import type { RequestFailure } from '@/platform/network/types';
+import { describeFailure } from './describeFailure';
+import type { OtherAccountProps } from './OtherAccountPage';
 import { getChatTokenOfUrl, getTokenOfUrl } from './tokenLinks';
-import { loginWithToken } from './tokenLogin';
+import { loginWithToken, startSession } from './tokenLogin';
 
-/** A sign-in by link that runs, or the session that it gave. Systems deliver one link several times. */
+/** A sign-in by link that runs, or the session in which it has done its work. Systems deliver one link several times. */
 let taken: { readonly token: string; readonly session?: string } | undefined;
 
 const signIn =
-  (token: string, wechatAssociationToken: string | undefined): Thunk<Observable<unknown>> =>
+  (login: TokenLogin): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
-    taken = { token };
-    return dispatch(loginWithToken({ token, wechatAssociationToken })).pipe(
+    taken = { token: login.token };
+    return dispatch(loginWithToken(login)).pipe(
       tap({
         complete: () => {
-          taken = { token, session: getState().userProfile.token };
+          taken = { token: login.token, session: getState().userProfile.token };
         },
         error: () => {
           taken = undefined;
@@ -26,10 +34,58 @@ const signIn =
     );
   };
 
+/** Asks which of the two is here. Until the answer everything stays as it was. */
+const askWhoIsHere =
+  (token: string, other: LoginResponse): Thunk =>
+  (dispatch) => {
+    const props: OtherAccountProps = {
+      name: getUserDisplayName(other),
+      onAccept: () => {
+        taken = { token, session: other.token };
+        dispatch(startSession(other)).subscribe();
+      },
+      onDecline: () => {
+        taken = undefined;
+        dispatch(hidePortal(PORTALS.OTHER_ACCOUNT));
+        if (other.token) dispatch(doLogout({ token: other.token })).subscribe({ error: noop });
+      },
+    };
+    dispatch(showPortal(PORTALS.OTHER_ACCOUNT, { ...props }));
+  };
+
 /**
- * Takes a link that signs in. Where somebody else is signed in already they are asked first: any page could hold such a
- * link. Whoever comes back from the sign-on page that the app sent them to has answered.
+ * Somebody is signed in already. Their own link only renews their session; for anybody else's they are asked first: any
+ * page could hold such a link.
  */
+const compareAccounts =
+  (login: TokenLogin): Thunk<Observable<unknown>> =>
+  (dispatch, getState) => {
+    const { token } = login;
+    const { userProfile } = getState();
+    taken = { token, session: userProfile.token };
+    const fail = (failure: RequestFailure): void => {
+      taken = undefined;
+      defaultErrorToast({ text: describeFailure(failure, 'authError') });
+    };
+    // The store learns of the new session only where it is wanted.
+    const request = dispatch(doLoginWithToken({ ...login, dispatchedAction: `TRASH_ACTION_${Date.now()}` }));
+    // An app that has just started knows the texts of the sign-in alone.
+    return forkJoin([request, defer(loadOtherTexts)]).pipe(
+      tap({
+        next: ([{ body }]) => {
+          if (!isSession(body)) fail({ isNetworkError: false, message: 'The link gives no session' });
+          else if (body._id !== userProfile._id) dispatch(askWhoIsHere(token, body));
+          else {
+            taken = { token, session: body.token };
+            dispatch({ type: resolve(LOGIN), payload: body });
+          }
+        },
+        error: fail,
+      }),
+    );
+  };
+
+/** Takes a link that signs in. Whoever comes back from the sign-on page that the app sent them to is asked nothing. */
 export const tentativelyLogUserFromUrl =
   (url: string | null | undefined): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
@@ -37,23 +93,7 @@ export const tentativelyLogUserFromUrl =
     const { token: current } = getState().userProfile;
     const isTaken = token === taken?.token && (!taken?.session || taken.session === current);
     if (!token || isTaken || token === current) return EMPTY;
-    const login = signIn(token, getChatTokenOfUrl(url));
+    const login = { token, wechatAssociationToken: getChatTokenOfUrl(url) };
     const isExpected = takeDeparture();
-    if (!current || isExpected) return dispatch(login);
-
-    const answer = (isAccepted: boolean) => (): void => {
-      dispatch(hidePortal(PORTALS.CONFIRM_MODAL));
-      if (isAccepted) dispatch(login).subscribe({ error: () => {} });
-    };
-    const ask = (): void => {
-      dispatch(
-        showPortal(PORTALS.CONFIRM_MODAL, {
-          text: translate('global-user:sharedDevice.checkIdentityModal.loginBtn'),
-          onConfirm: answer(true),
-          onClose: answer(false),
-        }),
-      );
-    };
-    // An app that has just started knows the texts of the sign-in alone.
-    return defer(loadOtherTexts).pipe(tap(ask), ignoreElements());
+    return dispatch(!current || isExpected ? signIn(login) : compareAccounts(login));
   };

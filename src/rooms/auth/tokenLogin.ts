@@ -1,4 +1,5 @@
 import { defer, EMPTY, first, Observable, switchMap, tap } from 'rxjs';
+import { rememberAddress } from '@/common/navigation/rememberedAddress';
 import { logout, removeMergeToken } from '@/common/session/sessionThunks';
 import { getMergeTokenValue } from '@/core/context/appContextSelectors';
 import type { LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
@@ -7,6 +8,30 @@ import { LOGIN } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
+import { getPageAddress } from '@/platform/pageAddress/pageAddress';
+
+const endSession = (): Thunk<Observable<void>> => (dispatch) =>
+  new Observable<void>((subscriber) => {
+    dispatch(
+      logout(() => {
+        subscriber.next();
+        subscriber.complete();
+      }),
+    );
+  }).pipe(first());
+
+/** Puts a session that the service has given already in the place of the one that is there, on the page that is open. */
+export const startSession =
+  (session: LoginResponse): Thunk<Observable<unknown>> =>
+  (dispatch) => {
+    const address = getPageAddress();
+    return dispatch(endSession()).pipe(
+      tap(() => {
+        dispatch(rememberAddress(address));
+        dispatch({ type: resolve(LOGIN), payload: session });
+      }),
+    );
+  };
 
 /**
  * Ends the session that is there, if any, and signs in with a token. Fails when the service refuses it. The signed-in app
@@ -22,14 +47,6 @@ export const loginWithToken =
     const mergeToken = getMergeTokenValue(state);
     if (token === state.userProfile.token) return EMPTY;
 
-    const loggedOut = new Observable<void>((subscriber) => {
-      dispatch(
-        logout(() => {
-          subscriber.next();
-          subscriber.complete();
-        }),
-      );
-    });
     const login = defer(() =>
       dispatch(
         doLoginWithToken({
@@ -41,8 +58,7 @@ export const loginWithToken =
         }),
       ),
     );
-    return loggedOut.pipe(
-      first(),
+    return dispatch(endSession()).pipe(
       switchMap(() => login),
       tap(({ body }) => {
         if (!mergeToken) return;

@@ -65,9 +65,7 @@ export const dispatchAllBootActions = ({ store, appCreationParams }: BootActions
   if (appFlavour) dispatch({ type: INIT_APP_FLAVOUR, appFlavour });
   dispatch({ type: INIT_APP_VERSION, appVersion });
   dispatch({ type: INIT_INTEGRATION_TYPE, integrationType: urlLaunchParams?.integrationType });
-  if (urlLaunchParams?.integrationId) {
-    dispatch({ type: INIT_INTEGRATION_ID, integrationId: urlLaunchParams.integrationId });
-  }
+  dispatch({ type: INIT_INTEGRATION_ID, integrationId: urlLaunchParams?.integrationId });
 
   const _memberId = getStartOwner(getState(), appConfig._ownerMemberId, urlLaunchParams?.userId);
   if (!_memberId) return;

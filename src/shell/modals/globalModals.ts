@@ -8,10 +8,12 @@ import {
   getCurrentPortal,
 } from '@/common/dialogs/portals/modalSelectors';
 import { PORTALS } from '@/common/dialogs/portals/portals';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { canUseNewLogin } from '@/core/context/configuration/newLogin';
 import type { AppState } from '@/core/store/state/AppState';
 import { insist } from '@/helpers/insist';
 import { areTermsDue, mustValidateAccount } from './account/accountRules';
+import { EmptyWindow } from './account/EmptyWindow';
 
 const loadAccountPages = () => import('./account/AccountPages');
 const loadSharedDevice = () => import('./shared-device/SharedDeviceModals');
@@ -37,6 +39,8 @@ const loadMemberSelection = () => import('./organisation/AppMemberSelection');
 
 /** Every modal that can lie over the whole app. Those that screens raise go by the name of their portal. */
 export const GLOBAL_MODALS = {
+  // Nobody else's home may be seen meanwhile.
+  [PORTALS.OTHER_ACCOUNT]: lazyScreen(() => import('@/rooms/auth/OtherAccountPage'), EmptyWindow),
   'need-login': lazyModal(loadSharedDevice, 'NeedLoginModal'),
   'identity-check': lazyModal(loadSharedDevice, 'CheckIdentityModal'),
   'device-type': lazyModal(loadSharedDevice, 'ChooseDeviceTypeModal'),
@@ -75,6 +79,7 @@ type Rule = (state: AppState) => boolean | undefined;
 
 /** What the device and the account ask for, the most urgent first. It goes before anything that a screen raised. */
 const SYSTEM_MODALS: readonly (readonly [GlobalModalName, Rule])[] = [
+  [PORTALS.OTHER_ACCOUNT, (state) => getCurrentPortal(state)?.type === PORTALS.OTHER_ACCOUNT],
   ['need-login', ({ appContextNatif }) => appContextNatif.showNeedLoginModal],
   ['identity-check', ({ appContextNatif }) => appContextNatif.showIdentityCheckModal],
   ['device-type', canShowChooseDeviceTypePortal],

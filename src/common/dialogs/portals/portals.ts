@@ -25,10 +25,12 @@ export const PORTALS = {
   TOAST: 'toast',
   LOADING_MODAL: 'loading-modal',
   SCAN_MODAL: 'scan-modal',
+  OTHER_ACCOUNT: 'other-account',
 } as const;
 
 /** The highest severity covers the others. */
 export const PORTALS_SEVERITY: Readonly<Record<string, number>> = {
+  [PORTALS.OTHER_ACCOUNT]: 1000,
   [PORTALS.APP_MEMBER_SELECTION]: 100,
   [PORTALS.AVATAR_EVOLUTION]: 9,
 };

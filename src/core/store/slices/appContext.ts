@@ -93,8 +93,11 @@ export const appContext = (state = initialState, action: AppAction): AppContextS
         ...state,
         userAskForReactivation: { ...state.userAskForReactivation, askForReactivationSend: true },
       };
-    case LOGOUT:
-      return { ...initialState, appVersion: state.appVersion };
+    case LOGOUT: {
+      // How the app was started is the page's affair, whoever signs in next.
+      const { appVersion, integrationType, integrationId } = state;
+      return { ...initialState, appVersion, integrationType, integrationId };
+    }
     case REHYDRATE: {
       const restored = restoreSlice('appContext', initialState, action);
       return restored ? { ...restored, displayCgus: false } : state;
