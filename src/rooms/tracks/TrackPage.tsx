@@ -3,11 +3,17 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { LostLessons } from '@/common/page/messages/LostLessons';
 import { getForceRefreshKey, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { canShowLoader } from '@/core/model/category/categories';
 import { listOf } from '@/core/model/collections';
-import { hasFetchMainLessons, isLoadingMainLessons } from '@/core/model/learner/loading';
+import {
+  areLessonsAwaited,
+  areLessonsLost,
+  hasFetchMainLessons,
+  isLoadingMainLessons,
+} from '@/core/model/learner/loading';
 import { getSortedLessonsArrayGroupBySubtracks, selectLessonsFromTrack } from '@/core/model/lesson/groupings';
 import { filterLessonByCategoriesAndTextSearch, getAllAchievedLessons } from '@/core/model/lesson/lists';
 import { sortLessonsByRank } from '@/core/model/lesson/sorts';
@@ -54,12 +60,15 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
     }),
   );
   const hasFetchedLessons = useAppSelector(hasFetchMainLessons);
-  const areLessonsUnderWay = useAppSelector(isLoadingMainLessons);
+  const areLessonsUnderWay = useAppSelector(
+    (state) => isLoadingMainLessons(state) || areLessonsAwaited(state),
+  );
   const areLessonsLoading = canShowLoader({
     data: available,
     hasFetch: hasFetchedLessons,
     isLoading: areLessonsUnderWay,
   });
+  const haveNoLessonsCome = useAppSelector(areLessonsLost);
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const hasSidebar = useAppSelector(isDesktop);
@@ -95,6 +104,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
       );
     if (!track && loss) return <LoadFailure {...loss} />;
     if (!track) return <NoAccessToTrack canGoBack={navigation.canGoBack()} />;
+    if (haveNoLessonsCome) return <LostLessons />;
     const lessons = search(available, searchText);
     const info = isIntroduction ? (
       <Text style={styles.greeting}>{track.description}</Text>

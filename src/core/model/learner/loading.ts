@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import type { ChaptersOfLesson } from '@/core/store/state/lessons';
 import { type Collection, listOf } from '../collections';
 import { getAllLessonCodes, isLessonVisible, isSameCode } from '../lesson/access';
-import { type LessonsById, listChapters, type RecordsById } from '../lesson/sources';
+import { getAllAvailableLessons, type LessonsById, listChapters, type RecordsById } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
 import type { Id } from '../records/common';
 import type { LessonActivity } from '../records/lessons';
@@ -35,6 +35,21 @@ export const hasFetchAllLessons = (state: AppState): boolean =>
   hasFetchMainLessons(state) && hasFetchCatalogLessons(state);
 export const hasFetchAnyLessons = (state: AppState): boolean =>
   hasFetchMainLessons(state) || hasFetchCatalogLessons(state);
+
+const hasNoLessons = (state: AppState): boolean => getAllAvailableLessons(state).isEmpty();
+const haveLessonsFailed = (state: AppState): boolean => state.loadingStatus.lessons === 'loading-error';
+const isFetchingAll = ({ appContextNatif }: AppState): boolean => Boolean(appContextNatif['global-loading']);
+
+/**
+ * On a first visit, and in browsers after each reload, nothing is known of the lessons that are on their way. A request
+ * that was lost is sent again while everything is being fetched.
+ */
+export const areLessonsAwaited = (state: AppState): boolean =>
+  hasNoLessons(state) && (isLoadingMainLessons(state) || (haveLessonsFailed(state) && isFetchingAll(state)));
+
+/** Nobody knows whether there are any. */
+export const areLessonsLost = (state: AppState): boolean =>
+  hasNoLessons(state) && haveLessonsFailed(state) && !isFetchingAll(state);
 
 export const getLessonFromSession = (
   lessons: LessonsById | undefined,

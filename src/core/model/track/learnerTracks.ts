@@ -34,6 +34,9 @@ export const getTrackById = (state: AppState, trackId: Id | undefined): Track | 
   trackId ? getTracks(state).get(trackId) : undefined;
 export const isLoadingTracks = (state: AppState): boolean => state.tracks.status === 'loading';
 export const hasFetchTracks = (state: AppState): boolean => state.tracks.hasFetchTracks === true;
+/** Nobody knows whether there are any. */
+export const areTracksLost = ({ tracks: { status, tracks } }: AppState): boolean =>
+  status === 'loading-error' && tracks.isEmpty();
 
 export const isIntroductionTrack = (track: Track | undefined): boolean =>
   track?.trackType === 'introduction' || track?.trackType === 'introduction-compulsory';

@@ -90,6 +90,8 @@ export const TrackLessonsList = ({
           )}
         </View>
       }
+      // Room for the arrow. Padding would not count as the end to which it leads.
+      ListFooterComponent={<View style={styles.footer} />}
       ListEmptyComponent={
         <View style={styles.empty}>
           <TvlCapsuleIcon size={56} color={Look.color.faint} />
@@ -117,7 +119,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   up: { top: 8, right: 8 },
   down: { bottom: 12, right: 8 },
-  content: { gap: 12, padding: 16, paddingBottom: 62 },
+  content: { gap: 12, padding: 16, paddingBottom: 0 },
+  footer: { height: 50 },
   header: { gap: 14 },
   empty: { alignItems: 'center', gap: 14, padding: 32 },
   emptyText: { maxWidth: 320, ...Look.type.text, textAlign: 'center', color: Look.color.hint },

@@ -2,13 +2,18 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { TrackHorizontalCardItem } from '@/common/cards/tracks/TrackHorizontalCardItem';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { LostLessons } from '@/common/page/messages/LostLessons';
 import { PageHeader } from '@/common/page/PageHeader';
 import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectAllCategories } from '@/core/model/category/categories';
-import { hasFetchMainLessons } from '@/core/model/learner/loading';
+import { areLessonsAwaited, areLessonsLost, hasFetchMainLessons } from '@/core/model/learner/loading';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
-import { getRecommandedTracksSortByMandatory, hasFetchTracks } from '@/core/model/track/learnerTracks';
+import {
+  areTracksLost,
+  getRecommandedTracksSortByMandatory,
+  hasFetchTracks,
+} from '@/core/model/track/learnerTracks';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlTrackIcon } from '@/design-system/icons/product/TvlTrackIcon';
@@ -23,9 +28,17 @@ export default function TrackRecommendedList() {
   const categories = useAppSelector(selectAllCategories);
   const mainColor = useAppSelector(getMainColor);
   // Tracks are recommended for the lessons in them.
-  const isWaiting = !useAppSelector((state) => hasFetchTracks(state) && hasFetchMainLessons(state));
+  const isWaiting = useAppSelector(
+    (state) => !hasFetchTracks(state) || !hasFetchMainLessons(state) || areLessonsAwaited(state),
+  );
+  const areLost = useAppSelector((state) => areTracksLost(state) || areLessonsLost(state));
   const isLarge = useAppSelector(isLargeScreen);
   const isCard = useAppSelector(isDesktop);
+  const renderEmpty = () => {
+    if (isWaiting) return <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />;
+    if (areLost) return <LostLessons />;
+    return <ListMessage Icon={TvlTrackIcon} title={t('global-user:recommendation.noRecommendationFound')} />;
+  };
   return (
     <View style={styles.page}>
       <PageHeader title={t('global-user:widgets.recommendedTracks.title')} />
@@ -36,16 +49,7 @@ export default function TrackRecommendedList() {
           initialNumToRender={4}
           maxToRenderPerBatch={4}
           contentContainerStyle={[styles.content, isCard && styles.card]}
-          ListEmptyComponent={
-            isWaiting ? (
-              <ActivityIndicator size="large" color={mainColor} style={styles.waiting} />
-            ) : (
-              <ListMessage
-                Icon={TvlTrackIcon}
-                title={t('global-user:recommendation.noRecommendationFound')}
-              />
-            )
-          }
+          ListEmptyComponent={renderEmpty()}
           renderItem={({ item }) => (
             <TrackHorizontalCardItem
               track={item}
