@@ -3,6 +3,7 @@ import type { MenuItemConfig } from '@/core/context/configuration/menuItems';
 import type { Design, MemberConfig } from '@/core/model/records/organisation';
 import { makeState } from '@/core/model/testing/makers';
 import type { AppState } from '@/core/store/state/AppState';
+import type { AppAction, AppDispatch } from '@/core/store/types';
 import { getMenuEntries } from './menuEntries';
 
 /** Names of the entries that a user sees. */
@@ -48,4 +49,14 @@ it('follows the menu of the organisation, without what is hidden or unknown', ()
     { name: 'ChatBot', hidden: false },
   ];
   expect(list(items, withDesign({}))).toEqual(['Settings', 'Our shop', 'ChatBot']);
+});
+
+it('opens an address that was written without its beginning', () => {
+  const hrefs: unknown[] = [];
+  const state = makeState({ userProfile: { token: 'session' } });
+  const dispatch = (action: unknown): unknown =>
+    typeof action === 'function' ? action(dispatch, () => state) : hrefs.push((action as AppAction).href);
+  const [entry] = getMenuEntries([{ name: 'custom', link: 'www.example.org/menu' }]);
+  entry?.onPress?.(dispatch as AppDispatch);
+  expect(hrefs).toEqual(['https://www.example.org/menu']);
 });

@@ -1,3 +1,4 @@
+import { completeAddress } from '@/common/content/rich-text/webAddress';
 import { openUrl } from '@/common/links/openUrl';
 import { closeDrawer, drawerNavigate, navigate } from '@/common/navigation/navigationService';
 import { goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
@@ -136,8 +137,9 @@ const buildCustomEntry = ({ label, link = '', _blank, icon }: MenuItemConfig): M
   Icon: typeof icon === 'function' ? icon : ArrowSquareOutIcon,
   label: label || link,
   onPress: (dispatch) => {
-    if (_blank) openUrl(link);
-    else dispatch(linkPressed(link));
+    const address = completeAddress(link.trim());
+    if (_blank) openUrl(address);
+    else dispatch(linkPressed(address));
   },
 });
 
