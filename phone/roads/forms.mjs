@@ -15,8 +15,10 @@ const FORMS = [
   ['logged/settings', 'English'],
   ['logged/home/suggest-content', /^Choose a capsule/],
   ['logged/coaching', 'Alex Martin', 'Milestones', 'Create milestone'],
+  ['logged/coaching', 'Alex Martin', 'Milestones', 'Create milestone', 'Add skills'],
   ['logged/home/lesson-session/creation/list', 'First aid course'],
   ['logged/home/sessions', 'Safety day quiz', 'Add'],
+  ['logged/home/edit-tips', 'Create a tip', 'Question tips', 'Select a category'],
   ['logged/home/edit-tips', 'Create a tip', 'Information tips', 'Add a question'],
 ];
 

@@ -29,7 +29,10 @@ export const useIsLayerLow = (): boolean => {
   return height - useKeyboardRoom() < LOW * fontScale;
 };
 
-/** Somebody types, and little room is left: what stands around a search makes way for what is found. */
+/**
+ * Somebody types, and little room is left: what stands around a search makes way for what is found. Put the keyboard
+ * away when something has been chosen, so that it can be confirmed.
+ */
 export const useIsKeyboardCrowding = (): boolean => {
   const isLow = useIsLayerLow();
   return useKeyboardRoom() > 0 && isLow;

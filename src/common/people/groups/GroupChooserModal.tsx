@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DialogOrSheet } from '@/common/dialogs/DialogOrSheet';
 import {
   filterGroupsByNameSearch,
@@ -14,6 +14,7 @@ import { AppHeading4 } from '@/design-system/earlier/typography';
 import { CheckCircleIcon } from '@/design-system/icons/general/CheckCircleIcon';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -44,10 +45,12 @@ export const GroupChooserModal = ({
 }: GroupChooserModalProps) => {
   const t = useTranslate();
   const [search, setSearch] = useState('');
+  const isCrowded = useIsKeyboardCrowding();
   const [selection, setSelection] = useState(selectedGroupIds);
   const isSingle = type === 'select';
 
   const press = (groupId: Id): void => {
+    if (isCrowded) Keyboard.dismiss();
     if (isSingle) onChange(selection.includes(groupId) ? [] : [groupId]);
     else setSelection(toggle(selection, groupId));
   };
@@ -55,7 +58,7 @@ export const GroupChooserModal = ({
   return (
     <DialogOrSheet height={500} onClose={onClose} hasCloseButton={isSingle}>
       <View style={styles.content}>
-        <AppHeading4 style={styles.title}>{t('global-user:groups.filter')}</AppHeading4>
+        {!isCrowded && <AppHeading4 style={styles.title}>{t('global-user:groups.filter')}</AppHeading4>}
         {groups.size > GROUPS_WITHOUT_SEARCH && (
           <SearchInput
             value={search}
@@ -101,7 +104,7 @@ export const GroupChooserModal = ({
             );
           })}
         </ScrollView>
-        {!isSingle && (
+        {!isSingle && !isCrowded && (
           <View style={styles.footer}>
             <AppButton variant="secondary" size="medium" color={mainColor} onPress={onClose}>
               {t('design-system:cancel')}

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { DialogOrSheet } from '@/common/dialogs/DialogOrSheet';
 import type { Id } from '@/core/model/records/common';
 import type { Skill } from '@/core/model/records/organisation';
 import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useIsKeyboardCrowding, useIsLayerLow } from '@/design-system/layout/layerRoom';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -32,21 +33,30 @@ export const SkillSelection = ({
 }: SkillSelectionProps) => {
   const t = useTranslate();
   const [search, setSearch] = useState('');
+  const isLow = useIsLayerLow();
+  const isCrowded = useIsKeyboardCrowding();
   const text = search.trim().toLowerCase();
   const shown = skills.filter(({ name }) => name?.toLowerCase().includes(text));
   const isFull = selectedIds.length >= MOST_SKILLS;
-  const toggle = (id: Id): void =>
+  const toggle = (id: Id): void => {
+    if (isCrowded) Keyboard.dismiss();
     onChange(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]);
+  };
 
+  const description = (
+    <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
+      {t('global-user:milestones.form.skills.description')}
+    </Body>
+  );
   return (
     <DialogOrSheet height={600} onClose={onClose}>
       <View style={styles.content}>
-        <Body role="heading" type="bold-1" style={styles.title}>
-          {t('global-user:milestones.form.skills.label')}
-        </Body>
-        <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
-          {t('global-user:milestones.form.skills.description')}
-        </Body>
+        {!isCrowded && (
+          <Body role="heading" type="bold-1" style={styles.title}>
+            {t('global-user:milestones.form.skills.label')}
+          </Body>
+        )}
+        {!isLow && description}
         <SearchInput
           value={search}
           onChange={setSearch}
@@ -60,6 +70,7 @@ export const SkillSelection = ({
           keyboardShouldPersistTaps="handled"
           style={styles.list}
           contentContainerStyle={styles.options}
+          ListHeaderComponent={isLow && !isCrowded ? description : null}
           ListEmptyComponent={
             <Body type="regular-2" color={Tokens.color.text.neutral.secondary} style={styles.empty}>
               {t('global-user:milestones.form.skills.noOptionsFound')}
@@ -78,15 +89,17 @@ export const SkillSelection = ({
             );
           }}
         />
-        <ButtonPair
-          color={mainColor}
-          back={{
-            label: t('global-user:form.multiSelect.clearAll'),
-            isDisabled: !selectedIds.length,
-            onPress: () => onChange([]),
-          }}
-          forth={{ label: t('global-user:form.multiSelect.confirm'), onPress: onClose }}
-        />
+        {!isCrowded && (
+          <ButtonPair
+            color={mainColor}
+            back={{
+              label: t('global-user:form.multiSelect.clearAll'),
+              isDisabled: !selectedIds.length,
+              onPress: () => onChange([]),
+            }}
+            forth={{ label: t('global-user:form.multiSelect.confirm'), onPress: onClose }}
+          />
+        )}
       </View>
     </DialogOrSheet>
   );

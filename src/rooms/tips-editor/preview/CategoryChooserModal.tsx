@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DialogOrSheet } from '@/common/dialogs/DialogOrSheet';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { CategoriesById } from '@/core/model/category/categories';
@@ -11,6 +11,7 @@ import { AppHeading4 } from '@/design-system/earlier/typography';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { TvlCategoryIcon } from '@/design-system/icons/product/TvlCategoryIcon';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
 import { SvgFromXml } from '@/design-system/media/SvgFromXml';
 import { Look } from '@/design-system/tokens/look';
 import { searchEqual } from '@/i18n/searchHelpers';
@@ -36,12 +37,15 @@ export const CategoryChooserModal = ({
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const [search, setSearch] = useState('');
+  const isCrowded = useIsKeyboardCrowding();
   const [selection, setSelection] = useState(selectedCategories);
 
   return (
     <DialogOrSheet height={560} onClose={onClose}>
       <View style={styles.content}>
-        <AppHeading4 style={styles.title}>{t('global-user:category.chooseMultiple')}</AppHeading4>
+        {!isCrowded && (
+          <AppHeading4 style={styles.title}>{t('global-user:category.chooseMultiple')}</AppHeading4>
+        )}
         <SearchInput
           value={search}
           onChange={setSearch}
@@ -65,7 +69,10 @@ export const CategoryChooserModal = ({
                   role="checkbox"
                   aria-checked={isSelected}
                   aria-label={name}
-                  onPress={() => setSelection(toggle(selection, _id))}
+                  onPress={() => {
+                    if (isCrowded) Keyboard.dismiss();
+                    setSelection(toggle(selection, _id));
+                  }}
                   style={({ pressed }) => [
                     styles.row,
                     isSelected && { backgroundColor: mainColor, borderColor: mainColor },
@@ -82,22 +89,24 @@ export const CategoryChooserModal = ({
               );
             })}
         </ScrollView>
-        <View style={styles.footer}>
-          <APPLabelButtonDWQ
-            variant="secondary-default"
-            size="large"
-            color={mainColor}
-            label={t('global-user:cancel')}
-            onPress={onClose}
-          />
-          <APPLabelButtonDWQ
-            variant="primary-default"
-            size="large"
-            color={mainColor}
-            label={t('global-user:validate')}
-            onPress={() => onValidate(selection)}
-          />
-        </View>
+        {!isCrowded && (
+          <View style={styles.footer}>
+            <APPLabelButtonDWQ
+              variant="secondary-default"
+              size="large"
+              color={mainColor}
+              label={t('global-user:cancel')}
+              onPress={onClose}
+            />
+            <APPLabelButtonDWQ
+              variant="primary-default"
+              size="large"
+              color={mainColor}
+              label={t('global-user:validate')}
+              onPress={() => onValidate(selection)}
+            />
+          </View>
+        )}
       </View>
     </DialogOrSheet>
   );
