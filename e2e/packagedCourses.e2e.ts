@@ -1,10 +1,15 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { type App, expect, LESSONS, lessonId, test } from './support/app';
 
-// Both courses are written as authoring tools write them: one says nothing of its end but a score, the other one says
-// where the learner is only when it is closed.
+// All courses are written as authoring tools write them.
+/** It says nothing of its end but a score. */
 const FORKLIFT = 27;
+/** It says where the learner is only when it is closed. */
 const LOCKOUT = 91;
+/** Its pages have addresses, and it reports no score. */
+const LADDER = 92;
+/** It has two parts, and its manifest names what is to be learned. */
+const SPILL = 93;
 
 const getCourse = (page: Page): FrameLocator => page.frameLocator('iframe').frameLocator('iframe');
 
@@ -66,6 +71,59 @@ test('a course of the newer standard tells its place while one quits, and asks t
   await expect
     .poll(() => getTracking(app, LOCKOUT))
     .toMatchObject({ success: 'passed', interactions: [{ id: 'order', result: 'correct' }] });
+});
+
+test('a course keeps its place in its address while one quits, and its end without a score is a full one', async ({
+  app,
+  page,
+}) => {
+  const course = await start(app, LADDER);
+  const next = course.getByRole('link', { name: 'Next page' });
+  await next.click();
+  await next.click();
+  await expect(course.getByText('Three points')).toBeVisible();
+  // The browser's way back closes what lies over the course, which stays where it is.
+  await app.button('Summary').click();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(course.getByText('Three points')).toBeVisible();
+  await page.goBack();
+  await expect(course.getByText('Firm ground')).toBeVisible();
+  await next.click();
+
+  await app.button('Summary').click();
+  await app.button('Quit').click();
+  await expect(page).toHaveURL(/home\/content/);
+  await page.reload();
+  await expect(page).toHaveURL(/home\/content/);
+
+  await app.openLesson(LADDER);
+  await app.button(/^(Continue|Resume)/).click();
+  await expect(course.getByText('Three points')).toBeVisible();
+  await course.getByRole('button', { name: 'Got it' }).click();
+  await expect(
+    page.getByRole('heading', { name: 'Congratulations! The capsule is validated' }),
+  ).toBeVisible();
+  await expect.poll(() => getTracking(app, LADDER)).toMatchObject({ score: { min: 0, max: 1, scaled: 1 } });
+});
+
+test('the parts of a package are played in order, and only all of them are the course', async ({
+  app,
+  page,
+}) => {
+  const course = await start(app, SPILL);
+  await expect(course.getByText('Look what it is')).toBeVisible();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Continue' }).click();
+  await expect(course.getByText('What comes first?')).toBeVisible();
+  await expect.poll(() => getTracking(app, SPILL)).toMatchObject({ completion: 'incomplete' });
+  await page.reload();
+  await course.getByRole('button', { name: 'Keep others away' }).click();
+  await expect(
+    page.getByRole('heading', { name: 'Congratulations! The capsule is validated' }),
+  ).toBeVisible();
+  await expect
+    .poll(() => getTracking(app, SPILL))
+    .toMatchObject({ completion: 'completed', success: 'passed', score: { scaled: 0.8 } });
 });
 
 test('a lesson that a learning system runs on its own opens on its cover, and begins', async ({

@@ -3,6 +3,7 @@ import { HOME } from '../person.mjs';
 
 const FORKLIFT = '5eed05000000000000000027';
 const LOCKOUT = '5eed05000000000000000091';
+const SPILL = '5eed05000000000000000093';
 
 /** Packaged courses run from the phone, without a line too: they go on where one stopped, and their result counts. */
 export default async ({ start, readService }) => {
@@ -11,7 +12,7 @@ export default async ({ start, readService }) => {
     await phone.openLink(`logged/home/start?lessonId=${lesson}`);
     await phone.tap(/^(Start|Continue|Resume|Restart)$/);
     const getCourse = () => phone.views.getPage()?.document.querySelector('iframe')?.contentDocument;
-    const isReady = () => getCourse()?.querySelector('button') && getCourse().readyState === 'complete';
+    const isReady = () => getCourse()?.querySelector('h1') && getCourse().readyState === 'complete';
     await phone.waitFor(isReady, 'the course');
     return getCourse();
   };
@@ -51,4 +52,16 @@ export default async ({ start, readService }) => {
   await phone.see(/The capsule is validated/);
   for (let wait = 0; wait < 40 && !(await getTracking(FORKLIFT)); wait += 1) await phone.sleep(500);
   assert.equal((await getTracking(FORKLIFT))?.completion, 'completed');
+
+  // The manifest says which parts there are and where they lie. The lesson goes on after the last one.
+  const spill = await open(SPILL);
+  assert.match(spill.location.href, /pages\/part\.html\?at=first$/);
+  const { document } = phone.views.getPage();
+  // A part that has just come takes no press.
+  await phone.sleep(400);
+  document.querySelector('nav button:last-child').click();
+  const findAnswer = () =>
+    document.querySelector('iframe')?.contentDocument?.querySelector('button:last-child');
+  (await phone.waitFor(findAnswer, 'the second part')).click();
+  await phone.see(/The capsule is validated/);
 };

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { t } from '../authored';
+import { type Text, t } from '../authored';
 import { MEDIA, packageAddress, packageFile, picture } from '../media';
 import * as b from './builders';
 import * as q from './questions';
@@ -10,6 +10,37 @@ const FILES = path.join(__dirname, '../../media/files');
 
 const file = (name: string): string => `${MEDIA}files/${name}`;
 const readSubtitles = (name: string): string => readFileSync(path.join(FILES, name), 'utf8');
+
+interface Course
+  extends Pick<Parameters<typeof b.lesson>[0], 'number' | 'title' | 'summary' | 'sign' | 'colour'> {
+  readonly chapter: Text;
+  /** Where its package lies, and the file in it that opens first. */
+  readonly folder: string;
+  readonly start: string;
+}
+
+/** A lesson that is one packaged course. */
+const packagedCourse = ({ chapter, folder, start, ...lesson }: Course) =>
+  b.lesson({
+    ...lesson,
+    categories: [1],
+    chapters: [
+      b.chapter({
+        title: chapter,
+        sign: lesson.sign,
+        pages: [
+          b.page('scorm-offline', lesson.title, NONE, {
+            scormContent: {
+              url: packageAddress(folder, start),
+              file: { url: packageFile(folder) },
+              scormMaxScore: 10,
+              validationThreshold: 0.5,
+            },
+          }),
+        ],
+      }),
+    ],
+  });
 
 /** Lessons whose pages play, show or open something. */
 export const mediaPageLessons = [
@@ -97,53 +128,45 @@ export const mediaPageLessons = [
       }),
     ],
   }),
-  b.lesson({
+  packagedCourse({
     number: 27,
     title: t('Forklift check', 'Contrôle du chariot'),
     summary: t('Five things before you turn the key.', 'Cinq points avant de tourner la clé.'),
     sign: 'forklift',
     colour: 'yellow',
-    categories: [1],
-    chapters: [
-      b.chapter({
-        title: t('Before you drive', 'Avant de conduire'),
-        sign: 'forklift',
-        pages: [
-          b.page('scorm-offline', t('Forklift check', 'Contrôle du chariot'), NONE, {
-            scormContent: {
-              url: packageAddress('forklift-check', 'story.html'),
-              file: { url: packageFile('forklift-check') },
-              scormMaxScore: 10,
-              validationThreshold: 0.5,
-            },
-          }),
-        ],
-      }),
-    ],
+    chapter: t('Before you drive', 'Avant de conduire'),
+    folder: 'forklift-check',
+    start: 'story.html',
   }),
-  b.lesson({
+  packagedCourse({
     number: 91,
     title: t('Lock it, tag it', 'Verrouiller et étiqueter'),
     summary: t('Three steps before a repair.', 'Trois gestes avant une réparation.'),
     sign: 'padlock',
     colour: 'blue',
-    categories: [1],
-    chapters: [
-      b.chapter({
-        title: t('Before a repair', 'Avant une réparation'),
-        sign: 'padlock',
-        pages: [
-          b.page('scorm-offline', t('Lock it, tag it', 'Verrouiller et étiqueter'), NONE, {
-            scormContent: {
-              url: packageAddress('lockout', 'content/slides.html'),
-              file: { url: packageFile('lockout') },
-              scormMaxScore: 10,
-              validationThreshold: 0.5,
-            },
-          }),
-        ],
-      }),
-    ],
+    chapter: t('Before a repair', 'Avant une réparation'),
+    folder: 'lockout',
+    start: 'content/slides.html',
+  }),
+  packagedCourse({
+    number: 92,
+    title: t('Safe on a ladder', 'En sécurité sur une échelle'),
+    summary: t('Three rules before you climb.', 'Trois règles avant de monter.'),
+    sign: 'ladder',
+    colour: 'yellow',
+    chapter: t('Before you climb', 'Avant de monter'),
+    folder: 'ladder',
+    start: 'index.html',
+  }),
+  packagedCourse({
+    number: 93,
+    title: t('A spill on the floor', 'Un produit renversé'),
+    summary: t('What to do, and in which order.', 'Que faire, et dans quel ordre.'),
+    sign: 'warning',
+    colour: 'blue',
+    chapter: t('Before you clean', 'Avant de nettoyer'),
+    folder: 'spill',
+    start: 'pages/part.html',
   }),
   b.lesson({
     number: 29,

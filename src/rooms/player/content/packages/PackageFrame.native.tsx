@@ -13,21 +13,23 @@ import { usePackageFolder } from './usePackageFolder.native';
 /** A package runs from the phone, with or without a line. One that can't be brought there runs at the service. */
 export const PackageFrame = (props: PackageFrameProps) => {
   const { lessonId, pageId, scormContent, start, title, userAgent, onMessage, style } = props;
-  const { folder, part, hasFailed } = usePackageFolder({
+  const { folder, manifest, hasFailed } = usePackageFolder({
     url: scormContent.file?.url ?? scormContent.url,
-    indexName: scormContent.indexName,
     lessonId,
     chapterId: pageId,
   });
 
+  const isReady = folder !== undefined && manifest !== undefined;
+  const { indexName } = scormContent;
+  const part = indexName ? `?part=${encodeURIComponent(indexName)}` : '';
   const view = useRef<WebView>(null);
-  useLastWords(view, Boolean(folder && part));
+  useLastWords(view, isReady);
 
-  if (folder && part) {
+  if (isReady) {
     return (
       <WebView
         ref={view}
-        source={{ uri: `${joinPath(folder, COURSE_PAGE)}?part=${encodeURIComponent(part)}` }}
+        source={{ uri: `${joinPath(folder, COURSE_PAGE)}${part}` }}
         userAgent={userAgent}
         // Packages frame films and pages of the web; other addresses (mail, phone) go to the system.
         originWhitelist={['file://*', 'https://*', 'http://*']}
@@ -37,7 +39,7 @@ export const PackageFrame = (props: PackageFrameProps) => {
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         allowingReadAccessToURL={folder}
-        injectedJavaScriptBeforeContentLoaded={`window.courseState = ${JSON.stringify(start)}; true;`}
+        injectedJavaScriptBeforeContentLoaded={`window.courseState = ${JSON.stringify({ ...start, manifest })}; true;`}
         accessibilityLabel={title}
         onMessage={({ nativeEvent }) => onMessage(parseMessage(nativeEvent.data))}
         style={style}

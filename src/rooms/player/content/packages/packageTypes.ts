@@ -11,6 +11,13 @@ export interface PackageStart {
   readonly learner: { readonly id?: Id; readonly name: string };
   /** Nothing counts any more. */
   readonly isReview: boolean;
+  /** Of the way through a package of several parts. */
+  readonly look: {
+    readonly back: string;
+    readonly next: string;
+    readonly color?: string;
+    readonly textColor?: string;
+  };
 }
 
 export interface PackageFrameProps {

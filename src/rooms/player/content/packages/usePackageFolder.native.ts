@@ -11,7 +11,6 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getFileInfo, readTextFile, writeTextFile } from '@/platform/files/files.native';
 import { joinPath } from '@/platform/files/joinPath';
 import { COURSE_PAGE, coursePage } from './coursePage';
-import { findFirstPart } from './firstPart';
 
 interface Package {
   readonly url: string;
@@ -19,20 +18,12 @@ interface Package {
   readonly chapterId: Id;
 }
 
-interface OpenPackage extends Package {
-  /** What the service says to start with. */
-  readonly indexName?: string;
-}
-
-const USUAL_PART = 'index.html';
-
-/** Puts the page that plays the package beside its files, and finds the file to start with. */
-const prepare = async (folder: string, indexName: string | undefined): Promise<string> => {
+/** Puts the page that plays the package beside its files, and reads what the package says of itself. */
+const prepare = async (folder: string): Promise<string> => {
   await writeTextFile(joinPath(folder, COURSE_PAGE), coursePage);
-  if (indexName) return indexName;
   const manifest = joinPath(folder, 'imsmanifest.xml');
   const { exists } = await getFileInfo(manifest);
-  return (exists && findFirstPart(await readTextFile(manifest))) || USUAL_PART;
+  return exists ? readTextFile(manifest) : '';
 };
 
 const bring =
@@ -48,7 +39,7 @@ const bring =
   };
 
 /** Brings a packaged course to the phone and unpacks it, once. Gives its folder, or says that it can't be had. */
-export const usePackageFolder = ({ url, indexName, lessonId, chapterId }: OpenPackage) => {
+export const usePackageFolder = ({ url, lessonId, chapterId }: Package) => {
   const dispatch = useAppDispatch();
   const zipPath = useAppSelector((state) => getLocalPathFromState(state, url) ?? '');
   const unzipped = useAppSelector(({ files }) => files.unzippedDirs.get(zipPath));
@@ -79,17 +70,17 @@ export const usePackageFolder = ({ url, indexName, lessonId, chapterId }: OpenPa
     return () => work.unsubscribe();
   }, [dispatch, isNeeded, url, lessonId, chapterId]);
 
-  const [part, setPart] = useState<string>();
+  const [manifest, setManifest] = useState<string>();
   const openFolder = isChecked ? folder : undefined;
   useEffect(() => {
     if (!openFolder) return;
-    prepare(openFolder, indexName)
-      .then(setPart)
+    prepare(openFolder)
+      .then(setManifest)
       .catch((error: unknown) => {
         captureException(error);
         setHasFailed(true);
       });
-  }, [openFolder, indexName]);
+  }, [openFolder]);
 
-  return { folder: openFolder, part, hasFailed };
+  return { folder: openFolder, manifest, hasFailed };
 };

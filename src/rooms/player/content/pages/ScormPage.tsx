@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { getDesign } from '@/core/context/design/designSelectors';
 import { getScormUserAgent } from '@/core/learner-api/display/lessonDisplay';
 import { getContentPageName, type Page } from '@/core/model/chapter/contentPages';
 import { getScormData } from '@/core/model/progress/recordSelectors';
 import type { Id } from '@/core/model/records/common';
 import { getOwnShortName } from '@/core/model/user/names';
 import { useAppSelector } from '@/core/store/hooks';
+import { useTranslate } from '@/i18n/useTranslate';
 import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
 import type { ContentPageProps } from '../contentPageProps';
 import { PackageFrame } from '../packages/PackageFrame';
@@ -22,6 +24,8 @@ const Course = ({ pageId, scormContent, ...props }: CourseProps) => {
   const { contentPage, lessonActive } = props;
   const user = useAppSelector(({ userProfile }) => userProfile);
   const hear = usePackageReports(pageId, props);
+  const t = useTranslate();
+  const { mainColor, mainColorText } = useAppSelector(getDesign);
   // The package reads where the learner was when it starts; what it reports meanwhile must not start it anew.
   const [start] = useState<PackageStart>(() => {
     const tracking = getScormData(lessonActive, contentPage);
@@ -30,6 +34,12 @@ const Course = ({ pageId, scormContent, ...props }: CourseProps) => {
       tracking: Object.keys(tracking).length ? tracking : undefined,
       learner: { id: user._id, name: getOwnShortName(user) },
       isReview: lessonActive?.achieved === 100,
+      look: {
+        back: t('global-user:back'),
+        next: t('global-user:continue'),
+        color: mainColor,
+        textColor: mainColorText,
+      },
     };
   });
   const title = getContentPageName(contentPage);
