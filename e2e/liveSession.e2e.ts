@@ -20,6 +20,8 @@ test('a presenter leads a live session, and everybody sees the same', async ({ a
   await expect(page.getByRole('status').filter({ hasText: 'Content 1/10. Eyes open' })).toBeAttached();
 
   // The countdown is the same for everybody; then the answer counts.
+  // A click would wait until the new step takes presses; a key doesn't.
+  await presenter.button('Next').click({ trial: true });
   await presenter.button('Next').press('Enter');
   await expect(page.getByRole('heading', { name: 'A puddle in the corridor' })).toBeFocused();
   const answer = page.getByRole('radio', { name: 'Block the spot' });
