@@ -37,6 +37,18 @@ test('signing out needs a new sign-in, which brings everything back', async ({ a
   await expect(page.getByText('Capsule successfully completed')).toBeVisible();
 });
 
+test('the address of the sign-in ends a session that was left open, and the next one signs in', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await page.goto(`${app.url}/login`);
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+  await page.goto(app.url);
+  await expect(page.getByText('Enter your email address')).toBeVisible();
+  await expect(page).toHaveTitle('ORVA');
+});
+
 test('whoever has signed in stays so, though the page is closed while it still draws the home screen', async ({
   app,
   page,

@@ -1,5 +1,6 @@
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import type { AppCreationParams } from '@/core/context/build/types';
+import { isUserLogged } from '@/core/model/user/users';
 import {
   INIT_APP_FLAVOUR,
   INIT_APP_VERSION,
@@ -9,10 +10,11 @@ import {
   LOGOUT,
   OVERRIDE_DEFAULT_DESIGN,
 } from '@/core/store/actions/generalActionTypes';
-import { changeParentMember } from '@/core/store/sessionActions';
+import { changeParentMember, logout } from '@/core/store/sessionActions';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
+import { getPagePath } from '@/platform/pageAddress/pageAddress';
 
 interface BootActionsOptions {
   readonly store: AppStore;
@@ -37,6 +39,14 @@ export const endForeignSession = ({ store, appCreationParams }: BootActionsOptio
   const isForeign = sessionOwner && buildOwner && sessionOwner !== buildOwner;
   if (isBrowserBuild && isForeign && !isOwnOrganisation(state, sessionOwner))
     store.dispatch({ type: LOGOUT });
+};
+
+const SIGN_IN_PATH = '/login';
+
+/** Whoever opens the address of the sign-in wants to sign in, often after somebody who has left the browser to them. */
+export const endLeftSession = ({ dispatch, getState }: AppStore): void => {
+  if (getPagePath() === SIGN_IN_PATH && isUserLogged(getState()))
+    dispatch(logout(undefined, getCurrentOwnerMemberId(getState())));
 };
 
 /**

@@ -11,7 +11,7 @@ import { initStorePersistence } from '@/core/store/persistence/storePersistence'
 import { buildReducers } from '@/core/store/reducers';
 import { type AppStore, configureStore, setStore } from '@/core/store/store';
 import { insist } from '@/helpers/insist';
-import { dispatchAllBootActions, endForeignSession } from './bootActions';
+import { dispatchAllBootActions, endForeignSession, endLeftSession } from './bootActions';
 import { runLoginStep } from './loginStep';
 
 export const initStore = (): AppStore => {
@@ -52,6 +52,7 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
       parameters.locale ? EMPTY : loadChosenLocale().pipe(ignoreElements()),
       defer(() => {
         endForeignSession({ store, appCreationParams: parameters });
+        endLeftSession(store);
         return runLoginStep(store);
       }).pipe(ignoreElements()),
       defer(() => {

@@ -32,7 +32,8 @@ const names = { screen: '', app: '' };
 
 const namePage = (change: Partial<typeof names>): void => {
   Object.assign(names, change);
-  document.title = [names.screen, names.app].filter(Boolean).join(' – ');
+  // The sign-in is headed by the app's name.
+  document.title = [...new Set([names.screen, names.app])].filter(Boolean).join(' – ');
 };
 
 export const nameApp = (app: string): void => namePage({ app });
