@@ -13,6 +13,7 @@ nav{display:flex;align-items:center;gap:12px;padding:8px 16px;border-top:1px sol
 span{flex:1;text-align:center}
 button{min-width:44px;height:44px;border:0;border-radius:22px;background:none;color:inherit;font:inherit}
 button:last-child{padding:0 24px;background:var(--color);color:var(--text);font-weight:600}
+.read button:last-child{padding:0;background:none;color:inherit;transform:scaleX(-1)}
 button:disabled{visibility:hidden}
 svg{width:22px;height:22px;vertical-align:middle;fill:none;stroke:currentColor;stroke-width:2.2;stroke-linecap:round;stroke-linejoin:round}
 `;

@@ -86,20 +86,29 @@ const createRecord = (parts, tracking, tellApp) => {
 /** Milliseconds in which a part that has just come takes no press: the second one of a double press meant the part before. */
 const REST = 350;
 
-/** The way through the parts, for courses that bring none: most leave it to whoever plays them. */
-const createWay = ({ back, next, color = '#24292f', textColor = '#fff' }, goBack, goOn) => {
+const ARROW = '<svg viewBox="0 0 24 24" aria-hidden="true"><path d="m15 5-7 7 7 7"/></svg>';
+
+/**
+ * The way through the parts, for courses that bring none: most leave it to whoever plays them. Where all has been read, the
+ * app itself shows the way on, and this one only leafs.
+ */
+const createWay = ({ back, next, color = '#24292f', textColor = '#fff' }, isRead, goBack, goOn) => {
   const bar = document.createElement('nav');
+  bar.className = isRead ? 'read' : '';
   bar.style.setProperty('--color', color);
   bar.style.setProperty('--text', textColor);
-  bar.innerHTML = '<button><svg viewBox="0 0 24 24" aria-hidden="true"><path d="m15 5-7 7 7 7"/></svg></button><span role="status"></span><button></button>';
+  bar.innerHTML = '<button>' + ARROW + '</button><span role="status"></span><button></button>';
   const [before, place, after] = bar.children;
   before.setAttribute('aria-label', back);
   before.onclick = goBack;
-  after.textContent = next;
+  after.setAttribute('aria-label', next);
+  if (isRead) after.innerHTML = ARROW;
+  else after.textContent = next;
   after.onclick = goOn;
   document.body.append(bar);
   return (index, count) => {
     before.disabled = index === 0;
+    after.disabled = isRead && index === count - 1;
     place.textContent = count > 1 ? index + 1 + ' / ' + count : '';
   };
 };
@@ -151,6 +160,7 @@ const playParts = ({ parts, tracking, look, show, tellApp }) => {
   };
   const drawPlace = createWay(
     look,
+    parts.every(record.isOver),
     whenRested(() => open(index - 1)),
     whenRested(() => {
       close();
