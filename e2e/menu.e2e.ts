@@ -54,3 +54,18 @@ test("the browser's way back takes away what lies over a page, and the page stay
   await page.goForward();
   await expect(page).toHaveURL(/settings/);
 });
+
+test('whoever leaves the app by the way back and comes forward again finds the page, and is still signed in', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await page.getByRole('tab', { name: /Feed/ }).click();
+  await page.reload();
+  await expect(page.getByRole('tab', { name: /Feed/ })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+  await page.goForward();
+  await expect(page).toHaveURL(/logged\/home\/flux/);
+  await expect(page.getByRole('tab', { name: /Feed/ })).toBeVisible();
+});

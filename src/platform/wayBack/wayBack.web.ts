@@ -8,6 +8,7 @@ let isReturning = false;
 
 interface Entry {
   readonly key: string;
+  readonly url: string | null;
   readonly sameDocument: boolean;
 }
 
@@ -40,8 +41,37 @@ const travel = (distance: number): void => {
   for (const arrival of Object.values(getEntries()?.traverseTo(target.key) ?? {})) arrival.catch(() => {});
 };
 
-/** The entries whose page has a second one above them, by their keys. */
-const doubled = new Set<string>();
+const KEPT_AS = 'doubledEntries';
+
+const readDoubled = (): readonly string[] => {
+  try {
+    return JSON.parse(sessionStorage.getItem(KEPT_AS) ?? '[]');
+  } catch {
+    return [];
+  }
+};
+
+/**
+ * The entries whose page has a second one above them, by their keys. The browser's history outlives the page: after a reload
+ * the way back would else lead to an entry that shows nothing of its own.
+ */
+const doubled = new Set(readDoubled());
+
+const keepDoubled = (): void => {
+  try {
+    sessionStorage.setItem(KEPT_AS, JSON.stringify([...doubled]));
+  } catch {
+    // Some browsers keep nothing: the way back takes one step more there.
+  }
+};
+
+/** Forgets that an entry has a second one, and tells whether it had. */
+const takeDoubled = (entry: Entry | undefined): boolean => {
+  const wasDoubled = doubled.delete(entry?.key ?? '');
+  if (wasDoubled) keepDoubled();
+  return wasDoubled;
+};
+
 /** How long the browser's history was when the latest second entry came. */
 let lengthWhenDoubled = 0;
 
@@ -71,6 +101,7 @@ const notePosition = (): void => {
   const current = getEntry(0);
   if (current && isStepLost()) {
     doubled.add(current.key);
+    keepDoubled();
     window.history.pushState(window.history.state, '');
     lengthWhenDoubled = window.history.length;
   }
@@ -91,9 +122,12 @@ const onPopState = (event: PopStateEvent): void => {
   }
   const now = getPosition();
   const leave = layers.at(-1);
-  if (!leave && doubled.delete(getEntry(0)?.key ?? '')) {
+  if (!leave && takeDoubled(getEntry(0))) {
     // Nothing has changed for the eye: whoever goes back from a second entry means what lies before the first.
     event.stopImmediatePropagation();
+    // The page above may be another one by now, as home is after the sign-in: whoever comes forward again finds that one.
+    const { url } = getEntry(1) ?? {};
+    if (url) window.history.replaceState(window.history.state, '', url);
     step(-1);
     return;
   }
@@ -109,6 +143,8 @@ const onPopState = (event: PopStateEvent): void => {
 
 /** To be called before the navigator is there: whoever listens first hears first. */
 export const watchWayBack = (): void => {
+  // Whoever opens the page here has not come from the second entry.
+  takeDoubled(getEntry(0));
   // The app's own way back comes with the same event, and must arrive.
   window.history.go = (distance) => {
     ownTravelUntil = Date.now() + ARRIVAL;
