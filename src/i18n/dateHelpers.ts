@@ -25,8 +25,6 @@ export const isPastDate = (date: DateInput): boolean => Boolean(date) && toTime(
 
 export const isDayOld = (date: DateInput): boolean => Boolean(date) && isPastDate(dayjs(date).add(1, 'day'));
 
-export const isWithinOneWeek = (date: DateInput): boolean => toTime(date) < dayjs().add(7, 'day').valueOf();
-
 /** The later of two dates as they were written; of two equal ones the second. */
 export const getLastFromTwoStringDates = <Value extends DateInput>(first: Value, second: Value): Value => {
   if (!first) return second;

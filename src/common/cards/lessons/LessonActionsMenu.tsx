@@ -7,11 +7,16 @@ import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useLessonActions } from './useLessonActions';
 
+export interface LessonActionsMenuProps {
+  readonly lesson: DecoratedLesson;
+  readonly hasFavorite?: boolean;
+}
+
 /** What can be done with a lesson besides learning it. Learners who may do nothing else see no menu. */
-export default function LessonActionsMenu({ lesson }: { readonly lesson: DecoratedLesson }) {
+export default function LessonActionsMenu({ lesson, hasFavorite = false }: LessonActionsMenuProps) {
   const t = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
-  const actions = useLessonActions(lesson);
+  const actions = useLessonActions(lesson, hasFavorite);
   if (!actions.length) return null;
   return (
     <ContextMenu

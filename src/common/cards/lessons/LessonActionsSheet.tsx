@@ -1,10 +1,8 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
-import { HeartIcon } from '@/design-system/icons/general/HeartIcon';
 import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
-import { useFavorite } from './useFavorite';
 import { useLessonActions } from './useLessonActions';
 
 export interface LessonActionsSheetProps {
@@ -14,11 +12,7 @@ export interface LessonActionsSheetProps {
 
 /** The same as the menu of the lesson's page, for a row of a list that is pressed for long. */
 export default function LessonActionsSheet({ lesson, onClose }: LessonActionsSheetProps) {
-  const favorite = useFavorite(lesson);
-  const actions = [
-    ...(favorite ? [{ id: 'favorite', label: favorite.label, Icon: HeartIcon, run: favorite.toggle }] : []),
-    ...useLessonActions(lesson),
-  ];
+  const actions = useLessonActions(lesson, true);
   if (!actions.length) return null;
   return (
     <AppBottomSheet isList enableDynamicSizing disableActionButton onClose={onClose}>

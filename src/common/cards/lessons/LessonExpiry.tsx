@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { getNow } from '@/core/context/appContextSelectors';
 import { getLessonScheduleUnPublishAt } from '@/core/model/lesson/access';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { useAppSelector } from '@/core/store/hooks';
 import { HourglassMediumIcon } from '@/design-system/icons/general/HourglassMediumIcon';
 import { Look } from '@/design-system/tokens/look';
-import { isWithinOneWeek } from '@/i18n/dateHelpers';
 import dayjs from '@/i18n/dates';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -12,17 +13,21 @@ import { useTranslate } from '@/i18n/useTranslate';
 export const useExpiryText = (lesson: DecoratedLesson): string | undefined => {
   const t = useTranslate();
   const language = useLanguage();
+  const now = useAppSelector(getNow);
   const day = getLessonScheduleUnPublishAt(lesson);
-  return day && dayjs(day).isAfter(dayjs())
-    ? `${t('global-user:lessonStart.lessonInfo.expiry')} ${dayjs(day).locale(language).fromNow()}`
+  return day && dayjs(day).isAfter(now)
+    ? `${t('global-user:lessonStart.lessonInfo.expiry')} ${dayjs(day).locale(language).from(now)}`
     : undefined;
 };
 
 /** In red when there is a week or less. */
 export const LessonExpiry = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const text = useExpiryText(lesson);
+  const isNear = useAppSelector((state) =>
+    dayjs(getLessonScheduleUnPublishAt(lesson)).isBefore(dayjs(getNow(state)).add(7, 'day')),
+  );
   if (!text) return null;
-  const color = isWithinOneWeek(getLessonScheduleUnPublishAt(lesson)) ? Look.color.danger : Look.color.hint;
+  const color = isNear ? Look.color.danger : Look.color.hint;
   return (
     <View style={styles.line}>
       <HourglassMediumIcon size={14} color={color} />

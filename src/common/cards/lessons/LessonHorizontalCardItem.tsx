@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useHover } from '@/design-system/hooks/useHover';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
+import type { LessonActionsMenuProps } from './LessonActionsMenu';
 import { LessonExpiry } from './LessonExpiry';
 import { LessonFactsLine } from './LessonFactsLine';
 import { LessonImage } from './LessonImage';
@@ -16,7 +17,7 @@ import { LessonMetrics } from './LessonMetrics';
 import { LessonProgressCircle } from './LessonProgressCircle';
 import { useSpokenLesson } from './useSpokenLesson';
 
-const LessonActionsMenu = lazyScreen<Pick<LessonCardProps, 'lesson'>>(
+const LessonActionsMenu = lazyScreen<LessonActionsMenuProps>(
   () => import('./LessonActionsMenu'),
   () => null,
 );
@@ -74,7 +75,7 @@ export const LessonHorizontalCardItem = memo(
           </View>
         </Pressable>
         <View style={styles.menu}>
-          <LessonActionsMenu lesson={lesson} />
+          <LessonActionsMenu lesson={lesson} hasFavorite />
         </View>
       </View>
     );

@@ -7,6 +7,7 @@ import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
 
 interface LessonProgressCircleProps {
   readonly lesson: DecoratedLesson;
@@ -17,8 +18,13 @@ const MARKS: Readonly<Record<string, IconComponent | undefined>> = { success: Ch
 
 /** How far the learner is in a lesson; nothing before it was begun. */
 export const LessonProgressCircle = ({ lesson, size = 38 }: LessonProgressCircleProps) => {
+  const t = useTranslate();
   const { lessonActive } = lesson;
-  const { progressColor: color, progressLabel, type } = getLessonProgressionInfos({ lesson, lessonActive });
+  const {
+    progressColor: color,
+    progressLabel,
+    type,
+  } = getLessonProgressionInfos({ lesson, lessonActive }, t);
   if (type === 'neutral') return null;
   const progression = getLessonProgression(lesson, lessonActive);
   const Mark = MARKS[type];

@@ -12,10 +12,12 @@ import { isManagerOfGroups } from '@/core/model/user/managedGroups';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { ContextMenuOption } from '@/design-system/forms/ContextMenu';
 import { ArrowBendUpRightIcon } from '@/design-system/icons/general/ArrowBendUpRightIcon';
+import { HeartIcon } from '@/design-system/icons/general/HeartIcon';
 import { RssSimpleIcon } from '@/design-system/icons/general/RssSimpleIcon';
 import { TvlLiveIcon } from '@/design-system/icons/product/TvlLiveIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useFavorite } from './useFavorite';
 
 interface LessonAction extends ContextMenuOption {
   readonly run: () => void;
@@ -23,10 +25,11 @@ interface LessonAction extends ContextMenuOption {
 
 type LessonModal = 'LESSON_SHARE_MODAL' | 'LESSON_DISTRIBUTE_MODAL' | 'SESSION_LIVE_CREATION_MODAL';
 
-/** What the user may do with a lesson besides learning it. */
-export const useLessonActions = (lesson: DecoratedLesson): readonly LessonAction[] => {
+/** What the user may do with a lesson besides learning it. Its page has a button of its own for the favourites. */
+export const useLessonActions = (lesson: DecoratedLesson, hasFavorite: boolean): readonly LessonAction[] => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const favorite = useFavorite(lesson);
   const canShare = useAppSelector(canShareCapsule);
   const canRecommend = useAppSelector((state) => canDistributeContent(state) && isManagerOfGroups(state));
   const canCreate = useAppSelector((state) => canCreateSessionOnLesson(state, lesson));
@@ -44,6 +47,17 @@ export const useLessonActions = (lesson: DecoratedLesson): readonly LessonAction
     run,
   });
   return [
+    ...(hasFavorite && favorite
+      ? [
+          {
+            id: 'favorite',
+            type: 'neutral',
+            label: favorite.label,
+            Icon: HeartIcon,
+            run: favorite.toggle,
+          } as const,
+        ]
+      : []),
     ...(canShare ? [describe('share', ArrowBendUpRightIcon, opensModal('LESSON_SHARE_MODAL'))] : []),
     ...(canRecommend ? [describe('distribute', RssSimpleIcon, opensModal('LESSON_DISTRIBUTE_MODAL'))] : []),
     ...(isSessionLesson(lesson) && canCreate

@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useExpiryText } from './LessonExpiry';
+import { useSessionCountdown } from './useSessionCountdown';
 
 const STATUSES = { success: 'success', danger: 'failed', warning: 'inProgress', neutral: undefined } as const;
 
@@ -17,6 +18,7 @@ export const useSpokenLesson = (lesson: DecoratedLesson, note?: string): string 
   const language = useLanguage();
   const isLocked = useAppSelector((state) => getLessonLock(state, lesson) !== undefined);
   const expiry = useExpiryText(lesson);
+  const countdown = useSessionCountdown(lesson);
   const { lessonActive } = lesson;
   const say = (key: string, values?: Readonly<Record<string, string>>): string =>
     t(`global-user:accessibility.item.lesson.${key}`, values);
@@ -30,6 +32,7 @@ export const useSpokenLesson = (lesson: DecoratedLesson, note?: string): string 
     status && say(`status.${status}`),
     status === 'inProgress' && `${getLessonProgression(lesson, lessonActive)}%`,
     say('duration', { duration: String(getReadableDuration(lesson, language)) }),
+    countdown,
     expiry,
     note,
   ]

@@ -211,7 +211,7 @@ export const getNextAvailableSessionForUser = (
   )[0];
 };
 
-/** "in 2 days" */
+/** "in 2 days"; nothing once it has begun. */
 export const getTimeUntilNextSession = (state: AppState, lessonId: Id): string | undefined => {
   const user = getUser(state);
   const next = user._id
@@ -222,7 +222,9 @@ export const getTimeUntilNextSession = (state: AppState, lessonId: Id): string |
         sessionActiveLessonSelector(state),
       )
     : undefined;
-  return next?.startDate && dayjs(next.startDate).locale(getLanguage()).fromNow();
+  return next?.startDate && dayjs(next.startDate).isAfter(dayjs())
+    ? dayjs(next.startDate).locale(getLanguage()).fromNow()
+    : undefined;
 };
 
 const HOURS_TO_SIGN = 24;
