@@ -1,5 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import type { ColorInput } from '@/design-system/design/colorRules';
+import { alpha, type ColorInput, isContrastRatioAcceptable } from '@/design-system/design/colorRules';
 import { Tokens } from '@/design-system/tokens/tokens';
 import type { ButtonState } from './types';
 
@@ -29,13 +29,18 @@ export const getTonePalette = (tone: FixedTone): TonePalette => ({
   border: border[tone].secondary,
 });
 
+const SEEN_ON_FILL = 3;
+
 /** An organisation's own colour, or any other that a screen gives. */
 export const getClientPalette = (color: ColorInput): TonePalette => {
   const client = background.client(color);
+  const ink = text.client(color).secondary;
+  // What is drawn in white stands on a dark ground, which must shine through.
+  const isPaleItself = !isContrastRatioAcceptable(ink, client.hover, SEEN_ON_FILL);
   return {
     solid: client.solid,
-    pale: client,
-    ink: text.client(color).secondary,
+    pale: isPaleItself ? { ...client, hover: alpha(ink, 0.15), pressed: alpha(ink, 0.25) } : client,
+    ink,
     border: border.client(color).secondary,
   };
 };
