@@ -28,6 +28,7 @@ import { TvlBattleIcon } from '@/design-system/icons/product/TvlBattleIcon';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { LessonAdaptiveButton } from './LessonAdaptiveButton';
@@ -163,11 +164,12 @@ const ScanButton = () => {
 
 const OpeningDate = ({ date }: { readonly date: Date }) => {
   const t = useTranslate();
+  const language = useLanguage();
   const mainColor = useAppSelector(getMainColor);
   return (
     <Text style={styles.date}>
       {t('global-user:lesson.startPage.availableCondition.startDate.fromDate')}
-      <Text style={[styles.strong, { color: mainColor }]}>{dayjs(date).format('LLL')}</Text>
+      <Text style={[styles.strong, { color: mainColor }]}>{dayjs(date).locale(language).format('LLL')}</Text>
     </Text>
   );
 };

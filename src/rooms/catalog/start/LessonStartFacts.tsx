@@ -23,6 +23,7 @@ import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const INFO = 'global-user:lessonStart.lessonInfo';
@@ -51,6 +52,7 @@ const Fact = ({ Icon, text, label, isRow }: FactProps) => (
 /** What a lesson gives, what it asks for and how long it takes. */
 export const LessonStartFacts = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
+  const language = useLanguage();
   const isLarge = useAppSelector(isLargeScreen);
   const isStacked = useIsLargeFontSizeEnabled();
   // Their path, and so their figures, are made while the learner walks it.
@@ -58,7 +60,7 @@ export const LessonStartFacts = ({ lesson }: { readonly lesson: DecoratedLesson 
     return <TagItem variant="secondary-info" label={t(`${PAGE}.adaptiveLesson`)} />;
 
   const points = getLessonPoints(lesson);
-  const duration = String(getReadableDuration(lesson));
+  const duration = String(getReadableDuration(lesson, language));
   const minimum = lesson.timeManagement?.hasMinimumTimeToFinish;
   const hasRule = !isExternalContent({ lesson });
   return (

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import LessonActionsMenu from '@/common/cards/lessons/LessonActionsMenu';
 import { BackButton } from '@/common/page/BackButton';
 import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
@@ -7,7 +7,6 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
-import { Heading } from '@/design-system/typography/Heading';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
 import { canLeaveLesson, hasLessonActions } from './launchRights';
 
@@ -44,9 +43,9 @@ export const LessonStartHeaderBar = ({
       )}
       <View pointerEvents="none" aria-hidden style={styles.title}>
         {isSolid && (
-          <Heading namespace="Vedo" level={4} numberOfLines={1}>
+          <Text numberOfLines={1} style={styles.titleText}>
             {lesson.title}
-          </Heading>
+          </Text>
         )}
       </View>
       {canAct && (
@@ -76,4 +75,5 @@ const styles = StyleSheet.create({
   solid: { backgroundColor: 'white' },
   plate: { flexDirection: 'row', borderRadius: Look.corner.round, backgroundColor: 'white' },
   title: { flex: 1 },
+  titleText: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
 });

@@ -36,7 +36,7 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
       )}
       <View style={styles.head}>
         <LessonKind lesson={lesson} />
-        <Heading namespace="Vedo" level={3} style={alignStart} {...{ 'aria-level': 1 }}>
+        <Heading namespace="Vedo" level={3} style={styles.title} {...{ 'aria-level': 1 }}>
           {lesson.title}
         </Heading>
         <LessonExpiry lesson={lesson} />
@@ -60,6 +60,8 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
 const styles = StyleSheet.create({
   block: { gap: 16, alignItems: 'flex-start' },
   head: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 6 },
+  // Words that are longer than a row break only in a text that has the width of the page.
+  title: { ...alignStart, alignSelf: 'stretch' },
   people: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
-  summary: { ...alignStart, ...Look.type.text, color: Look.color.text },
+  summary: { ...alignStart, alignSelf: 'stretch', ...Look.type.text, color: Look.color.text },
 });
