@@ -9,6 +9,9 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
   });
 }
 
+// Nor is anything on it out of sight.
+if (typeof Element !== 'undefined') Element.prototype.scrollIntoView ??= () => {};
+
 // Tests over the real service run in Node, which knows no languages of a reader before its version 21.
 if (typeof navigator === 'undefined') {
   global.navigator = { language: 'en', languages: ['en'] };

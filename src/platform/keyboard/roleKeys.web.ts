@@ -48,8 +48,18 @@ const onKeyDown = (event: KeyboardEvent): void => {
   neighbour.focus();
 };
 
+/** Browsers leave what the keyboard reaches where it is, if as much as a corner of it shows. */
+const showWhole = ({ target }: FocusEvent): void => {
+  if (target instanceof HTMLElement && target.matches(':focus-visible'))
+    target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+};
+
 /** Gives the keys the meaning that people expect of a link, of choices, switches and tabs. */
 export const handleRoleKeys = (): (() => void) => {
   document.addEventListener('keydown', onKeyDown, true);
-  return () => document.removeEventListener('keydown', onKeyDown, true);
+  document.addEventListener('focusin', showWhole);
+  return () => {
+    document.removeEventListener('keydown', onKeyDown, true);
+    document.removeEventListener('focusin', showWhole);
+  };
 };
