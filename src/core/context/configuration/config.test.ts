@@ -207,10 +207,10 @@ it('ranks primary groups only where the organisation says so', () => {
   expect(ranked('COMMON_PRIMARY_GROUPS')).toEqual(['primary']);
 });
 
-it('finds groups by name, whatever the blanks and capitals', () => {
-  const groups = byId({ _id: 'b', title: 'North  west sales team' }, { _id: 'c' });
+it('finds groups by name, whatever the blanks and capitals, and in the order of their names', () => {
+  const groups = byId({ _id: 'b', title: 'North  west sales team' }, { _id: 'c', title: 'cleaners' });
   expect(filterGroupsByNameSearch(groups, '  NORTH west   Sales ').map(({ _id }) => _id)).toEqual(['b']);
-  expect(filterGroupsByNameSearch(groups, '')).toHaveLength(2);
+  expect(filterGroupsByNameSearch(groups, '').map(({ _id }) => _id)).toEqual(['c', 'b']);
   expect(filterGroupsByNameSearch(undefined, 'x')).toEqual([]);
 });
 

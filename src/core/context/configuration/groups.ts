@@ -4,6 +4,7 @@ import type { Id } from '@/core/model/records/common';
 import type { UserGroup } from '@/core/model/records/organisation';
 import type { AppState } from '@/core/store/state/AppState';
 import { memo } from '@/helpers/memo';
+import { sortByText } from '@/i18n/comparators';
 import { cleanText } from '@/i18n/searchHelpers';
 import { getSocialLearningConfig } from './memberConfig';
 
@@ -45,12 +46,14 @@ export const getUserGroupsWithRankingMode: (state: AppState) => GroupsById = cre
 export const selectUserGroupsAutoRegister = (state: AppState): readonly UserGroup[] =>
   state.userGroups.userGroupsAutoRegister ?? NOTHING;
 
+/** By name: the store keeps them in no order. */
 export const filterGroupsByNameSearch = memo(
   (groups: GroupsById | undefined, searchText: string | undefined): readonly UserGroup[] => {
     const wanted = cleanText(searchText).toLowerCase();
-    return [...(groups ?? NO_GROUPS).values()].filter(({ title }) =>
+    const found = [...(groups ?? NO_GROUPS).values()].filter(({ title }) =>
       cleanText(title).toLowerCase().includes(wanted),
     );
+    return sortByText(found, ({ title }) => title);
   },
 );
 

@@ -75,7 +75,7 @@ export const TimelineGroupChooser = () => {
         />
       )}
       <ScrollView role="radiogroup" nestedScrollEnabled style={styles.list}>
-        {[...filterGroupsByNameSearch(groups, search).values()].map((group) => {
+        {filterGroupsByNameSearch(groups, search).map((group) => {
           const isActive = group._id === activeId;
           return (
             <GroupItem
