@@ -2,7 +2,6 @@ import { createSelector } from 'reselect';
 import {
   getWidgetCarouselBlocList,
   isWidgetLessonCarouselActive,
-  isWidgetLessonFeaturedActive,
 } from '@/core/context/configuration/homeConfig';
 import { canDistributeContent } from '@/core/context/design/designSelectors';
 import { listOf } from '@/core/model/collections';
@@ -103,7 +102,7 @@ export const getDistributedBlocks = createSelector(
   (fill, lessons, isEnabled) => (isEnabled ? fill([BLOCKS.FOR_ME, BLOCKS.COMMUNITIES], lessons) : NO_BLOCKS),
 );
 
-/** What the organisation shows on everybody's home page. Featured capsules stand right above already. */
+/** What the organisation shows on everybody's home page. */
 export const getCarouselBlocks = createSelector(
   [
     getBlockFiller,
@@ -111,14 +110,13 @@ export const getCarouselBlocks = createSelector(
     getLatestAccessibleLessonIds,
     getWidgetCarouselBlocList,
     isWidgetLessonCarouselActive,
-    isWidgetLessonFeaturedActive,
   ],
-  (fill, lessons, latestIds, blockList, isActive, hasFeaturedWidget) => {
+  (fill, lessons, latestIds, blockList, isActive) => {
     if (!isActive) return NO_BLOCKS;
     const knownIds = latestIds.filter((id) => lessons.has(id));
     const tabs = getOrderedLessonCarouselTabs(lessons, blockList, knownIds);
     return fill(
-      tabs.filter((tab) => PAGE_ORDER.includes(tab) && !(hasFeaturedWidget && tab === BLOCKS.FEATURED)),
+      tabs.filter((tab) => PAGE_ORDER.includes(tab)),
       filterLessonsOnlyAvailableInTracks(lessons),
     );
   },
