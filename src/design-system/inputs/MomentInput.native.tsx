@@ -1,11 +1,13 @@
-import DateTimePicker, { type DateTimePickerEvent } from '@react-native-community/datetimepicker';
+import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import dayjs from '@/i18n/dates';
+import { useLanguage } from '@/i18n/useLanguage';
 import { MOMENT_INPUT_HEIGHT, type MomentInputProps, toDay, toTimeOfDay } from './dateInputTypes';
+import { MomentWheel } from './MomentWheel';
 
 const MINUTE_STEP = 15;
 
@@ -13,64 +15,89 @@ const MINUTE_STEP = 15;
 const toDate = (value: string): Date =>
   new Date(value.includes(':') ? `${toDay(new Date())}T${value}:00` : `${value}T12:00:00`);
 
-/** A day or a time, with the device's own picker: a dialog on Android, under the field on iOS. */
+/** As the wheel shows it: it stands still at every step alone. */
+const toStep = (date: Date): Date => {
+  const step = new Date(date);
+  step.setMinutes(Math.floor(date.getMinutes() / MINUTE_STEP) * MINUTE_STEP, 0, 0);
+  return step;
+};
+
+/** A day or a time, with the device's own picker in a dialog. */
 export const MomentInput = ({
   mode = 'date',
   accessibilityLabel,
   value,
   onChange,
   onBlur,
-  startDate = new Date(),
+  startDate,
   minDate,
   maxDate,
-  format,
+  format = mode === 'date' ? 'L' : 'LT',
   placeholder = mode === 'date' ? 'xx/xx/xxxx' : 'xx:xx',
   isDisabled,
   borderColor,
   mainColor,
   height = MOMENT_INPUT_HEIGHT,
 }: MomentInputProps) => {
-  const toText = mode === 'date' ? toDay : toTimeOfDay;
-  const [isOpen, setIsOpen] = useState(false);
-  const text = value && format ? dayjs(toDate(value)).format(format) : value;
+  const language = useLanguage();
+  /** Where the picker began, while it is open: what goes on beneath must not turn it back. */
+  const [start, setStart] = useState<Date>();
+  const text = value && dayjs(toDate(value)).locale(language).format(format);
 
-  const toggle = (): void => {
-    // There the wheel has no button to confirm by: the day that it shows is chosen.
-    if (Platform.OS === 'ios' && !value) onChange(toText(startDate));
-    if (isOpen) onBlur?.();
-    setIsOpen(!isOpen);
+  const open = (): void => {
+    const date = value ? toDate(value) : (startDate ?? new Date());
+    setStart(mode === 'time' ? toStep(date) : date);
   };
-  const choose = ({ type }: DateTimePickerEvent, date?: Date): void => {
-    if (Platform.OS === 'android') setIsOpen(false);
-    if (type === 'set' && date) onChange(toText(date));
+  const close = (): void => {
+    setStart(undefined);
+    onBlur?.();
   };
+  const choose = (date: Date): void => {
+    onChange(mode === 'date' ? toDay(date) : toTimeOfDay(date));
+    close();
+  };
+  const pickerProps = {
+    mode,
+    minDate,
+    maxDate,
+    mainColor,
+    minuteInterval: mode === 'time' ? MINUTE_STEP : undefined,
+  } as const;
 
   return (
     <View>
       <Pressable
         role="button"
         aria-label={accessibilityLabel}
-        aria-expanded={isOpen}
+        aria-expanded={Boolean(start)}
         accessibilityValue={{ text }}
         disabled={isDisabled}
-        onPress={toggle}
+        onPress={open}
         style={[styles.field, { borderColor, minHeight: height }, isDisabled && styles.disabled]}
       >
         <Body type="regular-1" style={[styles.text, !value && styles.placeholder]}>
           {text || placeholder}
         </Body>
       </Pressable>
-      {isOpen && (
+      {start && Platform.OS === 'ios' && (
+        <MomentWheel
+          {...pickerProps}
+          accessibilityLabel={accessibilityLabel}
+          start={start}
+          onChoose={choose}
+          onClose={close}
+        />
+      )}
+      {start && Platform.OS === 'android' && (
         <DateTimePicker
           mode={mode}
-          minuteInterval={mode === 'time' ? MINUTE_STEP : undefined}
+          minuteInterval={pickerProps.minuteInterval}
           display="spinner"
-          value={value ? toDate(value) : startDate}
+          value={start}
           minimumDate={minDate}
           maximumDate={maxDate}
-          accentColor={mainColor}
-          themeVariant="light"
-          onChange={choose}
+          onValueChange={(_event, date) => choose(date)}
+          onDismiss={close}
         />
       )}
     </View>
@@ -87,5 +114,5 @@ const styles = StyleSheet.create({
   },
   disabled: { backgroundColor: Tokens.color.background.disabled },
   text: { color: palette.darkBlue500 },
-  placeholder: { color: Tokens.color.text.neutral.secondary },
+  placeholder: { color: Tokens.color.text.placeholder },
 });

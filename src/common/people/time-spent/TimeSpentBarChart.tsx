@@ -6,7 +6,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { getReadableDuration } from '@/i18n/durations';
-import { getLanguage } from '@/i18n/translator';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getScaleEnd, getScaleTicks } from './timeScale';
 
@@ -23,6 +23,7 @@ const NOTHING: NonNullable<TimeSpentStats['items']> = [];
 /** A bar for each day, week or month; the present one stands out. */
 export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpentBarChartProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const mainColor = useAppSelector(getMainColor);
   const { groupBy = 'days', dateFormat } = stats;
   const items = (stats.items ?? NOTHING).filter(({ date, duration }) => date && duration !== undefined);
@@ -35,7 +36,7 @@ export const TimeSpentBarChart = ({ stats, startDate, endDate, height }: TimeSpe
     const isWithin = !now.isBefore(start) && now.isBefore(start.add(1, groupBy));
     return isWithin || date === now.format(dateFormat);
   };
-  const nameDay = (date: string): string => dayjs(date, dateFormat).locale(getLanguage()).format('D MMM');
+  const nameDay = (date: string): string => dayjs(date, dateFormat).locale(language).format('D MMM');
   return (
     <View style={styles.chart}>
       <Text style={styles.title}>{t(`global-user:team.users.timeStats.xAxisLabel.${groupBy}`)}</Text>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Iso } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
@@ -17,10 +17,14 @@ interface TimeSpentPeriodPickerProps extends Dates {
   readonly onChange: (period: Dates) => void;
 }
 
+/** Side by side where both are readable. */
+const DATE_WIDTH = 148;
+
 const capitalise = (word: string): string => word.charAt(0).toUpperCase() + word.slice(1);
 
 export const TimeSpentPeriodPicker = ({ startDate, endDate, onChange }: TimeSpentPeriodPickerProps) => {
   const t = useTranslate();
+  const { fontScale } = useWindowDimensions();
   const mainColor = useAppSelector(getMainColor) ?? Look.color.text;
 
   /** A start after the end moves the end along, and the other way round: a period is never upside down. */
@@ -34,9 +38,8 @@ export const TimeSpentPeriodPicker = ({ startDate, endDate, onChange }: TimeSpen
     onChange({ startDate: period.startDate.toISOString(), endDate: period.endDate.toISOString() });
   };
   const renderInput = (date: Iso, isStart: boolean) => (
-    <View style={styles.date}>
+    <View style={[styles.date, { flexBasis: DATE_WIDTH * fontScale }]}>
       <DateInput
-        key={toDay(new Date(date))}
         label={capitalise(t(`global-user:${isStart ? 'from' : 'to'}`))}
         value={toDay(new Date(date))}
         startDate={new Date(date)}
@@ -55,5 +58,5 @@ export const TimeSpentPeriodPicker = ({ startDate, endDate, onChange }: TimeSpen
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  date: { flexGrow: 1, flexBasis: 148, maxWidth: 260 },
+  date: { flexGrow: 1, maxWidth: 260 },
 });
