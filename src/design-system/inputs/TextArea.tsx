@@ -10,6 +10,7 @@ import {
 import { FormField, type FormFieldTexts } from '@/design-system/forms/FormField';
 import { type ControlSize, Tokens } from '@/design-system/tokens/tokens';
 import { Label } from '@/design-system/typography/Label';
+import { ClearButton } from './ClearButton';
 import { fieldStyles } from './fieldStyles';
 import { SheetKeyboardContext } from './SheetKeyboardContext';
 import type { TextInputHandle } from './TextInput';
@@ -38,6 +39,8 @@ interface TextAreaProps extends FormFieldTexts {
   readonly placeholder?: string;
   readonly accessibilityLabel?: string;
   readonly autoFocus?: boolean;
+  /** Offers to clear the field while it holds a value. Emptying it is the owner's business. */
+  readonly onClear?: () => void;
   readonly onFocus?: () => void;
   readonly onBlur?: () => void;
   readonly containerStyle?: StyleProp<ViewStyle>;
@@ -56,6 +59,7 @@ export const TextArea = ({
   placeholder,
   accessibilityLabel,
   autoFocus,
+  onClear,
   onFocus,
   onBlur,
   containerStyle,
@@ -81,6 +85,12 @@ export const TextArea = ({
     setSheetIsTyping(hasFocus);
     if (hasFocus) onFocus?.();
     else onBlur?.();
+  };
+
+  /** Whoever empties a field has something else to type; and the button that was pressed is gone. */
+  const clear = (): void => {
+    onClear?.();
+    field.current?.focus();
   };
 
   return (
@@ -133,6 +143,11 @@ export const TextArea = ({
             },
           ]}
         />
+        {onClear && shownText !== '' && (
+          <View style={[styles.clear, { height: getLineHeight(look.fontSize).body }]}>
+            <ClearButton size={size} isDisabled={isDisabled} onPress={clear} />
+          </View>
+        )}
       </Pressable>
       {maxLength !== undefined && (
         <Label type="regular-3" color={text.neutral.secondary} style={styles.counter}>
@@ -150,6 +165,8 @@ const styles = StyleSheet.create({
     paddingVertical: Tokens.spacing.sm,
     paddingHorizontal: Tokens.spacing.md,
   },
+  // Level with the first line, and as near to the frame as in a field of one line.
+  clear: { alignSelf: 'flex-start', justifyContent: 'center', marginEnd: -Tokens.spacing.sm },
   text: { maxHeight: 102, textAlignVertical: 'top' },
   counter: { alignSelf: 'flex-end' },
 });

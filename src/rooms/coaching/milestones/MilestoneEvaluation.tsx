@@ -131,6 +131,10 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
     const level = getGivenLevel(learner, id, chosen);
     return level === undefined ? [] : { id, level };
   });
+  const changeTitle = (next: string): void => {
+    setTitle(next);
+    keepDraft({ levels: chosen, title: next });
+  };
   const finish = (): void => {
     flush();
     dispatch(keepFormDraft(draftKey));
@@ -182,10 +186,8 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
           placeholder={text('feedback.placeholder')}
           maxLength={LONGEST_FEEDBACK}
           value={title}
-          onChange={(next) => {
-            setTitle(next);
-            keepDraft({ levels: chosen, title: next });
-          }}
+          onChange={changeTitle}
+          onClear={() => changeTitle('')}
         />
       </KeyboardScrollView>
       <ButtonPair

@@ -165,6 +165,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           maxLength={LONGEST_OBJECTIVE}
           value={draft.objective}
           onChange={(objective) => change({ objective })}
+          onClear={() => change({ objective: '' })}
         />
         <Switch
           size="large"
