@@ -112,12 +112,16 @@ export const ResponseTip = ({ milestone, isCoach }: ResponseTipProps) => {
     const { cid: tipsCid, tipsType = 'information', notion } = tip;
     const edit = () => dispatch(goToEditTips({ tipsCid, tipsType, notion, context }));
     return (
-      <View style={[styles.box, styles.draft]}>
+      <Pressable
+        role="button"
+        onPress={edit}
+        style={({ pressed }) => [styles.box, styles.draft, pressed && styles.pressed]}
+      >
         <Body type="regular-2" color={Tokens.color.text.warning.secondary} style={styles.centred}>
           {text('milestones.tips.inDraft')}
         </Body>
-        <OwnTipItem tip={tip} hasCounts={false} onPress={edit} />
-      </View>
+        <OwnTipItem tip={tip} hasCounts={false} />
+      </Pressable>
     );
   }
   if (!isPending(milestone)) return null;

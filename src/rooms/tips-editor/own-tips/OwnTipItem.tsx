@@ -62,7 +62,8 @@ const TipCounts = ({ tip }: { readonly tip: Tip }) => {
 
 interface OwnTipItemProps {
   readonly tip: EditableTip;
-  readonly onPress: () => void;
+  /** Absent: what it lies on leads on. */
+  readonly onPress?: () => void;
   readonly onLongPress?: () => void;
   readonly hasCounts: boolean;
   /** Undefined: tips are not being selected. */
@@ -83,14 +84,8 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
       ? t('global-user:tipsEdit.tipLastUpdate', { lastUpdate: dayjs(updatedAt).format('LLL') })
       : '';
   };
-  return (
-    <Pressable
-      role={isSelecting ? 'checkbox' : 'button'}
-      aria-checked={isSelected}
-      onPress={onPress}
-      onLongPress={onLongPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed, isSelected && styles.selected]}
-    >
+  const content = (
+    <>
       <View style={styles.cover}>
         {cover ? (
           <CachedImage url={cover} style={styles.picture} />
@@ -105,6 +100,18 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
         <Text style={styles.small}>{getState()}</Text>
         {hasCounts && <TipCounts tip={tip} />}
       </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      role={isSelecting ? 'checkbox' : 'button'}
+      aria-checked={isSelected}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed, isSelected && styles.selected]}
+    >
+      {content}
       {isSelecting && (
         <View style={[styles.mark, isSelected && styles.checked]}>
           {isSelected && <CheckIcon size={16} color="white" />}
