@@ -8,7 +8,9 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPanel } from '@/rooms/social/discussions/DiscussionPanel';
+import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
 import { COACHING_TABS, countPendingMilestones, getCoachingContext, type Pair } from './coachingSelectors';
+import { fetchUserMilestones } from './milestoneRequests';
 import { Milestones } from './milestones/Milestones';
 
 interface PairViewProps {
@@ -26,7 +28,8 @@ export const PairView = ({ pair, activeTab }: PairViewProps) => {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const tab = activeTab === MILESTONES ? MILESTONES : DISCUSSION;
-  const place = { _receiverId: pair.personId, context: getCoachingContext(pair.groupId) };
+  const context = getCoachingContext(pair.groupId);
+  const place = { _receiverId: pair.personId, context };
   const unreadIds = useAppSelector((state) => selectUnreadDiscussionIdsArrayInConversation(state, place));
   const pending = useAppSelector((state) => countPendingMilestones(state, pair));
 
@@ -34,6 +37,16 @@ export const PairView = ({ pair, activeTab }: PairViewProps) => {
   const [isUpToDate, setIsUpToDate] = useState(false);
   const marked = useRef(new Set<Id>());
 
+  // Counts what the other one writes while the milestones are open.
+  useFocusedDiscussionRoom({ context });
+  const fetchMilestones = useEffectEvent(() =>
+    // Their list asks for them by itself.
+    tab === MILESTONES ? undefined : dispatch(fetchUserMilestones(pair)).subscribe({ error: () => {} }),
+  );
+  useEffect(() => {
+    const fetching = fetchMilestones();
+    return () => fetching?.unsubscribe();
+  }, []);
   useEffect(() => {
     const finish = (): void => setIsUpToDate(true);
     const request = dispatch(refreshDiscussionWatchers()).subscribe({ complete: finish, error: finish });

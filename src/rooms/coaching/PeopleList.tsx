@@ -12,6 +12,11 @@ import { PersonRow } from './PersonRow';
 
 const SIDES = { coaches: 'coachesGroups', learners: 'learnersGroups' } as const;
 
+const TITLES = {
+  coaches: 'global-user:coaching.tabs.myCoaches',
+  learners: 'global-user:coaching.tabs.myLearners',
+} as const;
+
 interface PeopleListProps {
   /** Whom the screen shows at the moment, where there is room for both. */
   readonly selected?: Pair;
@@ -26,8 +31,6 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
   const dispatch = useAppDispatch();
   const coaching = useAppSelector((state) => state.coaching);
   const sides = (Object.keys(SIDES) as CoachingSide[]).filter((side) => !coaching[SIDES[side]].isEmpty());
-  const holdsSelected = (side: CoachingSide): boolean =>
-    coaching[SIDES[side]].get(selected?.groupId ?? '')?.userList?.includes(selected?.personId ?? '') ?? false;
   const [chosenSide, setChosenSide] = useState<CoachingSide>();
   const [chosenGroupId, setChosenGroupId] = useState<Id>();
   const [followed, setFollowed] = useState('');
@@ -35,7 +38,7 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
   if (selected && selectedKey !== followed) {
     // A notification shows somebody else beside the list: it turns to where that person is.
     setFollowed(selectedKey);
-    setChosenSide(selected.side ?? sides.find(holdsSelected));
+    setChosenSide(selected.side);
     setChosenGroupId(selected.groupId);
   }
 
@@ -60,12 +63,9 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
       contentContainerStyle={styles.list}
       ListHeaderComponent={
         <View style={styles.head}>
-          {sides.length > 1 && (
+          {sides.length > 0 && (
             <PillTabs
-              tabs={[
-                { key: 'coaches', title: t('global-user:coaching.tabs.myCoaches') },
-                { key: 'learners', title: t('global-user:coaching.tabs.myLearners') },
-              ]}
+              tabs={sides.map((key) => ({ key, title: t(TITLES[key]) }))}
               activeKey={side}
               onChange={(key) => setChosenSide(key as CoachingSide)}
             />
@@ -89,9 +89,7 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
             pair={pair}
             person={person}
             isSelected={
-              selected?.groupId === groupId &&
-              selected.personId === personId &&
-              side === (selected.side ?? side)
+              selected?.groupId === groupId && selected.personId === personId && selected.side === side
             }
             onPress={() => onSelect(pair)}
           />

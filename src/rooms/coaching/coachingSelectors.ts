@@ -45,12 +45,24 @@ export const isUserCoachOf = ({ coaching }: AppState, { groupId, personId, side 
   return !isCoach || (learners.userList?.includes(personId) ?? false);
 };
 
+/** Where the list of people holds that person, if the address doesn't say it. */
+export const getPairSide = (state: AppState, pair: Pair): CoachingSide =>
+  isUserCoachOf(state, pair) ? 'learners' : 'coaches';
+
 export const isCoachOfUser = (state: AppState, pair: Pair): boolean =>
   state.coaching.coachesGroups.has(pair.groupId) && !isUserCoachOf(state, pair);
 
 /** The pair of an address. */
 export const toPair = ({ userGroupId, targetUserId, side }: CoachingParams): Pair | undefined =>
   userGroupId && targetUserId ? { groupId: userGroupId, personId: targetUserId, side } : undefined;
+
+/** Whom a large window shows until somebody is chosen. */
+export const getFirstPair = (coaching: AppState['coaching']): Pair | undefined => {
+  const side = coaching.coachesGroups.isEmpty() ? 'learners' : 'coaches';
+  const group = coaching[`${side}Groups`].first();
+  const personId = group?.userList?.find((id) => coaching.userData.has(id));
+  return group && personId ? { groupId: group._id, personId, side } : undefined;
+};
 
 /** A link may name a group that the user has left since, or somebody they never had to do with. */
 export const isKnownPair = (state: AppState, pair: Pair | undefined): boolean =>
