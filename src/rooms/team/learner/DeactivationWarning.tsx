@@ -14,6 +14,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { WarningIcon } from '@/design-system/icons/general/WarningIcon';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { TeamCard } from '../cards/TeamCard';
 import { getLearnerId } from '../learnerId';
@@ -31,6 +32,7 @@ interface DeactivationWarningProps {
 /** Says that an account ends within a week, until the manager has read it. */
 export const DeactivationWarning = ({ user, group }: DeactivationWarningProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const editUser = useUserEditing(user, group);
@@ -49,7 +51,9 @@ export const DeactivationWarning = ({ user, group }: DeactivationWarningProps) =
           </Text>
           <Text style={styles.text}>
             {t('global-user:team.deactivationWarning.explanation')}{' '}
-            <Text style={styles.strong}>{dayjs(getUserDeactivationDate(user)).format('L')}</Text>
+            <Text style={styles.strong}>
+              {dayjs(getUserDeactivationDate(user)).locale(language).format('L')}
+            </Text>
           </Text>
         </View>
       </View>

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { goToManagedUserLessonStats } from '@/common/navigation/navigationThunks';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import type { LearnerTrack } from '@/core/model/records/team';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
 import { SortAscendingIcon } from '@/design-system/icons/general/SortAscendingIcon';
@@ -19,11 +18,9 @@ import { LearnerLessonRow } from './LearnerLessonRow';
 
 interface LearnerTrackLessonsProps {
   readonly track: LearnerTrack | undefined;
-  readonly userId: Id;
-  readonly groupId: Id;
   readonly searchText: string;
-  /** What shows the list makes way first. */
-  readonly onLeave?: () => void;
+  /** Leads on to the learner's results. */
+  readonly onOpen: (lessonId: Id) => void;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
   /** The padding in that style. */
   readonly edge?: number;
@@ -32,15 +29,12 @@ interface LearnerTrackLessonsProps {
 /** The capsules of a track by status and name, with how far one learner came with each. */
 export const LearnerTrackLessons = ({
   track,
-  userId,
-  groupId,
   searchText,
-  onLeave,
+  onOpen,
   contentContainerStyle,
   edge,
 }: LearnerTrackLessonsProps) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const [status, setStatus] = useState<CompletionStatus>();
   const [isReversed, setIsReversed] = useState(false);
@@ -82,15 +76,7 @@ export const LearnerTrackLessons = ({
           title={t('global-user:team.tabs.emptyDistributedContentCapsuleList.title')}
         />
       }
-      renderItem={({ item }) => (
-        <LearnerLessonRow
-          lesson={item}
-          onPress={() => {
-            onLeave?.();
-            dispatch(goToManagedUserLessonStats(item._id, userId, groupId));
-          }}
-        />
-      )}
+      renderItem={({ item }) => <LearnerLessonRow lesson={item} onPress={() => onOpen(item._id)} />}
     />
   );
 };
@@ -99,5 +85,6 @@ const styles = StyleSheet.create({
   // The button stands beside the filters where there is room for both.
   tools: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   order: { marginStart: 'auto' },
-  chips: { flexGrow: 1, flexShrink: 1, flexBasis: 340 },
+  // One that may shrink never wraps on phones.
+  chips: { flexGrow: 1, flexBasis: 340, maxWidth: '100%' },
 });

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { replace } from '@/common/navigation/navigationService';
+import { TEAM_MANAGEMENT_STACK_ROUTES as ROUTES } from '@/common/navigation/routes';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import type { Id } from '@/core/model/records/common';
@@ -41,9 +43,9 @@ export const TeamManagerCapsuleList = ({
         <DesktopLayout>
           <LearnerTrackLessons
             track={track}
-            userId={managedUserId}
-            groupId={groupId}
             searchText={searchText}
+            // Whoever goes back from there is done with the list: the learner's report comes.
+            onOpen={(lessonId) => replace(ROUTES.UserLessonStats, { lessonId, managedUserId, groupId })}
             contentContainerStyle={listStyle}
             edge={PAGE_LIST_PADDING}
           />

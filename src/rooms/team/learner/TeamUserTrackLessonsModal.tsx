@@ -1,5 +1,7 @@
+import { goToManagedUserLessonStats } from '@/common/navigation/navigationThunks';
 import type { Id } from '@/core/model/records/common';
 import type { LearnerTrack } from '@/core/model/records/team';
+import { useAppDispatch } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { LessonsModal } from '../cards/LessonsModal';
 import { LearnerTrackLessons } from './LearnerTrackLessons';
@@ -19,6 +21,7 @@ export const TeamUserTrackLessonsModal = ({
   onClose,
 }: TeamUserTrackLessonsModalProps) => {
   const t = useTranslate();
+  const dispatch = useAppDispatch();
   return (
     <LessonsModal
       title={t('global-user:team.lessonModalTitle')}
@@ -29,10 +32,11 @@ export const TeamUserTrackLessonsModal = ({
       {(searchText) => (
         <LearnerTrackLessons
           track={track}
-          userId={userId}
-          groupId={groupId}
           searchText={searchText}
-          onLeave={onClose}
+          onOpen={(lessonId) => {
+            onClose();
+            dispatch(goToManagedUserLessonStats(lessonId, userId, groupId));
+          }}
         />
       )}
     </LessonsModal>
