@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
 import { alpha } from '@/design-system/design/colorRules';
 import type { IconComponent } from '@/design-system/icons/types';
@@ -15,6 +15,9 @@ export interface FigureCardProps {
   readonly columns?: 3 | 4;
 }
 
+/** Two side by side on the narrowest phones. */
+const MIN_WIDTH = 132;
+
 /** One figure and what it counts. */
 export const FigureCard = ({
   Icon,
@@ -23,25 +26,33 @@ export const FigureCard = ({
   color = Look.color.hint,
   isWide = false,
   columns = 4,
-}: FigureCardProps) => (
-  <View
-    accessible
-    aria-label={`${label}: ${value}`}
-    style={[
-      styles.card,
-      // Less than its share, for the gaps; it grows into the rest.
-      { flexBasis: isWide ? '100%' : `${90 / columns}%`, backgroundColor: alpha(color, 0.08) },
-    ]}
-  >
-    <View style={styles.disc}>
-      <Icon size={20} color={color} weight="fill" />
+}: FigureCardProps) => {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View
+      accessible
+      aria-label={`${label}: ${value}`}
+      style={[
+        styles.card,
+        // Less than its share, for the gaps; it grows into the rest.
+        {
+          flexBasis: isWide ? '100%' : `${90 / columns}%`,
+          // A date has room in it, in large letters too.
+          minWidth: MIN_WIDTH * fontScale,
+          backgroundColor: alpha(color, 0.08),
+        },
+      ]}
+    >
+      <View style={styles.disc}>
+        <Icon size={18} color={color} weight="fill" />
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.label}>{capitalizeFirstLetter(label)}</Text>
+        <Text style={[styles.value, isWide && styles.sentence]}>{value}</Text>
+      </View>
     </View>
-    <View style={styles.texts}>
-      <Text style={styles.label}>{capitalizeFirstLetter(label)}</Text>
-      <Text style={[styles.value, isWide && styles.sentence]}>{value}</Text>
-    </View>
-  </View>
-);
+  );
+};
 
 export const FIGURE_COLORS = {
   info: Look.kind.blue,
@@ -63,17 +74,16 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   card: {
     flexGrow: 1,
-    // Two side by side on the narrowest phones.
-    minWidth: 132,
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    padding: 10,
+    gap: 8,
+    padding: 8,
     borderRadius: Look.corner.field,
   },
   disc: {
-    width: 36,
-    height: 36,
+    width: 32,
+    height: 32,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: Look.corner.round,

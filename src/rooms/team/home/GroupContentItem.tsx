@@ -21,6 +21,7 @@ import type { GroupContent } from '../contentLists';
 interface GroupContentItemProps {
   readonly content: GroupContent;
   readonly isTrack: boolean;
+  readonly hasFigures: boolean;
   readonly onPress: (id: Id) => void;
   /** Takes back what was given to the group. */
   readonly onRemove?: (id: Id) => void;
@@ -36,7 +37,8 @@ const STEPS = [
 ];
 
 /** A capsule or a track, with how many learners of the group came how far. */
-export const GroupContentItem = memo(({ content, isTrack, onPress, onRemove }: GroupContentItemProps) => {
+export const GroupContentItem = memo((props: GroupContentItemProps) => {
+  const { content, isTrack, hasFigures, onPress, onRemove } = props;
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const { _id, title, nbLessons = 0, recommended = false } = content;
@@ -68,14 +70,15 @@ export const GroupContentItem = memo(({ content, isTrack, onPress, onRemove }: G
           <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
-          {STEPS.map(({ key, Icon, count }, index) => (
-            <View key={key} style={[styles.step, index > 0 && styles.substep]}>
-              <Icon size={15} color={Look.color.hint} weight="regular" />
-              <Text style={styles.stepText}>
-                {t(`global-user:team.items.stats.${key}`, { count: count(content) ?? 0 })}
-              </Text>
-            </View>
-          ))}
+          {hasFigures &&
+            STEPS.map(({ key, Icon, count }, index) => (
+              <View key={key} style={[styles.step, index > 0 && styles.substep]}>
+                <Icon size={15} color={Look.color.hint} weight="regular" />
+                <Text style={styles.stepText}>
+                  {t(`global-user:team.items.stats.${key}`, { count: count(content) ?? 0 })}
+                </Text>
+              </View>
+            ))}
         </View>
       </Pressable>
       {recommended && onRemove && (

@@ -74,7 +74,7 @@ export const GroupLists = ({
     if (activeKey === 'Lessons') return [refreshManagedGroupLessons({ groupId })];
     return activeKey === 'Tracks' ? [refreshManagedGroupTracks({ groupId })] : [];
   });
-  const { filters, activeFilter, rows, renderRow, empty } = tabs[activeKey];
+  const { filters, activeFilter, rows, isComplete, renderRow, empty } = tabs[activeKey];
   const startList = useEffectEvent((): void => {
     if (offset.current > headerHeight)
       list.current?.scrollToOffset({ offset: headerHeight, animated: false });
@@ -86,8 +86,7 @@ export const GroupLists = ({
   const { hasFailed, isOffline, retry } = activeKey === 'Learners' ? learners : contents;
 
   const renderState = () => {
-    if (rows?.length) return null;
-    if (rows) return <ListMessage {...empty} />;
+    if (isComplete) return rows.length ? null : <ListMessage {...empty} />;
     if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
   };
@@ -95,7 +94,7 @@ export const GroupLists = ({
     <>
       <FlatList
         ref={list}
-        data={[TABS_ROW, ...(rows ?? [])]}
+        data={[TABS_ROW, ...rows]}
         keyExtractor={(id) => id}
         stickyHeaderIndices={[header ? 1 : 0]}
         keyboardShouldPersistTaps="handled"

@@ -123,7 +123,7 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
           </View>
         }
       >
-        {isWide ? <View style={[desktopCard, styles.card]}>{renderLists()}</View> : renderLists()}
+        <View style={isWide ? [desktopCard, styles.card] : styles.alone}>{renderLists()}</View>
       </DesktopLayout>
       {areRequestsShown && groupId && (
         <ReactivationRequests groupId={groupId} onClose={() => setAreRequestsShown(false)} />
@@ -137,5 +137,6 @@ const styles = StyleSheet.create({
   loader: { flexGrow: 1 },
   top: { gap: 12, padding: 16, backgroundColor: Look.color.page },
   sidebar: { gap: 16 },
+  alone: { flex: 1 },
   card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
 });

@@ -45,11 +45,14 @@ interface Group {
 interface GroupTab {
   readonly filters: ReactElement;
   readonly activeFilter: string | undefined;
-  /** Undefined before the first answer. */
-  readonly rows: readonly Id[] | undefined;
+  readonly rows: readonly Id[];
+  /** Before the first answer there may be some already, but not all. */
+  readonly isComplete: boolean;
   readonly renderRow: (id: Id) => ReactElement | null;
   readonly empty: { readonly Icon: IconComponent; readonly title: string; readonly text?: string };
 }
+
+const NO_ROWS: readonly Id[] = [];
 
 const LEARNER_FILTERS = [
   { id: 'top', key: 'Top' },
@@ -96,7 +99,8 @@ export const useLearnersTab = (
       </>
     ),
     activeFilter: filter,
-    rows: isKnown ? filterLearners(users, filter).map(getLearnerId) : undefined,
+    rows: isKnown ? filterLearners(users, filter).map(getLearnerId) : NO_ROWS,
+    isComplete: isKnown,
     renderRow: (id) => {
       const user = usersById.get(id);
       return user ? (
@@ -123,13 +127,21 @@ const FILTER_KEYS: Readonly<Record<ContentFilter, string>> = {
 interface Contents {
   readonly kind: 'lesson' | 'track';
   readonly contents: readonly GroupContent[];
-  readonly isKnown: boolean;
+  /** How the group did with them. */
+  readonly areFiguresKnown: boolean;
   readonly searchText: string;
   readonly onPress: (id: Id) => void;
   readonly onRemove?: (id: Id) => void;
 }
 
-const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove }: Contents): GroupTab => {
+const useContentsTab = ({
+  kind,
+  contents,
+  areFiguresKnown,
+  searchText,
+  onPress,
+  onRemove,
+}: Contents): GroupTab => {
   const t = useTranslate();
   const [filter, setFilter] = useState<ContentFilter>();
   const isTrack = kind === 'track';
@@ -149,11 +161,19 @@ const useContentsTab = ({ kind, contents, isKnown, searchText, onPress, onRemove
       />
     ),
     activeFilter: filter,
-    rows: isKnown ? [...byId.keys()] : undefined,
+    // Nobody can tell yet which ones a filter keeps.
+    rows: areFiguresKnown || !filter ? [...byId.keys()] : NO_ROWS,
+    isComplete: areFiguresKnown,
     renderRow: (id) => {
       const content = byId.get(id);
       return content ? (
-        <GroupContentItem content={content} isTrack={isTrack} onPress={onPress} onRemove={onRemove} />
+        <GroupContentItem
+          content={content}
+          isTrack={isTrack}
+          hasFigures={areFiguresKnown}
+          onPress={onPress}
+          onRemove={onRemove}
+        />
       ) : null;
     },
     empty: {
@@ -176,8 +196,8 @@ export const useLessonsTab = ({ groupId, searchText }: Group, onRemove: (id: Id)
   return useContentsTab({
     kind: 'lesson',
     contents: addRecommandedToLessonList(given, lessons),
-    // What was recommended can be taken back before the rest is known, and without a line.
-    isKnown: Boolean(lessons) || given.length > 0,
+    // What was recommended shows before the rest is known, and without a line.
+    areFiguresKnown: Boolean(lessons),
     searchText,
     onPress: (lessonId) => dispatch(goToTeamDistributedLessonStats(groupId, lessonId)),
     onRemove,
@@ -192,7 +212,7 @@ export const useTracksTab = ({ groupId, searchText }: Group): GroupTab => {
   return useContentsTab({
     kind: 'track',
     contents: tracks ?? NO_TRACKS,
-    isKnown: Boolean(tracks),
+    areFiguresKnown: Boolean(tracks),
     searchText,
     onPress: (trackId) => dispatch(goToTeamManagementTrackList(trackId, groupId)),
   });

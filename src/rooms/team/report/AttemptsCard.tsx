@@ -13,7 +13,7 @@ import { Alert } from '@/design-system/messages/Alert';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { humanizeDuration } from '@/i18n/durations';
-import { getLanguage } from '@/i18n/translator';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS } from '../cards/FigureCard';
 import { ShowMoreButton } from '../cards/ShowMoreButton';
@@ -26,12 +26,13 @@ interface AttemptProps {
 
 const Attempt = ({ attempt, isDisabled }: AttemptProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const dispatch = useAppDispatch();
   const { _id, _lessonId, _userId, startDate, timeSpent, score = 0, successRate = 0, stats } = attempt;
   const ResultIcon = stats?.success ? CheckCircleIcon : XCircleIcon;
   const SideIcon = isDisabled ? ProhibitIcon : CaretRightIcon;
   const facts = [
-    humanizeDuration(timeSpent),
+    humanizeDuration(timeSpent, language),
     t('global-user:pointsWithCount', { count: score }),
     `${Math.round(successRate)}%`,
   ];
@@ -55,7 +56,7 @@ const Attempt = ({ attempt, isDisabled }: AttemptProps) => {
     >
       <ResultIcon size={30} weight="fill" color={FIGURE_COLORS[stats?.success ? 'success' : 'danger']} />
       <View style={styles.texts}>
-        <Text style={styles.date}>{dayjs(startDate).locale(getLanguage()).format('LLL')}</Text>
+        <Text style={styles.date}>{dayjs(startDate).locale(language).format('LLL')}</Text>
         <Text style={styles.facts}>{facts.join(' · ')}</Text>
       </View>
       <SideIcon size={isDisabled ? 24 : 18} color={Look.color.hint} />

@@ -28,6 +28,7 @@ interface ContentInfoProps {
   readonly validation: { readonly label: string; readonly text: string };
   readonly certificates?: readonly CertificateName[];
   readonly facts: readonly FigureCardProps[];
+  /** Absent before they have come. */
   readonly learners: readonly LearnerStatus[] | undefined;
   readonly openLabel: string;
   /** Absent for what the manager may not open. */
@@ -85,30 +86,32 @@ export const ContentInfo = ({
         {certificates.length > 0 && <CertificatesCard certificates={certificates} />}
         <FigureGrid figures={facts} />
       </TeamCard>
-      <TeamCard title={t('global-user:team.lesson.statistics.title')}>
-        <FigureGrid
-          figures={[
-            {
-              Icon: RocketLaunchIcon,
-              label: label('startedPercent'),
-              value: `${figures.started}%`,
-              color: FIGURE_COLORS.info,
-            },
-            { Icon: FlagCheckeredIcon, label: label('completionPercent'), value: `${figures.completed}%` },
-            {
-              Icon: ClockIcon,
-              label: label('averageTimeSpent'),
-              value: humanizeDuration(figures.averageTime),
-            },
-            {
-              Icon: CheckCircleIcon,
-              label: label('successPercent'),
-              value: `${figures.succeeded}%`,
-              color: FIGURE_COLORS.success,
-            },
-          ]}
-        />
-      </TeamCard>
+      {learners && (
+        <TeamCard title={t('global-user:team.lesson.statistics.title')}>
+          <FigureGrid
+            figures={[
+              {
+                Icon: RocketLaunchIcon,
+                label: label('startedPercent'),
+                value: `${figures.started}%`,
+                color: FIGURE_COLORS.info,
+              },
+              { Icon: FlagCheckeredIcon, label: label('completionPercent'), value: `${figures.completed}%` },
+              {
+                Icon: ClockIcon,
+                label: label('averageTimeSpent'),
+                value: humanizeDuration(figures.averageTime),
+              },
+              {
+                Icon: CheckCircleIcon,
+                label: label('successPercent'),
+                value: `${figures.succeeded}%`,
+                color: FIGURE_COLORS.success,
+              },
+            ]}
+          />
+        </TeamCard>
+      )}
     </>
   );
   // In a large window the sidebar scrolls.

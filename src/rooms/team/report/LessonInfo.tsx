@@ -9,6 +9,7 @@ import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { humanizeDuration } from '@/i18n/durations';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS } from '../cards/FigureCard';
 import type { CertificateName } from './CertificatesCard';
@@ -24,6 +25,7 @@ interface LessonInfoProps {
 /** A capsule as its report describes it. Managers open those that they may do themselves. */
 export const LessonInfo = ({ lesson, learners, certificates, onOpen }: LessonInfoProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const canOpen = useAppSelector((state) => Boolean(getLessonFromId(state, lesson._id)));
   return (
     <ContentInfo
@@ -32,7 +34,7 @@ export const LessonInfo = ({ lesson, learners, certificates, onOpen }: LessonInf
       aboutTitle={t('global-user:team.managerCapsule.aboutCapsule')}
       validation={{
         label: t('global-user:lesson.startPage.lessonValidationType.label'),
-        text: getLessonValidationLabel({ lesson }),
+        text: getLessonValidationLabel({ lesson }, t),
       }}
       certificates={certificates}
       facts={[
@@ -45,7 +47,7 @@ export const LessonInfo = ({ lesson, learners, certificates, onOpen }: LessonInf
         {
           Icon: ClockIcon,
           label: t('global-user:team.lesson.infos.totalDuration'),
-          value: humanizeDuration((lesson.duration ?? 0) * 1000),
+          value: humanizeDuration((lesson.duration ?? 0) * 1000, language),
         },
       ]}
       learners={learners}

@@ -23,51 +23,47 @@ interface ReportLayoutProps {
   readonly hasDetailsFirst?: boolean;
 }
 
-const Pages = ({ parts }: { readonly parts: readonly ReportPart[] }) => {
-  const { width } = useWindowDimensions();
-  const [index, setIndex] = useState(0);
-  const findIndex = (key: string): number => parts.findIndex((part) => part.key === key);
-  return (
-    <TabView
-      navigationState={{ index, routes: parts.map(({ key, title }) => ({ key, title })) }}
-      onIndexChange={setIndex}
-      initialLayout={{ width }}
-      lazy
-      swipeEnabled={Platform.OS !== 'web'}
-      renderTabBar={({ jumpTo }) => (
-        <View style={styles.tabs}>
-          <PillTabs tabs={parts} activeKey={parts[index]?.key ?? ''} onChange={jumpTo} />
-        </View>
-      )}
-      renderScene={({ route }) => parts[findIndex(route.key)]?.render()}
-    />
-  );
-};
-
 /** A report: pages side by side on a phone, a summary with its details in a large window. */
 export const ReportLayout = ({ summary, details, hasDetailsFirst = false }: ReportLayoutProps) => {
   const isWide = useAppSelector(isDesktop);
-  if (!isWide)
-    return (
-      <View style={styles.column}>
-        <Pages parts={hasDetailsFirst ? [...details, summary] : [summary, ...details]} />
-      </View>
-    );
-  const [detail] = details;
+  const { width } = useWindowDimensions();
+  const [openKey, setOpenKey] = useState<string>();
+  const pages = hasDetailsFirst ? [...details, summary] : [summary, ...details];
+  const parts = isWide ? details : pages;
+  // The summary, which leaves the pages when the window turns, is open again when it turns back.
+  const index = Math.max(
+    0,
+    parts.findIndex(({ key }) => key === openKey),
+  );
+  const getFrame = () => {
+    if (!isWide) return styles.column;
+    return details.some(({ hasCards }) => hasCards) ? styles.page : [desktopCard, styles.card];
+  };
   return (
     <DesktopLayout renderSidebar={summary.render}>
-      {details.length === 1 && detail?.hasCards ? (
-        detail.render()
-      ) : (
-        <View style={[desktopCard, styles.card]}>
-          {details.length > 1 ? <Pages parts={details} /> : detail?.render()}
-        </View>
-      )}
+      <View style={getFrame()}>
+        <TabView
+          navigationState={{ index, routes: parts.map(({ key, title }) => ({ key, title })) }}
+          onIndexChange={(next) => setOpenKey(parts[next]?.key)}
+          initialLayout={{ width }}
+          lazy
+          swipeEnabled={Platform.OS !== 'web'}
+          renderTabBar={({ jumpTo }) =>
+            parts.length > 1 && (
+              <View style={styles.tabs}>
+                <PillTabs tabs={parts} activeKey={parts[index]?.key ?? ''} onChange={jumpTo} />
+              </View>
+            )
+          }
+          renderScene={({ route }) => parts.find(({ key }) => key === route.key)?.render()}
+        />
+      </View>
     </DesktopLayout>
   );
 };
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   column: { flex: 1, width: '100%', maxWidth: DESKTOP_CONTAINER_WIDTH, alignSelf: 'center' },
   tabs: { paddingVertical: 12, paddingHorizontal: 16, backgroundColor: 'white' },
   card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },

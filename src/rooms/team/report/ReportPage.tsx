@@ -17,29 +17,24 @@ interface ReportPageProps {
   readonly children?: ReactNode;
 }
 
-/** A page under the team's home. */
-export const ReportPage = ({
-  title,
-  onSearch,
-  searchPlaceholder,
-  refreshing: { isLoading, isOffline, retry },
-  children,
-}: ReportPageProps) => {
+/** In place of what has not come. */
+export const ReportWaiting = ({ isLoading, isOffline, retry }: Refreshing) => {
   const mainColor = useAppSelector(getMainColor);
-  const renderWaiting = () =>
-    isLoading ? (
-      <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
-    ) : (
-      // It failed, or told nothing of what was asked for.
-      <LoadFailure isOffline={isOffline} onRetry={retry} />
-    );
-  return (
-    <View style={styles.page}>
-      <MainScreenHeader title={title} onSearch={onSearch} searchInputPlaceholder={searchPlaceholder} />
-      {children || renderWaiting()}
-    </View>
+  return isLoading ? (
+    <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
+  ) : (
+    // It failed, or told nothing of what was asked for.
+    <LoadFailure isOffline={isOffline} onRetry={retry} />
   );
 };
+
+/** A page under the team's home. */
+export const ReportPage = ({ title, onSearch, searchPlaceholder, refreshing, children }: ReportPageProps) => (
+  <View style={styles.page}>
+    <MainScreenHeader title={title} onSearch={onSearch} searchInputPlaceholder={searchPlaceholder} />
+    {children || <ReportWaiting {...refreshing} />}
+  </View>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Look.color.page },

@@ -20,7 +20,7 @@ import { BattleStatsCard, LearnerLessonCard } from './LearnerLessonCards';
 import { LearnerRankingCard } from './LearnerRankingCard';
 import { LessonInfo } from './LessonInfo';
 import { ReportLayout } from './ReportLayout';
-import { ReportPage } from './ReportPage';
+import { ReportPage, ReportWaiting } from './ReportPage';
 import { tryLesson } from './tryLesson';
 
 interface TeamManagerUserLessonStatsProps {
@@ -50,31 +50,35 @@ export const TeamManagerUserLessonStats = ({
     fetchManagedUserLessonStats({ userId: managedUserId, lessonId }),
     fetchRankingOnCapsule(lessonId),
   ]);
-  const { userStatusData = [] } = report ?? {};
+  const learners = report?.userStatusData;
   // One answer that failed keeps nothing of the others back.
   const ownLesson = useAppSelector((state) => getLessonFromId(state, lessonId));
   const lesson = report?.lesson ?? ownLesson;
-  const isKnown = stats ?? report ?? (!refreshing.isLoading && !refreshing.hasFailed);
+  const hasAllAnswers = !refreshing.isLoading && !refreshing.hasFailed;
+  const isKnown = stats ?? report ?? hasAllAnswers;
   // A link leads here before the group's list was ever fetched.
-  const user = known ?? userStatusData.find((learner) => getLearnerId(learner) === managedUserId);
+  const user = known ?? learners?.find((learner) => getLearnerId(learner) === managedUserId);
   const entry = ranking.find(({ _userId }) => _userId === managedUserId);
 
   return (
     <ReportPage title={t('global-user:team.capsuleResults')} refreshing={refreshing}>
-      {isKnown && lesson && (
+      {isKnown && (
         <ReportLayout
           hasDetailsFirst
           summary={{
             key: 'Capsule',
             title: t('global-user:team.tabs.Capsule'),
-            render: () => (
-              <LessonInfo
-                lesson={lesson}
-                learners={userStatusData}
-                certificates={stats?.certificates}
-                onOpen={() => dispatch(tryLesson(lessonId))}
-              />
-            ),
+            render: () =>
+              lesson ? (
+                <LessonInfo
+                  lesson={lesson}
+                  learners={learners}
+                  certificates={stats?.certificates}
+                  onOpen={() => dispatch(tryLesson(lessonId))}
+                />
+              ) : (
+                <ReportWaiting {...refreshing} />
+              ),
           }}
           details={[
             {
@@ -83,7 +87,11 @@ export const TeamManagerUserLessonStats = ({
               hasCards: true,
               render: () => (
                 <ScrollView contentContainerStyle={[styles.cards, isWide && styles.wide]}>
-                  <LearnerLessonCard user={user} stats={stats?.lessonStats} />
+                  {stats || hasAllAnswers ? (
+                    <LearnerLessonCard user={user} stats={stats?.lessonStats} />
+                  ) : (
+                    <ReportWaiting {...refreshing} />
+                  )}
                   <AttemptsCard lessonId={lessonId} attempts={attempts} />
                   {isBattle(lesson) && <BattleStatsCard stats={stats?.battleStats} />}
                   {entry && isRankingActive({ lesson, design }) && (

@@ -15,6 +15,7 @@ import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { humanizeDuration } from '@/i18n/durations';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ListHeader } from './ListHeader';
 
@@ -54,10 +55,11 @@ interface PartProps {
 /** A part of the track opens and closes; capsules outside of every part always show. */
 const TrackPart = ({ part: { name, lessons }, groupId, isSearching }: PartProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const [isOpen, setIsOpen] = useState(false);
   const rows = lessons.map((lesson) => <LessonRow key={lesson._id} lesson={lesson} groupId={groupId} />);
   if (!name) return rows;
-  const duration = humanizeDuration(getSumDurationForLessons(lessons) * 1000);
+  const duration = humanizeDuration(getSumDurationForLessons(lessons) * 1000, language);
   return (
     <Accordion
       title={name}
