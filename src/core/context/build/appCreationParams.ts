@@ -2,6 +2,8 @@ import { mergeDeep } from '@/helpers/mergeDeep';
 import type { AppCreationParams, BuildParameters, WhiteBrandConfig } from './types';
 
 const MIN_PASSWORD_LENGTH = 8;
+/** The app's own, for builds without another one. */
+const loginPicture: unknown = require('./loginPicture.gif');
 
 interface TranslationsEntry {
   readonly locale: string;
@@ -39,7 +41,11 @@ export const getAppCreationParams = (
     appConfig: { ...merged.appConfig, appFlavour, appName },
     overrides: {
       ...merged.overrides,
-      loginConfig: { ...merged.overrides?.loginConfig, minPasswordLength: MIN_PASSWORD_LENGTH },
+      loginConfig: {
+        logo: loginPicture,
+        ...merged.overrides?.loginConfig,
+        minPasswordLength: MIN_PASSWORD_LENGTH,
+      },
     },
   };
 };

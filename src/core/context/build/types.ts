@@ -66,7 +66,7 @@ export interface LoginConfig {
   /** The organisation's clients at Google: one for browsers, one for phones. */
   readonly webClientId?: string;
   readonly iosClientId?: string;
-  /** Picture of the sign-in page, as the bundler gives it. */
+  /** Stands with the organisation's name where it has no logo: an address, or a picture as the bundler gives it. */
   readonly logo?: unknown;
   readonly [setting: string]: unknown;
 }

@@ -46,8 +46,7 @@ export default function LegacyLoginScreen() {
   const bgImage = config.bgImage as Logo | undefined;
   // The build's picture lies behind the first step; beside the panels stand those of the organisation.
   const look = useLoginLook({ ...config, bgImage: undefined });
-  const { backgroundImage, backgroundImageUrls } = look;
-  const logo = (config.logo as Logo | undefined) ?? look.logo;
+  const { logo, backgroundImage, backgroundImageUrls } = look;
   const settings = readLegacySettings(config);
   const { colors, ways, isExternal } = settings;
   const flow = useLegacyLogin(settings, config);

@@ -50,6 +50,8 @@ export const PanelField = ({
       value={value}
       secureTextEntry={isPassword && !isShown}
       selectionColor={ink}
+      // A mistake is mended here.
+      blurOnSubmit={false}
       displayIcon={
         isPassword && value
           ? () => <ShowPasswordButton isShown={isShown} onChange={setIsShown} color={ink} />

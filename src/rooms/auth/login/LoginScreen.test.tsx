@@ -122,7 +122,12 @@ it('asks for the second factor before there is a session', async () => {
   type('Enter your password', PASSWORD);
   press('Login');
 
-  const confirm = await screen.findByRole('button', { name: 'I have validated my connection' });
+  // The page is a download of its own.
+  const confirm = await screen.findByRole(
+    'button',
+    { name: 'I have validated my connection' },
+    { timeout: 5000 },
+  );
   expect(store.getState().userProfile.token).toBeUndefined();
   fireEvent.click(confirm);
   expect(await screen.findByText(/haven't validated your connection yet/)).toBeTruthy();

@@ -7,7 +7,6 @@ import type { LoginConfig } from '@/core/context/build/types';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fallbackDesign } from '@/core/context/design/fallbackDesign';
 import { useAppSelector } from '@/core/store/hooks';
-import type { Logo } from './frame/LoginLogo';
 
 type Picture = string | { readonly uri?: string };
 
@@ -15,13 +14,13 @@ const getAddress = (picture: Picture | undefined): string | undefined =>
   typeof picture === 'string' ? picture : picture?.uri;
 
 /** How the organisation's sign-in looks: what the build says, else the organisation's design. */
-export const useLoginLook = ({ logo, bgImage, imagesUrls, loginColor }: LoginConfig) => {
+export const useLoginLook = ({ bgImage, imagesUrls, loginColor }: LoginConfig) => {
   const design = useAppSelector(getDesign);
-  const companyLogo = useAppSelector(getWebAppLogo);
+  const logo = useAppSelector(getWebAppLogo);
   const background = useAppSelector(getWebAppBackground);
   const backgrounds = useAppSelector(getWebAppBackgroundImages);
   return {
-    logo: companyLogo || (logo as Logo | undefined),
+    logo,
     backgroundImage: getAddress(bgImage as Picture | undefined) ?? background,
     backgroundImageUrls: (imagesUrls as readonly string[] | undefined) ?? backgrounds,
     mainColor: loginColor || design.mainColor || fallbackDesign.mainColor,

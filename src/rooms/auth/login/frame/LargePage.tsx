@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { createElevationStyle } from '@/common/page/elevation';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -13,7 +13,7 @@ import { Look } from '@/design-system/tokens/look';
 import { BackButton } from './BackButton';
 import { BackgroundImageCarousel } from './BackgroundImageCarousel';
 import { BrandHeader } from './BrandHeader';
-import { LoginLogo, type Logo } from './LoginLogo';
+import { getImageSource, LoginLogo, type Logo } from './LoginLogo';
 
 export interface LargePageProps {
   readonly mainColor: string;
@@ -21,6 +21,8 @@ export interface LargePageProps {
   /** Below the content, at the end of the box. */
   readonly footer?: ReactNode;
   readonly logo?: Logo;
+  /** Over the pictures, at the page's upper corner. */
+  readonly cornerLogo?: Logo;
   readonly onGoBack?: () => void;
   readonly children: ReactNode;
   readonly wrapperStyle?: StyleProp<ViewStyle>;
@@ -34,6 +36,7 @@ export interface LargePageProps {
 /** The pages around the sign-in on large screens: a card over the organisation's pictures, on desktops a panel beside them. */
 export const LargePage = ({
   logo,
+  cornerLogo,
   onGoBack,
   children,
   mainColor,
@@ -66,6 +69,14 @@ export const LargePage = ({
         imagesUrls={backgroundImageUrls}
         mainColor={mainColor}
       />
+      {cornerLogo ? (
+        <Image
+          source={getImageSource(cornerLogo)}
+          resizeMode="contain"
+          accessibilityIgnoresInvertColors
+          style={styles.cornerLogo}
+        />
+      ) : null}
       <View style={[styles.box, createElevationStyle(3), isPanel ? styles.panel : styles.card, wrapperStyle]}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
@@ -133,5 +144,6 @@ const styles = StyleSheet.create({
   cardContent: { paddingVertical: 30, paddingHorizontal: 20 },
   logoZone: { marginBottom: 20 },
   logo: { maxHeight: 80 },
+  cornerLogo: { position: 'absolute', top: 24, start: 24, width: 80, height: 80 },
   back: { top: 6, start: 6 },
 });

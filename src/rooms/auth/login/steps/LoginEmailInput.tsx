@@ -25,8 +25,10 @@ export const LoginEmailInput = (props: LoginEmailInputProps) => (
     keyboardType="email-address"
     autoComplete="email"
     returnKeyType="next"
-    // The next field takes the focus over: the keyboard must not close and open again.
+    // A mistake is mended here, and else the next field takes the focus over: the keyboard must not close and open again.
     submitBehavior="submit"
+    // What browsers call it.
+    blurOnSubmit={false}
     labelStyle={fieldStyles.label}
   />
 );
