@@ -10,6 +10,7 @@ import { FALLBACK_LANGUAGE } from '@/i18n/translator';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CommonWrapperHeader } from '@/rooms/auth/login/frame/CommonWrapperHeader';
 import { LargePage } from '@/rooms/auth/login/frame/LargePage';
+import type { Logo } from '@/rooms/auth/login/frame/LoginLogo';
 import { LoginViewsLinearGradientWrapper } from '@/rooms/auth/login/frame/LoginViewsLinearGradientWrapper';
 import { CguPanel } from './CguPanel';
 
@@ -21,6 +22,8 @@ interface CguProps {
   readonly cguAreAccepted?: boolean;
   readonly mainColor?: string;
   readonly backgroundImage?: string;
+  /** In large windows. */
+  readonly appLogo?: Logo;
   readonly onCugAccepted?: (cguVersion: number) => void;
   readonly onCguRefused?: () => void;
   /** Of the card in large windows. */
@@ -43,6 +46,7 @@ export const Cgu = ({
   hideTabs = false,
   mainColor,
   backgroundImage,
+  appLogo,
   customInnerContainerStyle,
   ...panelProps
 }: CguProps) => {
@@ -74,6 +78,7 @@ export const Cgu = ({
   return isLarge ? (
     <LargePage
       mainColor={color}
+      cornerLogo={appLogo}
       backgroundImage={backgroundImage ?? design.backgroundImageUrl}
       useDesktopMode={false}
       wrapperStyle={[styles.card, customInnerContainerStyle]}

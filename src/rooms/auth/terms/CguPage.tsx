@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { goToLogin } from '@/common/navigation/navigationThunks';
-import { getLoginConfig, getWebAppBackground } from '@/core/context/appParamsSelectors';
+import { getLoginConfig, getWebAppBackground, getWebAppLogo } from '@/core/context/appParamsSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Cgu } from './Cgu';
 
@@ -17,6 +17,7 @@ export default function CguPage() {
       mainColor={useAppSelector(getLoginConfig)?.loginColor}
       customInnerContainerStyle={{ maxWidth: Math.max(LEAST_CARD_WIDTH, 0.55 * width) }}
       backgroundImage={useAppSelector(getWebAppBackground)}
+      appLogo={useAppSelector(getWebAppLogo)}
       onCguRefused={() => dispatch(goToLogin())}
     />
   );
