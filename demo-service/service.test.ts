@@ -187,6 +187,44 @@ it('takes an upload where it offered a place, once, and gives back any part of i
   expect((await alex.call('GET', 'user/profile/me')).body.img).toMatchObject([{ url: body.url }]);
 });
 
+it('gives a badge for what somebody has done, once, and makes certificates for their holder alone', async () => {
+  const getBadges = async (): Promise<readonly { ruleType: string; _badgeId: string }[]> =>
+    (await alex.call('GET', 'user/profile/me/badges')).body;
+  const isWon = async () => (await getBadges()).some(({ ruleType }) => ruleType === 'pointsWon1000');
+  expect(await isWon()).toBe(false);
+  const { body: lesson } = await alex.call('GET', `user/lessons/${HEARING}`);
+  const answers = lesson.chapters[0].quizz.questions.map(
+    ({ _id, choices }: { _id: string; choices: readonly { good: boolean }[] }) => ({
+      _questionId: _id,
+      results: choices.filter(({ good }) => good),
+    }),
+  );
+  await alex.call('POST', 'user/active-lessons', {
+    clientId: 'last-points',
+    _lessonId: HEARING,
+    answers,
+    achieved: 100,
+    stats: { success: true },
+  });
+  expect(await isWon()).toBe(true);
+  expect(await getBadges()).toEqual(await getBadges());
+  const [certificate] = (await getBadges()).filter(({ ruleType }) => ruleType === 'certifCapsule');
+  const path = `user/badges/${certificate?._badgeId}/certification.pdf`;
+  expect((await alex.call('GET', path)).status).toBe(200);
+  expect((await (await demo.signIn('mia')).call('GET', path)).status).toBe(404);
+});
+
+it('shows somebody’s drafts to nobody else', async () => {
+  const iris = await demo.signIn('iris');
+  const { _id } = (await iris.call('GET', 'member/users/me')).body;
+  await iris.call('PUT', 'member/tips/half-written', { tipsType: 'information', status: 'draft' });
+  const countFor = async (reader: Device) =>
+    (await reader.call('GET', `user/profile/${_id}/tips`)).body.filter(
+      ({ cid }: { cid: string }) => cid === 'half-written',
+    ).length;
+  expect([await countFor(iris), await countFor(alex)]).toEqual([1, 0]);
+});
+
 it('counts one mood of a person about a tip, the latest', async () => {
   const getCounts = async () => (await alex.call('GET', 'user/tips/note-1')).body.metrics;
   const { likes, usefulls } = await getCounts();

@@ -1,9 +1,10 @@
 import { findPerson, getGroupIds } from '../accounts';
+import { getBadgesOf } from '../badges';
 import { writeFor } from '../content/authored';
 import { categories } from '../content/categories';
 import { groups } from '../content/groups';
 import type { Person } from '../content/people';
-import { badgeRules, skills, wonBadges } from '../content/rewards';
+import { badgeRules, skills } from '../content/rewards';
 import { createPdf } from '../http/pdf';
 import { Refusal } from '../http/refusal';
 import { Reply } from '../http/reply';
@@ -12,6 +13,7 @@ import { getAllLessons } from '../lessons';
 import { getColleagues, showPerson } from '../people';
 import { rankByPoints } from '../rules/rankings';
 import { countActiveDays, getTimeSpent } from '../timeSpent';
+import { getReadableTipsOf } from './tips';
 
 const DAY = 86_400_000;
 
@@ -42,17 +44,6 @@ const getProfile = (call: Call) => {
   };
 };
 
-const getBadges = (call: Call) => {
-  const { data } = call;
-  const { _id: personId } = findShown(call);
-  return (wonBadges[personId] ?? []).map((badge) => ({
-    ...badge,
-    acknowledged:
-      badge.acknowledged ||
-      [badge._id, badge._badgeId].some((badgeId) => data.find('badge-read', `${personId}/${badgeId}`)),
-  }));
-};
-
 /** Alex, the first of all, rises from 0 to 5; with everybody else it begins somewhere else. */
 const getSkills = (call: Call) => {
   const offset = Number.parseInt(findShown(call)._id.slice(-4), 16) - 1;
@@ -71,7 +62,7 @@ const getRanking = (call: Call) => {
 const countContent = (call: Call) => {
   const { _id } = findShown(call);
   const lessons = getAllLessons(call).filter(({ _creatorId }) => _creatorId === _id);
-  const tips = call.data.getKept('tip').filter(({ _creatorId }) => _creatorId === _id);
+  const tips = getReadableTipsOf(call, _id);
   return {
     nbrOfCreatedTips: tips.length,
     nbrOfCreatedLessons: lessons.length,
@@ -98,7 +89,7 @@ const countProgress = (call: Call) => {
 
 const getCertificate = ({ data, params, person, language }: Call) => {
   const rule = badgeRules.find(({ _id }) => _id === params.ruleId);
-  const badge = wonBadges[person._id]?.find(({ _badgeId }) => _badgeId === params.ruleId);
+  const badge = getBadgesOf(data, person).find(({ _badgeId }) => _badgeId === params.ruleId);
   if (!rule || !badge) throw new Refusal(404, { message: 'This certificate was not won' });
   const write = (value: unknown): string => String(writeFor({ language, start: data.start }, value));
   const lines = [
@@ -112,7 +103,7 @@ const getCertificate = ({ data, params, person, language }: Call) => {
 
 export const profileCalls = [
   route('GET', '{seg}/profile/{id}', getProfile),
-  route('GET', '{seg}/profile/{id}/badges', getBadges),
+  route('GET', '{seg}/profile/{id}/badges', (call) => getBadgesOf(call.data, findShown(call))),
   route('GET', '{seg}/profile/{id}/skills', getSkills),
   route('GET', '{seg}/profile/{id}/category-progression', (call) => {
     findShown(call);
@@ -125,10 +116,7 @@ export const profileCalls = [
     const { _id } = findShown(call);
     return getAllLessons(call).filter(({ _creatorId }) => _creatorId === _id);
   }),
-  route('GET', '{seg}/profile/{id}/tips', (call) => {
-    const { _id } = findShown(call);
-    return call.data.getKept('tip').filter(({ _creatorId }) => _creatorId === _id);
-  }),
+  route('GET', '{seg}/profile/{id}/tips', (call) => getReadableTipsOf(call, findShown(call)._id)),
   route('GET', '{seg}/profile/{id}/ranking', getRanking),
   route('GET', '{seg}/profile/{id}/stats/content', countContent),
   route('GET', '{seg}/profile/{id}/stats/progress', countProgress),

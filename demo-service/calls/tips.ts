@@ -24,6 +24,12 @@ const isSheet = ({ tipsType }: Fields): boolean => tipsType === 'product-sheet';
 const getOwn = (call: Call): readonly Stored[] =>
   getTips(call).filter(({ _creatorId }) => _creatorId === call.person._id);
 
+/** What somebody has created, as far as the reader may see it. */
+export const getReadableTipsOf = (call: Call, creatorId: string): readonly Stored[] =>
+  creatorId === call.person._id
+    ? getOwn(call)
+    : getTips(call).filter((tip) => tip._creatorId === creatorId && isPublished(tip) && !isForCoach(tip));
+
 /** By either identifier. Drafts are their author's alone. */
 const findTip = (call: Call, key = call.params.id): Stored => {
   const tip = getTips(call).find(({ _id, cid }) => _id === key || cid === key);
