@@ -20,11 +20,12 @@ interface BadgeDetailProps {
   readonly badge: BadgeRule;
   readonly isActive: boolean;
   readonly badgeUser?: UserBadge;
+  readonly isOwn: boolean;
   readonly onClose: () => void;
 }
 
 /** What a badge is for, and since and until when it is held. */
-export const BadgeDetail = ({ badge, isActive, badgeUser, onClose }: BadgeDetailProps) => {
+export const BadgeDetail = ({ badge, isActive, badgeUser, isOwn, onClose }: BadgeDetailProps) => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const isCertificate = isCertificationBadge(badge);
@@ -72,7 +73,7 @@ export const BadgeDetail = ({ badge, isActive, badgeUser, onClose }: BadgeDetail
           )}
         </View>
         <View style={styles.actions}>
-          {isCertificate && badgeUser && <DownloadPDFButton badge={badge} size="large" />}
+          {isCertificate && badgeUser && isOwn && <DownloadPDFButton badge={badge} size="large" />}
           <APPLabelButtonDWQ
             size="large"
             variant="primary-default"

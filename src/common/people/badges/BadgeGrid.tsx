@@ -7,10 +7,12 @@ import { BadgeItem } from './BadgeItem';
 interface BadgeGridProps {
   readonly badgeRules: readonly BadgeRule[];
   readonly badges: readonly UserBadge[];
+  /** The reader's own: the service makes certificates for nobody else. */
+  readonly isOwn: boolean;
   readonly columns?: number;
 }
 
-export const BadgeGrid = ({ badgeRules, badges, columns = 2 }: BadgeGridProps) => (
+export const BadgeGrid = ({ badgeRules, badges, isOwn, columns = 2 }: BadgeGridProps) => (
   <Grid
     items={badgeRules}
     keyOf={({ _id }) => _id}
@@ -20,6 +22,7 @@ export const BadgeGrid = ({ badgeRules, badges, columns = 2 }: BadgeGridProps) =
         badge={rule}
         isActive={isBadgeActive(badges, rule)}
         badgeUser={getBadgeInformationFromBadgeRule(badges, rule)}
+        isOwn={isOwn}
         style={styles.item}
       />
     )}

@@ -19,11 +19,12 @@ interface BadgeItemProps {
   readonly isActive: boolean;
   /** The badge that was won by this rule. */
   readonly badgeUser?: UserBadge;
+  readonly isOwn: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** A badge as a card; pressing it tells what it is for. */
-export const BadgeItem = memo(({ badge, isActive, badgeUser, style }: BadgeItemProps) => {
+export const BadgeItem = memo(({ badge, isActive, badgeUser, isOwn, style }: BadgeItemProps) => {
   const t = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
   const hasExpired = isExpired(badgeUser);
@@ -60,9 +61,15 @@ export const BadgeItem = memo(({ badge, isActive, badgeUser, style }: BadgeItemP
           })}
         />
       )}
-      {isCertificate && badgeUser && <DownloadPDFButton badge={badge} size="small" />}
+      {isCertificate && badgeUser && isOwn && <DownloadPDFButton badge={badge} size="small" />}
       {isOpen && (
-        <BadgeDetail badge={badge} isActive={isWon} badgeUser={badgeUser} onClose={() => setIsOpen(false)} />
+        <BadgeDetail
+          badge={badge}
+          isActive={isWon}
+          badgeUser={badgeUser}
+          isOwn={isOwn}
+          onClose={() => setIsOpen(false)}
+        />
       )}
     </View>
   );

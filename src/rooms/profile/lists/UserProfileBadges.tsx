@@ -27,7 +27,7 @@ export default function UserProfileBadges() {
       emptyTextKey="menu-bar.badge.no-badges"
       refreshing={refreshing}
     >
-      <BadgeGrid badgeRules={rules} badges={badges} columns={isLarge ? 3 : 2} />
+      <BadgeGrid badgeRules={rules} badges={badges} isOwn={isOwn} columns={isLarge ? 3 : 2} />
     </ProfileListPage>
   );
 }

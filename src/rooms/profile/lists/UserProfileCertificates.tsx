@@ -23,7 +23,7 @@ export default function UserProfileCertificates() {
       emptyTextKey="menu-bar.badge.no-badges"
       refreshing={refreshing}
     >
-      <BadgeGrid badgeRules={rules} badges={certificates} columns={isLarge ? 3 : 2} />
+      <BadgeGrid badgeRules={rules} badges={certificates} isOwn={isOwn} columns={isLarge ? 3 : 2} />
     </ProfileListPage>
   );
 }

@@ -55,7 +55,12 @@ export const ProgressTab = ({ profileId, statsFailure, isOwn, isLarge }: Profile
           nbrOfRemainingItems={badgeRules.length - shownBadges}
           onShowMorePress={() => dispatch(goToUserUserProfileBadgesPage({ profileId }))}
         >
-          <BadgeGrid badgeRules={badgeRules.slice(0, shownBadges)} badges={badges} columns={badgeColumns} />
+          <BadgeGrid
+            badgeRules={badgeRules.slice(0, shownBadges)}
+            badges={badges}
+            isOwn={isOwn}
+            columns={badgeColumns}
+          />
         </ProfileSection>
       )}
       {certificateRules.length > 0 && (
@@ -67,6 +72,7 @@ export const ProgressTab = ({ profileId, statsFailure, isOwn, isLarge }: Profile
           <BadgeGrid
             badgeRules={certificateRules.slice(0, shownBadges)}
             badges={certificates}
+            isOwn={isOwn}
             columns={badgeColumns}
           />
         </ProfileSection>
