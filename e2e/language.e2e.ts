@@ -30,3 +30,17 @@ test('a chosen language reaches every text after a reload at once, and the other
   await expect(page.getByText(FRENCH).first()).toBeVisible(SLOW);
   await expect(page.getByRole('tab', { name: 'Pour moi' })).toBeVisible();
 });
+
+test('times and dates of a page that is open follow the language', async ({ app, page, context }) => {
+  await app.signInToHome();
+  const other = await context.newPage();
+  await other.goto(`${app.url}/logged/home/sessions/upcoming`);
+  const englishTimes = other.getByText(/^\d+:\d\d [AP]M$/);
+  await expect(englishTimes.first()).toBeVisible(SLOW);
+
+  await page.goto(`${app.url}/logged/settings`);
+  await page.getByText('English', { exact: true }).click();
+  await page.getByText('Français (French)').click();
+  await expect(other.getByRole('tab', { name: 'À venir' })).toBeVisible(SLOW);
+  await expect(englishTimes).toHaveCount(0);
+});

@@ -1,5 +1,5 @@
 import dayjs from '@/i18n/dates';
-import { getLanguage, translate } from '@/i18n/translator';
+import { getLanguage, type Translate, translate } from '@/i18n/translator';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -23,12 +23,14 @@ export const getDurationLabel = ({
   unit,
   count = 0,
   format = 'short',
+  t = translate,
 }: {
   readonly unit: string;
   readonly count?: number;
   readonly format?: DurationFormat;
+  readonly t?: Translate;
 }): string =>
-  translate(
+  t(
     `global-user:duration.durationLabels${format === 'extended' ? 'Standard' : 'Short'}.${count === 1 ? unit : unit + unit}`,
   );
 
@@ -60,4 +62,5 @@ export const humanize = (ms: number, language = getLanguage()): string => {
   return start.add(ms, 'ms').locale(language).from(start, true);
 };
 
-export const humanizeDuration = (ms: number | undefined): string => (ms ? humanize(ms) : '0');
+export const humanizeDuration = (ms: number | undefined, language?: string): string =>
+  ms ? humanize(ms, language) : '0';

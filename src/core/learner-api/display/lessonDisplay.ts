@@ -22,7 +22,7 @@ import type { LessonActive } from '@/core/model/records/progress';
 import { selectUserGroups } from '@/core/model/user/groups';
 import type { AppState } from '@/core/store/state/AppState';
 import { getReadableDuration } from '@/i18n/durations';
-import { translate } from '@/i18n/translator';
+import { type Translate, translate } from '@/i18n/translator';
 
 type MaybeLesson = DecoratedLesson | null | undefined;
 type MaybeRecord = LessonActive | null | undefined;
@@ -39,17 +39,21 @@ const getLessonProgressionStatus = (
   return isLessonSucceeded(lessonActive, lesson) ? 'success' : 'failed';
 };
 
-const translateLabel = ({ labelKey }: ProgressionLook): string => (labelKey ? translate(labelKey) : '');
+const translateLabel = ({ labelKey }: ProgressionLook, t: Translate = translate): string =>
+  labelKey ? t(labelKey) : '';
 
-export const getLessonProgressionInfos = ({
-  lesson,
-  lessonActive,
-}: {
-  readonly lesson: MaybeLesson;
-  readonly lessonActive: MaybeRecord;
-}) => {
+export const getLessonProgressionInfos = (
+  {
+    lesson,
+    lessonActive,
+  }: {
+    readonly lesson: MaybeLesson;
+    readonly lessonActive: MaybeRecord;
+  },
+  t?: Translate,
+) => {
   const look = LESSON_PROGRESSION_STATUS_DATA[getLessonProgressionStatus(lesson, lessonActive)];
-  return { progressColor: look.color, progressLabel: translateLabel(look), type: look.type };
+  return { progressColor: look.color, progressLabel: translateLabel(look, t), type: look.type };
 };
 
 const combineStatuses = (statuses: readonly LessonProgressionStatus[]): LessonProgressionStatus => {
@@ -95,8 +99,8 @@ const FILTER_TITLES: Readonly<Record<string, string>> = {
   communities: 'communities.title',
 };
 
-export const getLessonFilterLabel = (filter: string | null | undefined): string =>
-  translate(`global-user:${(filter && FILTER_TITLES[filter]) || 'allLessons'}`);
+export const getLessonFilterLabel = (filter: string | null | undefined, t: Translate = translate): string =>
+  t(`global-user:${(filter && FILTER_TITLES[filter]) || 'allLessons'}`);
 export const getLessonTypeIcon = (type: string | undefined) =>
   type ? LESSON_TYPES_DATA[type]?.Icon : undefined;
 export const getLessonTypeLabel = (type: string | undefined) =>
@@ -123,19 +127,21 @@ const VALIDATION_KEYS: Readonly<Record<string, string>> = {
 
 type TextFormat = 'extended' | 'short';
 
-export const getLessonValidationLabel = ({
-  lesson,
-  format = 'extended',
-}: {
-  readonly lesson: MaybeLesson;
-  readonly format?: TextFormat;
-}): string => {
+export const getLessonValidationLabel = (
+  {
+    lesson,
+    format = 'extended',
+  }: {
+    readonly lesson: MaybeLesson;
+    readonly format?: TextFormat;
+  },
+  t: Translate = translate,
+): string => {
   const { validationType, value } = getLessonValidationData(lesson);
   const key = VALIDATION_KEYS[validationType] ?? 'NOTIONS_SUCCESS_WITH_THRESHOLD';
-  return translate(
-    `global-user:lesson.startPage.validationInfo.${key}${format === 'short' ? '_mobile' : ''}`,
-    { count: value },
-  );
+  return t(`global-user:lesson.startPage.validationInfo.${key}${format === 'short' ? '_mobile' : ''}`, {
+    count: value,
+  });
 };
 
 export const getLessonReadableMinimumDuration = ({

@@ -6,5 +6,5 @@ import { getChapterDuration } from './rules';
 export const humanizeSeconds = (seconds: number, language?: string): string =>
   humanize(seconds * 1000, language);
 
-export const getReadableChapterDuration = (chapter: Chapter | undefined): string =>
-  humanizeSeconds(getChapterDuration(chapter));
+export const getReadableChapterDuration = (chapter: Chapter | undefined, language?: string): string =>
+  humanizeSeconds(getChapterDuration(chapter), language);

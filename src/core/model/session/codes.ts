@@ -83,8 +83,11 @@ const group = memo(
 const firstDate = ({ sessions }: DayOfSessions): string => (sessions[0] ? getDate(sessions[0]) : '');
 
 /** The latest day first; inside a day the earliest session first. */
-export const groupSessionsByDay = (sessions: Sessions, format = 'LL'): readonly DayOfSessions[] =>
-  group(sessions, format, getLanguage(), dayjs().format('YYYY-MM-DD'));
+export const groupSessionsByDay = (
+  sessions: Sessions,
+  format = 'LL',
+  language = getLanguage(),
+): readonly DayOfSessions[] => group(sessions, format, language, dayjs().format('YYYY-MM-DD'));
 
 export interface SessionSection {
   readonly title: string;

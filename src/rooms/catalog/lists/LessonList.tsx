@@ -13,6 +13,7 @@ import { countItems } from '@/core/model/collections';
 import { filterLessonsOnlyAvailableInTracks, getAllFilteredLessons } from '@/core/model/lesson/lists';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
+import { useTranslate } from '@/i18n/useTranslate';
 
 const filterKey = FILTER_KEYS.LESSON_LIST;
 const { ACHIEVED, ACTIVE, COMMUNITIES, EPHEMERAL_CAPSULES, FAVORITE, FOR_ME } = CONTENT_FILTERS;
@@ -28,6 +29,7 @@ const PERSONAL: readonly (string | undefined)[] = [
 
 /** All capsules of a selection. */
 export default function LessonList() {
+  const t = useTranslate();
   const social = useAppSelector((state) => getFilters(state, filterKey).get('social')) as string | undefined;
   const found = useAppSelector((state) => getAllFilteredLessons(state, filterKey));
   const lessons = PERSONAL.includes(social) ? found : filterLessonsOnlyAvailableInTracks(found);
@@ -37,7 +39,7 @@ export default function LessonList() {
   const hidden = [MAIN_FILTERS.CONTENT_TYPES, ...(hasTypes ? [] : [MAIN_FILTERS.LESSON_TYPES])];
   return (
     <View style={styles.page}>
-      <PageHeader title={getLessonFilterLabel(social)} />
+      <PageHeader title={getLessonFilterLabel(social, t)} />
       {!hasSidebar && (
         <FiltersButton
           filterKey={filterKey}

@@ -36,6 +36,7 @@ import { ImageBackgroundWrapper } from '@/design-system/media/ImageBackgroundWra
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Heading } from '@/design-system/typography/Heading';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
@@ -47,6 +48,7 @@ const LARGE_OFFSET = 230;
 /** What a chapter is about, before its first step. */
 export const LessonChapterStartPage = () => {
   const t = useTranslate();
+  const language = useLanguage();
   const dispatch = useAppDispatch();
   const { lesson, lessonId, lessonActive, challenge, selectedBattleId, sessionId } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
@@ -120,7 +122,7 @@ export const LessonChapterStartPage = () => {
           />
         )}
         <ChapterStartMetrics
-          duration={getReadableChapterDuration(chapter)}
+          duration={getReadableChapterDuration(chapter, language)}
           activities={getAllChapterContentsAndQuestions(chapter, lessonActive).length}
           points={getPoints(chapter)}
         />

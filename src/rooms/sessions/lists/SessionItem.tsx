@@ -12,7 +12,7 @@ import { UsersIcon } from '@/design-system/icons/general/UsersIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import dayjs from '@/i18n/dates';
-import { getLanguage } from '@/i18n/translator';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useTimed } from '../useTimed';
 import { SessionStatusBar } from './SessionStatusBar';
@@ -30,6 +30,7 @@ interface SessionItemProps {
 /** A session as a card. Without its lesson there is nothing to open, and nothing is shown. */
 export const SessionItem = ({ session, isDisabled = false, hasDate = false, style }: SessionItemProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ userProfile }) => userProfile);
   const lesson = useAppSelector((state) => getAllLiveAvailableLessons(state).get(session._lessonId));
@@ -45,7 +46,7 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
   const begin = session.startDate ?? session.creationDate;
   const time = begin
     ? dayjs(begin)
-        .locale(getLanguage())
+        .locale(language)
         .format(hasDate ? 'D MMM, LT' : 'LT')
     : '-';
   const registered = rules.getNbRegistered(session);

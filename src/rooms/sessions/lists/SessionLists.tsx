@@ -15,6 +15,7 @@ import { MapPinIcon } from '@/design-system/icons/general/MapPinIcon';
 import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { TvlSessionsIcon } from '@/design-system/icons/product/TvlSessionsIcon';
 import { Look } from '@/design-system/tokens/look';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { SessionItem } from './SessionItem';
 
@@ -55,9 +56,10 @@ interface SessionVerticalListProps {
 }
 
 const SessionVerticalList = ({ tab, sessions, isDisabled }: SessionVerticalListProps) => {
+  const language = useLanguage();
   const mainColor = useAppSelector(getMainColor);
   const isInCard = useAppSelector(isDesktop);
-  const sections = formatSessionsForSectionList(groupSessionsByDay(sessions, 'L'));
+  const sections = formatSessionsForSectionList(groupSessionsByDay(sessions, 'L', language));
   return (
     <SectionList
       sections={sections}

@@ -14,7 +14,7 @@ import { AppModal } from '@/design-system/modals/AppModal';
 import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
-import { getLanguage } from '@/i18n/translator';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { describeLength, getSessionLength } from './sessionLength';
 
@@ -45,22 +45,24 @@ const Indicator = ({
 );
 
 /** An end on another day is not told: the time alone would mislead. */
-const describeTimes = ({ startDate, creationDate, endDate }: LessonSession): string => {
+const describeTimes = ({ startDate, creationDate, endDate }: LessonSession, language: string): string => {
   const begin = startDate ?? creationDate;
   if (!begin) return '';
-  const start = dayjs(begin).locale(getLanguage());
+  const start = dayjs(begin).locale(language);
   const isSameDay = endDate && start.isSame(endDate, 'day');
-  const end = isSameDay ? ` - ${dayjs(endDate).locale(getLanguage()).format('LT')}` : '';
+  const end = isSameDay ? ` - ${dayjs(endDate).locale(language).format('LT')}` : '';
   return `${start.format('LT')}${end}`;
 };
 
-export const DurationIndicator = ({ session }: SessionProps) => (
-  <Indicator Icon={ClockIcon} text={describeTimes(session)} />
-);
+export const DurationIndicator = ({ session }: SessionProps) => {
+  const language = useLanguage();
+  return <Indicator Icon={ClockIcon} text={describeTimes(session, language)} />;
+};
 
 export const DurationCardIndicator = ({ session }: SessionProps) => {
+  const t = useTranslate();
   const length = getSessionLength(session);
-  return length ? <Indicator Icon={TimerIcon} text={describeLength(length)} /> : null;
+  return length ? <Indicator Icon={TimerIcon} text={describeLength(length, t)} /> : null;
 };
 
 export const ParticipantsNumberIndicator = ({ session }: SessionProps) => {

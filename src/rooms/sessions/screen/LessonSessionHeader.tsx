@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { Look } from '@/design-system/tokens/look';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useBackButton } from '@/rooms/player/stack/useBackButton';
 import { describeSessionDate } from './sessionDate';
@@ -32,6 +33,7 @@ interface LessonSessionHeaderProps {
 /** What a session is about, the way out of it, and what its people write to each other. */
 export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSessionHeaderProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const dispatch = useAppDispatch();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
@@ -44,7 +46,7 @@ export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSess
   };
   const ask = (): void => setIsAsking(true);
   useBackButton(isPresenter ? ask : undefined);
-  const date = describeSessionDate(session);
+  const date = describeSessionDate(session, language);
   return (
     <View style={[styles.bar, { backgroundColor: mainColor }]}>
       <Pressable

@@ -1,17 +1,17 @@
 import type { LessonSession } from '@/core/model/records/tracks';
 import dayjs from '@/i18n/dates';
-import { getLanguage } from '@/i18n/translator';
 
 /** When a session begins, else the day on which it was made. */
-export const describeSessionDate = ({
-  startDate,
-  creationDate,
-}: Partial<LessonSession> = {}): string | undefined => {
+export const describeSessionDate = (
+  session: LessonSession | undefined,
+  language: string,
+): string | undefined => {
+  const { startDate, creationDate } = session ?? {};
   const date = startDate ?? creationDate;
   return (
     date &&
     dayjs(date)
-      .locale(getLanguage())
+      .locale(language)
       .format(startDate ? 'LLL' : 'LL')
   );
 };

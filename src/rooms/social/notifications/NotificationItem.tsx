@@ -5,6 +5,7 @@ import type { NotificationHistoryItem } from '@/core/model/records/social';
 import { alpha } from '@/design-system/design/colorRules';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
+import { useLanguage } from '@/i18n/useLanguage';
 import { DiscussionToggleWatcherBtn } from './DiscussionToggleWatcherBtn';
 import { decodeSigns, getNotificationIcon, isAboutComment } from './notificationKinds';
 
@@ -15,10 +16,11 @@ interface NotificationItemProps {
 }
 
 export const NotificationItem = ({ notif, design: { mainColor }, onPress }: NotificationItemProps) => {
+  const language = useLanguage();
   const Icon = getNotificationIcon(notif);
   const title = getPlainText(decodeSigns(notif.title));
   const body = getPlainText(decodeSigns(notif.body));
-  const date = notif.creationDate ? dayjs(notif.creationDate).format('L | LT') : '';
+  const date = notif.creationDate ? dayjs(notif.creationDate).locale(language).format('L | LT') : '';
   const discussionId = isAboutComment(notif) ? notif.data?._discussionId : undefined;
   return (
     <View style={[styles.row, notif.seen ? styles.read : { backgroundColor: alpha(mainColor, 0.1) }]}>

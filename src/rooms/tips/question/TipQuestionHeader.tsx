@@ -9,6 +9,7 @@ import { getTipContent, getTipsAuthor, getTipTitle } from '@/core/model/tip/gett
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { Heading } from '@/design-system/typography/Heading';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ShownOnly } from './ShownOnly';
 
@@ -20,6 +21,7 @@ interface TipQuestionHeaderProps {
 /** What a colleague asks, and what others think of it. */
 export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const mainColor = useAppSelector(getMainColor);
   const author = getTipsAuthor(tip);
   const content = getTipContent(tip);
@@ -29,7 +31,7 @@ export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) =>
         <Text style={styles.kindText}>
           {t('global-user:timelineWidgets.activity-tips-question-published.title')}
         </Text>
-        <Text style={styles.small}>{getFormatedTipsCreatedAt(tip)}</Text>
+        <Text style={styles.small}>{getFormatedTipsCreatedAt(tip, language)}</Text>
       </View>
       {author ? (
         <Text style={styles.small}>

@@ -4,6 +4,7 @@ import type { LessonActive } from '@/core/model/records/progress';
 import type { Quizz } from '@/core/model/records/questions';
 import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
+import { useLanguage } from '@/i18n/useLanguage';
 import { DiagnosticAnalysisScreen } from './DiagnosticAnalysisScreen';
 import { DiagnosticRadarGraph } from './DiagnosticRadarGraph';
 import {
@@ -54,10 +55,13 @@ export const DiagnosticSlide = ({
   isNear,
   onTooltipPress,
 }: DiagnosticSlideProps) => {
+  const language = useLanguage();
   const { graphData, themes, percentages } = getFigures(quizz, record);
   const analysisData = themes.map((theme) => ({ ...theme, percentage: percentages[theme._id] }));
   // An attempt that was never sent has no date of the service yet: it is today's.
-  const date = dayjs(record.startDate ?? record.answers?.[0]?.startTimeStamp).format('L');
+  const date = dayjs(record.startDate ?? record.answers?.[0]?.startTimeStamp)
+    .locale(language)
+    .format('L');
   return (
     <View style={{ width }}>
       <Text style={[styles.date, { color: design.mainColor }]}>{date}</Text>

@@ -11,6 +11,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import dayjs from '@/i18n/dates';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getIterationNumber } from './iterations';
 import { DATE_FORMAT } from './useIterativeHistoryInformation';
@@ -35,6 +36,7 @@ export const HistoryVersionIndicator = ({
   placeStyle,
 }: HistoryVersionIndicatorProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const translateX = useAnimationValue(1000);
   useEffect(() => {
     const entrance = timing(translateX, {
@@ -57,7 +59,7 @@ export const HistoryVersionIndicator = ({
             iterationNumber: getIterationNumber(reviewed, Math.max(0, currentIndex)),
           })}
         </Body>
-        <Body type="bold-3">{dayjs(reviewed.lastDate).format(DATE_FORMAT)}</Body>
+        <Body type="bold-3">{dayjs(reviewed.lastDate).locale(language).format(DATE_FORMAT)}</Body>
       </View>
       <APPIconButtonDWQ
         {...button}

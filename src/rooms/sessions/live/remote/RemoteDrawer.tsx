@@ -6,6 +6,7 @@ import { useInert } from '@/design-system/accessibility/useInert';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { Look } from '@/design-system/tokens/look';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { describeSessionDate } from '@/rooms/sessions/screen/sessionDate';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
@@ -21,6 +22,7 @@ const DRAG = 8;
 /** Above the presenter's buttons on a phone: the session's steps, when it is pulled up. */
 export const RemoteDrawer = ({ lesson, session }: Pick<SessionScreenProps, 'lesson' | 'session'>) => {
   const t = useTranslate();
+  const language = useLanguage();
   const mainColor = useAppSelector(getMainColor);
   const [isOpen, setIsOpen] = useState(false);
   const height = useAnimationValue(0);
@@ -69,7 +71,7 @@ export const RemoteDrawer = ({ lesson, session }: Pick<SessionScreenProps, 'less
           <Text numberOfLines={2} style={[styles.title, { color: mainColor }]}>
             {lesson.title}
           </Text>
-          <Text style={styles.date}>{describeSessionDate(session)}</Text>
+          <Text style={styles.date}>{describeSessionDate(session, language)}</Text>
           <RemoteLiveSessionInfos session={session} style={styles.infos} />
           <RemoteStepList lesson={lesson} session={session} isHorizontal />
         </View>
