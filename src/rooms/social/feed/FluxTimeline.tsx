@@ -42,6 +42,7 @@ export default function FluxTimeline() {
   );
   const { isLoading, hasMore, failure, askForMore } = useFeedPaging(feedId, activeFeedId);
   const mustChoose = !hasMainFeed && !group;
+  const isConfigKnown = useAppSelector(({ memberDesign }) => !memberDesign.allDesigns.isEmpty());
   const firstGroupId = firstGroup?._id;
 
   useEffect(() => {
@@ -50,12 +51,13 @@ export default function FluxTimeline() {
   }, [dispatch, isFocused, rows.length, activeFeedId, ownerId]);
 
   useEffect(() => {
-    if (!isFocused || !mustChoose) return;
+    // Right after a first sign-in nobody knows yet which feeds there are.
+    if (!isFocused || !mustChoose || !isConfigKnown) return;
     if (firstGroupId)
       dispatch(updateFilter({ filterKey: FILTER_KEYS.FEED, filter: GROUP_FILTER, value: firstGroupId }));
     // An address of another organisation: here nobody has a feed, and there is no tab for it.
     else dispatch(goToMainRoute(HOME_TABS_ROUTES.Content));
-  }, [dispatch, isFocused, mustChoose, firstGroupId]);
+  }, [dispatch, isFocused, mustChoose, firstGroupId, isConfigKnown]);
 
   const list = useRef<FlatList<FeedRow>>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another feed begins at its top
