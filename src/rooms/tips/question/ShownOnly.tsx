@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useInert } from '@/design-system/accessibility/useInert';
 
 interface ShownOnlyProps {
@@ -12,8 +12,14 @@ export const ShownOnly = ({ isShownOnly, children }: ShownOnlyProps) => {
   const view = useRef<View>(null);
   useInert(view, isShownOnly);
   return (
-    <View ref={view} aria-hidden={isShownOnly} style={{ pointerEvents: isShownOnly ? 'none' : 'auto' }}>
+    <View ref={view} aria-hidden={isShownOnly} style={[styles.content, isShownOnly && styles.untouchable]}>
       {children}
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  // On a small phone a list of suggestions inside makes room for the field below it.
+  content: { flexShrink: 1 },
+  untouchable: { pointerEvents: 'none' },
+});
