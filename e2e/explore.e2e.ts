@@ -22,6 +22,7 @@ test('a search answers from the device while the line is dead', async ({ app, pa
   await page.context().setOffline(true);
   await page.keyboard.type('fire');
   await expect(page.getByText('2 capsules', { exact: true })).toBeVisible();
+  await expect(page.getByRole('status').filter({ hasText: '1 tip, 2 capsules' })).toBeAttached();
   await expect(page.getByText('Refining search...')).toBeVisible();
 
   await page.context().setOffline(false);

@@ -21,6 +21,7 @@ import { CardRow } from './CardRow';
 import { ActiveFilters } from './filters/ActiveFilters';
 import { ContentType } from './filters/contentTypes';
 import { TipCardRow } from './tips/TipCardRow';
+import { useAnnouncedChange } from './useAnnouncedChange';
 
 interface AllContentsProps {
   readonly lessons: Collection<DecoratedLesson>;
@@ -28,6 +29,8 @@ interface AllContentsProps {
   readonly tips?: readonly Tip[];
   readonly productSheets?: readonly Tip[];
   readonly filterKey: string;
+  /** Whoever searches hears what comes of it. */
+  readonly isAnnounced?: boolean;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -40,6 +43,7 @@ export const AllContents = ({
   tips = [],
   productSheets = [],
   filterKey,
+  isAnnounced = false,
   contentContainerStyle,
 }: AllContentsProps) => {
   const t = useTranslate();
@@ -63,12 +67,18 @@ export const AllContents = ({
   };
   const isEmpty = Object.values(shown).every(({ length }) => length === 0);
 
+  const countWith = (key: string, { length }: readonly unknown[]): string =>
+    t(`global-user:${key}`, { count: length });
+  const counts = [
+    shown.tracks.length > 0 && countWith('trackNbr', shown.tracks),
+    shown.tips.length > 0 && countWith('tipNbr', shown.tips),
+    shown.productSheets.length > 0 && countWith('productSheetNbr', shown.productSheets),
+    shown.lessons.length > 0 && countWith('lessonNbr', shown.lessons),
+  ].filter(Boolean);
+  useAnnouncedChange(isAnnounced ? counts.join(', ') || t('global-user:search.noResults') : undefined);
+
   const renderTitle = (key: string, items: readonly unknown[]) => (
-    <TitleWithShowMore
-      title={t(`global-user:${key}`, { count: items.length })}
-      narrowedTo={category?.name}
-      color={mainColor}
-    />
+    <TitleWithShowMore title={countWith(key, items)} narrowedTo={category?.name} color={mainColor} />
   );
   const columns = isLarge ? 2 : 1;
   return (

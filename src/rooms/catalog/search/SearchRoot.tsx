@@ -77,6 +77,7 @@ export default function SearchRoot() {
         <AllContents
           {...results}
           filterKey={filterKey}
+          isAnnounced
           contentContainerStyle={{ paddingBottom: BOTTOM_LOADER_ROOM }}
         />
         <BottomLoader isLoading={isRefreshing} />
