@@ -6,7 +6,7 @@ for (const [email, addresses] of Object.entries(SCREENS))
   test(`everybody can use the ${addresses.length} main screens of ${email.split('@')[0]}`, async ({
     app,
   }) => {
-    test.setTimeout(120_000);
+    test.setTimeout(180_000);
     await expectNoFaults(app, email, addresses);
   });
 

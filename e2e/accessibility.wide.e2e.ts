@@ -6,7 +6,7 @@ for (const [email, addresses] of Object.entries(SCREENS))
     app,
     page,
   }) => {
-    test.setTimeout(180_000);
+    test.setTimeout(300_000);
     await page.route(/\/api\//, async (route) => {
       const answer = await route.fetch();
       const text = await answer.text();

@@ -3,6 +3,7 @@ import { expect, type Page } from '@playwright/test';
 import type { AxeResults } from 'axe-core';
 import { id } from '../../demo-service/content/ids';
 import { type App, LESSONS, lessonId } from './app';
+import { findOwnFaults } from './ownFaults';
 
 const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 const LEVELS = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
@@ -13,9 +14,12 @@ export const findFaults = async (page: Page): Promise<readonly string[]> => {
   const { violations } = (await page.evaluate(
     `axe.run(document, { runOnly: ${JSON.stringify(LEVELS)}, resultTypes: ['violations'] })`,
   )) as AxeResults;
-  return violations.flatMap(({ id: rule, nodes }) =>
+  const general = violations.flatMap(({ id: rule, nodes }) =>
     nodes.map(({ html, failureSummary }) => `${rule}: ${html.slice(0, 300)} ${failureSummary}`),
   );
+  // What has just come takes no press yet.
+  await expect(page.locator('html.presses-rest')).toHaveCount(0);
+  return [...general, ...(await page.evaluate(findOwnFaults))];
 };
 
 /** Goes to an address as the browser's own buttons do: without starting the app anew. */

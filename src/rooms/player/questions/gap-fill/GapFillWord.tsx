@@ -5,6 +5,7 @@ import type { Gap } from '@/core/model/records/questions';
 import { highContrastColorCalc } from '@/design-system/design/colorRules';
 import { colors } from '@/design-system/earlier/tokens';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { cleanNumberText } from '../free/typedNumber';
 import { isTypedGap } from './gapText';
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 2,
     borderStyle: 'dashed',
-    borderColor: colors.neutral.$20,
+    borderColor: Tokens.color.border.field,
     borderRadius: Look.corner.chip,
     backgroundColor: 'white',
   },
