@@ -38,6 +38,12 @@ it('does not lose what was played while an older answer was on its way', () => {
   expect(run(listing, played, listed(makeBattle(6, 'other'))).battles.has('B')).toBe(true);
 });
 
+it('keeps a battle that began while two lists were under way', () => {
+  const other = makeBattle(1, 'other');
+  expect(run(listing, listing, confirm(5), listed(other), listed(other)).battles.has('B')).toBe(true);
+  expect(run(listing, confirm(5), listing, listed(other)).battles.has('B')).toBe(true);
+});
+
 it('forgets a battle that the service no longer lists, however new it is', () => {
   expect(run(confirm(5), listing, listed(makeBattle(4, 'other'))).battles.toObject()).toEqual({
     other: makeBattle(4, 'other'),

@@ -16,6 +16,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { BattlesState } from '@/core/store/state/progress';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { keepNewer } from './sliceHelpers';
 
 const initialState: BattlesState = {
   battles: Map(),
@@ -44,17 +45,18 @@ const keepNewest = (known: Battle | undefined, fetched: Battle): Battle =>
 const receiveAll = (
   { battlesAtRequest, ...state }: BattlesState,
   fetched: readonly Battle[],
-): BattlesState => ({
-  ...state,
-  battles: state.battles
-    .filter((battle, clientId) => battlesAtRequest && battlesAtRequest.get(clientId) !== battle)
-    .merge(
-      fetched.map(
-        (battle) => [battle.clientId, keepNewest(state.battles.get(battle.clientId), battle)] as const,
-      ),
+): BattlesState => {
+  const listed = Map(
+    fetched.map(
+      (battle) => [battle.clientId, keepNewest(state.battles.get(battle.clientId), battle)] as const,
     ),
-  status: 'loading-success',
-});
+  );
+  return {
+    ...state,
+    battles: keepNewer(state.battles, battlesAtRequest, listed).merge(listed),
+    status: 'loading-success',
+  };
+};
 
 const confirmRecord = (state: BattlesState, answer: Battle, sent: LessonActive): BattlesState => {
   const current = state.battleActiveLessonUpdates.get(answer.clientId);
@@ -69,7 +71,8 @@ const confirmRecord = (state: BattlesState, answer: Battle, sent: LessonActive):
 export const battles = (state = initialState, action: AppAction): BattlesState => {
   switch (action.type) {
     case FETCH_BATTLES:
-      return { ...state, status: 'loading', battlesAtRequest: state.battles };
+      // Of two lists under way the first may answer first.
+      return { ...state, status: 'loading', battlesAtRequest: state.battlesAtRequest ?? state.battles };
     case resolve(FETCH_BATTLES):
       return receiveAll(state, action.payload?.results ?? []);
     case reject(FETCH_BATTLES):

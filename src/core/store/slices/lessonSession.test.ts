@@ -27,6 +27,15 @@ it('keeps what has happened to sessions while their list was under way', () => {
     'joined by code': 'new',
     planned: 'moved',
   });
+
+  const overlapping = [
+    start,
+    start,
+    tell(session('joined by code', 'new')),
+    receive(session('planned', 'first')),
+    receive(session('planned', 'moved')),
+  ].reduce<ReturnType<typeof reduce>>(reduce, undefined as never);
+  expect([...overlapping.lessonSessions.keys()].sort()).toEqual(['joined by code', 'planned']);
 });
 
 it('follows the sessions of a lesson, but never back to an earlier step', () => {

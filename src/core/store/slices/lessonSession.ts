@@ -23,7 +23,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonSessionState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { keyById, replaceRecords } from './sliceHelpers';
+import { keepNewer, keyById, replaceRecords } from './sliceHelpers';
 
 const initialState: LessonSessionState = {
   lessonSessions: Map(),
@@ -68,15 +68,14 @@ const storeOwnSession = (state: LessonSessionState, session: LessonSession): Les
 const receiveAll = (
   { sessionsAtRequest, ...state }: LessonSessionState,
   fetched: readonly LessonSession[] | undefined,
-): LessonSessionState => ({
-  ...state,
-  lessonSessions: keyById(fetched).merge(
-    state.lessonSessions.filter(
-      (session, id) => sessionsAtRequest !== undefined && sessionsAtRequest.get(id) !== session,
-    ),
-  ),
-  status: 'loading-success',
-});
+): LessonSessionState => {
+  const listed = keyById(fetched);
+  return {
+    ...state,
+    lessonSessions: listed.merge(keepNewer(state.lessonSessions, sessionsAtRequest, listed)),
+    status: 'loading-success',
+  };
+};
 
 const getStepTime = (session: LessonSession | undefined): number =>
   Date.parse(session?.statusData?.updateTime ?? '') || 0;
