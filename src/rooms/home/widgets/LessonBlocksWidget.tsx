@@ -6,6 +6,7 @@ import { goToLessonList } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { PageTabs } from '@/common/page/tabs/PageTabs';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
+import { isWidgetLessonFeaturedActive } from '@/core/context/configuration/homeConfig';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getLessonFilterFromCarouselItem } from '@/core/model/lesson/lists';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -13,7 +14,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PageRow } from './PageRow';
-import { type LessonBlock, sortPages } from './widgetSelectors';
+import { type LessonBlock, putFeaturedLast, sortPages } from './widgetSelectors';
 
 interface LessonBlocksWidgetProps {
   /** Key of the title; the blocks have their own where there is little room. */
@@ -103,14 +104,13 @@ const BlockTabs = ({
 
 /** Selections of lessons on the home page. Without a lesson it takes no room. */
 export const LessonBlocksWidget = ({ select, ...blockProps }: LessonBlocksWidgetProps) => {
-  const blocks = useAppSelector(select);
+  const found = useAppSelector(select);
   const isLarge = useAppSelector(isLargeScreen);
-  if (!blocks.length) return null;
-  return isLarge ? (
-    <BlockTabs blocks={blocks} {...blockProps} />
-  ) : (
-    <BlockCarousel blocks={sortPages(blocks)} />
-  );
+  const hasFeaturedRow = useAppSelector(isWidgetLessonFeaturedActive);
+  if (!found.length) return null;
+  const sorted = isLarge ? found : sortPages(found);
+  const blocks = hasFeaturedRow ? putFeaturedLast(sorted) : sorted;
+  return isLarge ? <BlockTabs blocks={blocks} {...blockProps} /> : <BlockCarousel blocks={blocks} />;
 };
 
 const styles = StyleSheet.create({

@@ -125,3 +125,9 @@ export const getCarouselBlocks = createSelector(
 /** Phones have one order for everybody. */
 export const sortPages = (blocks: readonly LessonBlock[]): readonly LessonBlock[] =>
   [...blocks].sort((one, other) => PAGE_ORDER.indexOf(one.type) - PAGE_ORDER.indexOf(other.type));
+
+/** The first featured lessons may stand right above: then all of them come last, and not twice in a row. */
+export const putFeaturedLast = (blocks: readonly LessonBlock[]): readonly LessonBlock[] => [
+  ...blocks.filter(({ type }) => type !== BLOCKS.FEATURED),
+  ...blocks.filter(({ type }) => type === BLOCKS.FEATURED),
+];
