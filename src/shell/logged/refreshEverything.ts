@@ -1,5 +1,5 @@
 import { merge } from 'rxjs';
-import { getLastTimeFetchAll } from '@/core/context/appContextSelectors';
+import { getForceRefreshKey, getLastTimeFetchAll } from '@/core/context/appContextSelectors';
 import { fetchAll } from '@/core/learner-api/fetchAll';
 import { isReadInOtherLanguage } from '@/core/learner-api/lists/listCursors';
 import { fetchAllDesigns, fetchConfig } from '@/core/learner-api/organisation/requests';
@@ -27,10 +27,15 @@ export const fetchOrganisations = (): Thunk => (dispatch) => {
   merge(dispatch(fetchConfig()), dispatch(fetchAllDesigns())).subscribe({ error: () => {} });
 };
 
-/** A language that came from another tab or device, or was chosen for a single track, leaves the rest to this. */
+/**
+ * A language that came from another tab or device, or was chosen for a single track, leaves the rest to this. A list that
+ * fails while the others come waits for the next refresh: it would else fetch all of them again each minute.
+ */
 export const refreshInNewLanguage = (): Thunk => (dispatch, getState) => {
   const state = getState();
-  if (!state.appContextNatif['global-loading'] && isReadInOtherLanguage(state)) dispatch(refreshEverything());
+  const isRefreshed = (getLastTimeFetchAll(state) ?? 0) > (getForceRefreshKey(state) ?? 0);
+  if (!isRefreshed && !state.appContextNatif['global-loading'] && isReadInOtherLanguage(state))
+    dispatch(refreshEverything());
 };
 
 /** Refreshes what has grown old. Where nothing ever came, it does so as soon as no other fetch runs. */
