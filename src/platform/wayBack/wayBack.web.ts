@@ -79,6 +79,8 @@ const isSecond = (distance: number): boolean => doubled.has(getEntry(distance - 
 
 /** How many entries lie between here and the page so many pages away. */
 const countEntries = (pages: number): number => {
+  // Where entries can't be told apart none was doubled.
+  if (!getEntry(0)) return pages;
   const direction = Math.sign(pages);
   let entries = 0;
   for (let left = Math.abs(pages); left > 0 && getEntry(entries); entries += direction)
