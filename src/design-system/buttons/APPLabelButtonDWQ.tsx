@@ -35,6 +35,8 @@ const styles = StyleSheet.create({
   box: {
     minWidth: 48,
     maxWidth: '100%',
+    // Seen where the label takes several lines.
+    paddingVertical: Tokens.spacing.xs,
     paddingHorizontal: Tokens.spacing.lg,
     borderRadius: Tokens.radius.rounded,
   },

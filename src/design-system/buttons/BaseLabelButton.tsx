@@ -16,6 +16,7 @@ export const BaseLabelButton = ({
   size,
   label,
   labelStyle,
+  labelLines,
   LeadingIcon,
   TrailingIcon,
   iconColor,
@@ -28,6 +29,7 @@ export const BaseLabelButton = ({
       <Label
         type={type}
         color={iconColor}
+        numberOfLines={labelLines}
         style={[styles.label, LeadingIcon && styles.afterIcon, TrailingIcon && styles.beforeIcon, labelStyle]}
       >
         {label}

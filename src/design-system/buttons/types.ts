@@ -25,6 +25,8 @@ export interface ButtonProps {
 export interface LabelButtonProps extends ButtonProps {
   readonly label?: string;
   readonly labelStyle?: StyleProp<TextStyle>;
+  /** For whole sentences, which small phones have no room for in one. */
+  readonly labelLines?: number;
   readonly LeadingIcon?: IconComponent;
   readonly TrailingIcon?: IconComponent;
 }

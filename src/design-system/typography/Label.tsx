@@ -1,11 +1,11 @@
 import { BaseText } from './BaseText';
 import { labelStyles, type TextType, type TypedTextProps } from './textStyles';
 
-/** The text of a control: one line, more only in a large font. */
-export const Label = ({ type, color, style, ...textProps }: TypedTextProps<TextType>) => (
+/** The text of a control: one line unless it says otherwise, more in a large font. */
+export const Label = ({ type, color, style, numberOfLines = 1, ...textProps }: TypedTextProps<TextType>) => (
   <BaseText
     {...textProps}
-    numberOfLines={1}
+    numberOfLines={numberOfLines}
     style={[type && labelStyles[type], color ? { color } : undefined, style]}
   />
 );

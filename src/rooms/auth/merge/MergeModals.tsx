@@ -40,6 +40,7 @@ const MergeButton = ({
 }) => (
   <APPLabelButtonDWQ
     {...props}
+    labelLines={2}
     size={isLink ? 'medium' : 'large'}
     variant={isLink ? 'ghost-default' : 'primary-default'}
     color={useAppSelector(getMainColor)}

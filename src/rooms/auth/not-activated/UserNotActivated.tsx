@@ -16,6 +16,7 @@ import { Body } from '@/design-system/typography/Body';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import { answerOf } from '@/rooms/auth/answerOf';
+import { useHasRoomForPictures } from '@/rooms/auth/login/frame/useWindowRoom';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
 import { useTask } from '@/rooms/auth/useTask';
 import { DeactivatedIllustration } from './DeactivatedIllustration';
@@ -41,6 +42,7 @@ export default function UserNotActivated() {
   const isTablet = useAppSelector(isTabletteMode);
   const isLarge = useAppSelector(isLargeScreen);
   const isWide = isLarge && !isTablet;
+  const hasRoom = useHasRoomForPictures();
   const [isAsking, ask] = useTask();
   const text = (name: string): string => t(`global-user:userNotActivated.${name}`);
 
@@ -58,7 +60,7 @@ export default function UserNotActivated() {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, isWide && styles.wide]}>
-      <DeactivatedIllustration color={mainColor} size={isLarge ? 320 : 214} />
+      {hasRoom && <DeactivatedIllustration color={mainColor} size={isLarge ? 320 : 214} />}
       <View style={[styles.column, !isWide && styles.centred]}>
         <Heading namespace="Vedo" level={isLarge ? 2 : 4} style={align}>
           {text('title')}

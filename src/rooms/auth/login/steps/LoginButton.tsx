@@ -17,6 +17,7 @@ interface LoginButtonProps {
 export const LoginButton = ({ mainColor, isSecondary = false, ...buttonProps }: LoginButtonProps) => (
   <APPLabelButtonDWQ
     {...buttonProps}
+    labelLines={2}
     variant={isSecondary ? 'secondary-default' : 'primary-default'}
     size="large"
     color={mainColor}
