@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hidePortal, PORTALS } from '@/common/dialogs/portals/portals';
+import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { WholeWindow } from '@/common/dialogs/WholeWindow';
 import { getSSOLoginUrl, getWebAppUrl } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -12,22 +13,18 @@ import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useHasLargeFrame } from '@/rooms/auth/login/frame/CommonLoginViewsWrapper';
 import { SsoSignOn } from '@/rooms/auth/login/modes/SsoSignOn';
 
-/** The organisation's own sign-in, over the app: whoever comes back from it is signed in with that account. */
-export const SsoLoginModal = () => {
+const SignOnPage = ({ onClose }: { readonly onClose: () => void }) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const { mainColor = fallbackDesign.mainColor, mainColorText = fallbackDesign.mainColorText } =
     useAppSelector(getDesign);
   const ssoLoginUrl = useAppSelector(getSSOLoginUrl);
   const webAppUrl = useAppSelector(getWebAppUrl);
   const [hasFailed, setHasFailed] = useState(false);
-  const close = (): void => {
-    dispatch(hidePortal(PORTALS.SSO_LOGIN));
-  };
   return (
-    <WholeWindow onLeave={close}>
+    <>
       <View style={[styles.header, { backgroundColor: mainColor }]}>
         <Body type="regular-2" role="heading" style={[styles.title, { color: mainColorText }]}>
           {t('global-user:ssoLoginModal.headerTitle')}
@@ -35,7 +32,7 @@ export const SsoLoginModal = () => {
         <AccessibleTouchable
           accessibilityRole="button"
           accessibilityLabel={t('global-user:close')}
-          onPress={close}
+          onPress={onClose}
           customWrapperStyle={styles.close}
         >
           <XIcon size={17} color={mainColorText} />
@@ -62,11 +59,33 @@ export const SsoLoginModal = () => {
           onError={() => setHasFailed(true)}
         />
       )}
+    </>
+  );
+};
+
+/**
+ * The organisation's own sign-in, over the app: whoever comes back from it is signed in with that account. It fills a
+ * phone, and is a card on larger screens.
+ */
+export const SsoLoginModal = () => {
+  const dispatch = useAppDispatch();
+  const isCard = useHasLargeFrame();
+  const close = (): void => {
+    dispatch(hidePortal(PORTALS.SSO_LOGIN));
+  };
+  return isCard ? (
+    <SimpleModal onClose={close} containerStyle={styles.card}>
+      {({ closeWithAnimation }) => <SignOnPage onClose={closeWithAnimation} />}
+    </SimpleModal>
+  ) : (
+    <WholeWindow onLeave={close}>
+      <SignOnPage onClose={close} />
     </WholeWindow>
   );
 };
 
 const styles = StyleSheet.create({
+  card: { maxWidth: 420, height: 720, maxHeight: 720, padding: 0, overflow: 'hidden' },
   header: { height: 45, alignItems: 'center', justifyContent: 'center' },
   title: Look.type.title,
   close: { position: 'absolute', end: 0, alignItems: 'center', justifyContent: 'center' },
