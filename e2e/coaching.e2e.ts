@@ -1,4 +1,4 @@
-import { expect, test } from './support/app';
+import { App, expect, test } from './support/app';
 
 const MILESTONES =
   'logged/coaching/coaching-content?userGroupId=5eed04000000000000000005&targetUserId=5eed03000000000000000002&activeTab=milestones';
@@ -60,4 +60,52 @@ test('a milestone whose answer got lost is not made a second time', async ({ app
   await expect(cards).toHaveCount(3);
   await page.reload();
   await expect(cards).toHaveCount(3);
+});
+
+test('a tablet that is turned keeps the person, the tab and what is typed there', async ({ app, page }) => {
+  const turnTo = (width: number, height: number) => page.setViewportSize({ width, height });
+  const place = page.getByRole('textbox', { name: /Where/ });
+  const milestones = page.getByRole('tab', { name: /^Milestones/ });
+  await turnTo(1133, 744);
+  await app.signInToHome();
+  await page.goto(`${app.url}/logged/coaching`);
+  await milestones.click();
+  await page.getByRole('tab', { name: 'My learners' }).click();
+  await app.button(/^Nora/).click();
+  await app.button('Create milestone').click();
+  await place.fill('Hall 5');
+
+  await turnTo(744, 1133);
+  await expect(place).toHaveValue('Hall 5');
+  await expect(place).toBeFocused();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(place).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Nora Blum', level: 1 })).toBeVisible();
+  await expect(milestones).toHaveAttribute('aria-selected', 'true');
+
+  await page.goBack();
+  await app.button(/^Nora/).click();
+  const message = page.getByRole('textbox');
+  await message.fill('Half a sen');
+  await turnTo(1133, 744);
+  await expect(message).toBeFocused();
+  await expect(message).toHaveValue('Half a sen');
+});
+
+test('what the coach writes is counted while the milestones are open', async ({ app, page, browser }) => {
+  const coachPage = await (await browser.newContext()).newPage();
+  const coach = new App(coachPage, app.url, app.serviceUrl);
+  await app.signInToHome();
+  await coach.signIn(undefined, 'sam@example.org');
+  await expect(coach.button('Menu')).toBeVisible();
+  const group = 'logged/coaching/coaching-content?userGroupId=5eed04000000000000000004&targetUserId=5eed03';
+  await page.goto(`${app.url}/${group}000000000000000003&activeTab=milestones`);
+  await coachPage.goto(`${app.url}/${group}000000000000000001`);
+  const talk = page.getByRole('tab', { name: /^Conversation/ });
+  await expect(talk).toBeVisible();
+  const before = Number((await talk.textContent())?.replace(/\D/g, ''));
+
+  await coachPage.getByRole('textbox').fill('See you at ten');
+  await coach.button('Send the message').click();
+  await expect(talk).toHaveText(`Conversation${before + 1}`);
 });

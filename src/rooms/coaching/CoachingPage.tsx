@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { goToCoachingContentPage } from '@/common/navigation/navigationThunks';
+import { useWayBack } from '@/common/navigation/useWayBack';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { alpha } from '@/design-system/design/colorRules';
 import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
@@ -57,11 +57,8 @@ export const CoachingPage = ({ params, isOfPerson = false }: CoachingPageProps) 
   const hasPair = isWide || isOfPerson || wasWithPerson;
   const isPairAlone = hasPair && !isWide;
   const canCloseHere = isPairAlone && !isOfPerson;
-  const closeHere = (): boolean => {
-    setWasWithPerson(false);
-    return true;
-  };
-  useAndroidBackHandler(closeHere, canCloseHere);
+  const closeHere = (): void => setWasWithPerson(false);
+  useWayBack(closeHere, canCloseHere);
 
   const select = ({ groupId, personId, side: chosenSide }: Pair): void => {
     if (isWide)

@@ -1,7 +1,7 @@
 import { Map } from 'immutable';
 import type { Milestone } from '@/core/model/records/coaching';
 import { byId, makeState } from '@/core/model/testing/makers';
-import { getMilestonesOfPair } from './coachingSelectors';
+import { getFirstPair, getMilestonesOfPair } from './coachingSelectors';
 
 const milestone = (_id: string, _coachId: string, _learnerId: string, startDate: string): Milestone => ({
   _id,
@@ -38,7 +38,11 @@ it('tells both directions of two people who coach each other by where the person
   const group = { _id: 'group', userList: ['other'] };
   const state = makeState({
     userProfile: { _id: 'me' },
-    coaching: { coachesGroups: Map({ group }), learnersGroups: Map({ group }) },
+    coaching: {
+      coachesGroups: Map({ group }),
+      learnersGroups: Map({ group }),
+      userData: byId({ _id: 'other' }),
+    },
     milestones: {
       milestones: byId(
         milestone('mine', 'me', 'other', '2026-03-01'),
@@ -49,4 +53,6 @@ it('tells both directions of two people who coach each other by where the person
   const idsAmong = (side?: 'coaches' | 'learners') =>
     getMilestonesOfPair(state, { groupId: 'group', personId: 'other', side }).map(({ _id }) => _id);
   expect([idsAmong('coaches'), idsAmong('learners'), idsAmong()]).toEqual([['theirs'], ['mine'], ['mine']]);
+  // Whom the page shows at first stands among the coaches.
+  expect(getFirstPair(state.coaching)).toEqual({ groupId: 'group', personId: 'other', side: 'coaches' });
 });

@@ -1,8 +1,8 @@
+import { useWayBack } from '@/common/navigation/useWayBack';
 import { BrandHeader } from '@/rooms/auth/login/frame/BrandHeader';
 import { CommonLoginViewsWrapper } from '@/rooms/auth/login/frame/CommonLoginViewsWrapper';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
 import type { Logo } from '@/rooms/auth/login/frame/LoginLogo';
-import { useWayBack } from '@/rooms/auth/login/frame/useWayBack';
 import { Cgu } from '@/rooms/auth/terms/Cgu';
 import { CheckIdentifier } from './CheckIdentifier';
 import { ExtdataChangePassword } from './ExtdataChangePassword';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
+import { useWayBack } from '@/common/navigation/useWayBack';
 import { logout } from '@/common/session/sessionThunks';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fallbackDesign } from '@/core/context/design/fallbackDesign';
@@ -7,7 +8,6 @@ import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
-import { useWayBack } from '@/rooms/auth/login/frame/useWayBack';
 import { Cgu } from '@/rooms/auth/terms/Cgu';
 import { AccountProof, type ValidationMode } from './AccountProof';
 import { SecuringChoice } from './SecuringChoice';

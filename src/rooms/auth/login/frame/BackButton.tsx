@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useWayBack } from '@/common/navigation/useWayBack';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppSelector } from '@/core/store/hooks';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useWayBack } from './useWayBack';
 
 interface BackButtonProps {
   readonly onPress: () => void;

@@ -3,6 +3,7 @@ import { type ImageStyle, ScrollView, type StyleProp, StyleSheet, View, type Vie
 import { isSmallScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useFieldInSight } from '@/design-system/modals/useFieldInSight';
 import { useChangeSafeAreaBackgroundColor } from '@/design-system/provider/safeAreaTheme';
 import { Look } from '@/design-system/tokens/look';
 import { BackButton } from './BackButton';
@@ -66,6 +67,7 @@ export const LoginViewsLinearGradientWrapper = ({
       <View style={styles.panel}>
         <ScrollView
           key={step}
+          {...useFieldInSight()}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, childrenWrapperStyle]}
         >

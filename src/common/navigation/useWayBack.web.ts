@@ -17,7 +17,7 @@ const useIsInFront = (): boolean => {
   return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 };
 
-/** The browser's way back does what the page's own button does: the steps of a sign-in have no addresses. */
+/** The browser's way back does what the page's own button does, for a step without an address, as in a sign-in. */
 export const useWayBack = (onLeave: () => void, isActive: boolean): void => {
   const leave = useEffectEvent(onLeave);
   const isListening = useIsInFront() && isActive;

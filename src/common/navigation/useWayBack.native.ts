@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
 
-/** The phone's back button does what the page's own does, and doesn't leave the app. */
+/** The phone's back button does what the page's own does, for a step that is no page by itself. */
 export const useWayBack = (onLeave: () => void, isActive: boolean): void => {
   const navigation = use(NavigationContext);
   useAndroidBackHandler(() => {
