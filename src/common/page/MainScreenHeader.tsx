@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
 import { BackButton } from './BackButton';
@@ -50,6 +51,7 @@ export const MainScreenHeader = ({
       level={4}
       {...{ 'aria-level': 1 }}
       numberOfLines={1}
+      maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
       color={color}
       style={[styles.title, titleStyle]}
     >

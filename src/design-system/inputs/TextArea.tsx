@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -26,6 +27,11 @@ const SIZES: Readonly<Record<ControlSize, { readonly minHeight: number; readonly
   medium: { minHeight: 64, fontSize: fontSize[200] },
   small: { minHeight: 64, fontSize: fontSize[100] },
 };
+
+/** What is longer scrolls. */
+const MAX_HEIGHT = 120;
+/** With the lines of the frame. */
+const PADDING = 2 * Tokens.spacing.sm + 2;
 
 interface TextAreaProps extends FormFieldTexts {
   readonly ref?: Ref<Omit<TextInputHandle, 'clear'>>;
@@ -73,6 +79,8 @@ export const TextArea = ({
   const shownText = value ?? typedText;
   const { isDisabled = false, label } = fieldProps;
   const look = SIZES[size];
+  const { fontScale } = useWindowDimensions();
+  const maxHeight = MAX_HEIGHT * fontScale;
 
   useImperativeHandle(ref, () => ({
     getValue: () => shownText,
@@ -104,7 +112,7 @@ export const TextArea = ({
         style={[
           fieldStyles.frame,
           styles.box,
-          { minHeight: look.minHeight },
+          { minHeight: look.minHeight, maxHeight },
           isFocused && !isDisabled && fieldStyles.focused,
           state === TextAreaState.SUCCESS && fieldStyles.success,
           state === TextAreaState.ERROR && fieldStyles.error,
@@ -139,7 +147,8 @@ export const TextArea = ({
             {
               fontSize: look.fontSize,
               lineHeight: getLineHeight(look.fontSize).body,
-              minHeight: look.minHeight - 2 * Tokens.spacing.sm - 2,
+              minHeight: look.minHeight - PADDING,
+              maxHeight: maxHeight - PADDING,
             },
           ]}
         />
@@ -160,13 +169,12 @@ export const TextArea = ({
 
 const styles = StyleSheet.create({
   box: {
-    maxHeight: 120,
     marginVertical: Tokens.spacing.sm,
     paddingVertical: Tokens.spacing.sm,
     paddingHorizontal: Tokens.spacing.md,
   },
   // Level with the first line, and as near to the frame as in a field of one line.
   clear: { alignSelf: 'flex-start', justifyContent: 'center', marginEnd: -Tokens.spacing.sm },
-  text: { maxHeight: 102, textAlignVertical: 'top' },
+  text: { textAlignVertical: 'top' },
   counter: { alignSelf: 'flex-end' },
 });

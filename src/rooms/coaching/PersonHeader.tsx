@@ -7,6 +7,7 @@ import { Tag } from '@/design-system/earlier/Tag';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
+import { BAR_MAX_FONT_MULTIPLIER, useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getCoachingGroup, getCoachingPerson, isCoachOfUser, type Pair } from './coachingSelectors';
 
@@ -17,13 +18,21 @@ export const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
   const person = useAppSelector((state) => getCoachingPerson(state, pair.personId));
   const group = useAppSelector((state) => getCoachingGroup(state, pair.groupId));
   const isCoach = useAppSelector((state) => isCoachOfUser(state, pair));
+  const hasRoomForGroup = !useIsLargeFontSizeEnabled();
   if (!person) return null;
   return (
     <View style={styles.person}>
       <ProfilePictureButton profile={person} size={36} fallbackToAvatar disableAccessibility />
       <View style={styles.texts}>
         <View style={styles.nameLine}>
-          <Body role="heading" {...{ 'aria-level': 1 }} type="bold-1" numberOfLines={1} style={styles.name}>
+          <Body
+            role="heading"
+            {...{ 'aria-level': 1 }}
+            type="bold-1"
+            numberOfLines={1}
+            maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
+            style={styles.name}
+          >
             {getUserName(person) ?? person.alias}
           </Body>
           {isCoach && (
@@ -32,9 +41,11 @@ export const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
             </Tag>
           )}
         </View>
-        <Body type="regular-3" numberOfLines={1} color={Tokens.color.text.neutral.secondary}>
-          {group?.title}
-        </Body>
+        {hasRoomForGroup && (
+          <Body type="regular-3" numberOfLines={1} color={Tokens.color.text.neutral.secondary}>
+            {group?.title}
+          </Body>
+        )}
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
@@ -27,6 +27,9 @@ type Panel =
   | { readonly kind: 'form'; readonly milestone?: Milestone }
   | { readonly kind: 'evaluation'; readonly milestone: Milestone };
 
+/** Where less is left beside the title, the button stands below it. */
+const TITLE_WIDTH = 120;
+
 const isSamePanel = (one: Panel | undefined, other: Panel | undefined): boolean =>
   one?.kind === other?.kind && one?.milestone?._id === other?.milestone?._id;
 
@@ -39,6 +42,7 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
   const milestones = useAppSelector((state) => getMilestonesOfPair(state, pair));
   const [loadState, setLoadState] = useState<'loading' | 'failed' | 'offline' | 'known'>('loading');
   const [panel, setPanel] = useState<Panel>();
+  const { fontScale } = useWindowDimensions();
 
   const load = () =>
     dispatch(fetchUserMilestones(pair)).subscribe({
@@ -88,7 +92,7 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
         renderSectionHeader={({ section: { status, data } }) => (
           <View style={styles.section}>
             <View style={styles.head}>
-              <View style={styles.title}>
+              <View style={[styles.title, { flexBasis: TITLE_WIDTH * fontScale }]}>
                 <TitleWithShowMore color={mainColor} title={t(`global-user:milestones.status.${status}`)} />
               </View>
               {isCoach && status === 'ongoing' && (

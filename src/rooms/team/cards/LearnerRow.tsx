@@ -42,7 +42,7 @@ export const LearnerRow = ({ user, onPress, mark, children }: LearnerRowProps) =
           {name}
         </Text>
         {identifier && identifier !== name ? (
-          <Text numberOfLines={1} style={styles.identifier}>
+          <Text numberOfLines={2} style={styles.identifier}>
             {t('global-user:team.users.identifier')} {identifier}
           </Text>
         ) : null}

@@ -4,6 +4,7 @@ import type { GroupStats } from '@/core/model/records/team';
 import { useAppSelector } from '@/core/store/hooks';
 import { ProgressRing } from '@/design-system/controls/ProgressRing';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { getPercentage } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -47,7 +48,9 @@ export const StatRings = ({ stats = {} }: { readonly stats?: GroupStats['groupSt
                 {count === undefined ? '–' : `${count}${unit}`}
               </Text>
             </ProgressRing>
-            <Text style={styles.legend}>{legend}</Text>
+            <Text maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.legend}>
+              {legend}
+            </Text>
           </View>
         );
       })}

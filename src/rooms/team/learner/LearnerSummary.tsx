@@ -57,7 +57,7 @@ export const LearnerSummary = ({ user, group, stats }: LearnerSummaryProps) => {
             {name}
           </Text>
           {identifier && identifier !== name ? (
-            <Text numberOfLines={1} style={styles.identifier}>
+            <Text numberOfLines={2} style={styles.identifier}>
               {text('identifier')} <Text style={styles.strong}>{identifier}</Text>
             </Text>
           ) : null}
