@@ -12,6 +12,7 @@ import type { FieldDefinition } from '@/core/model/records/organisation';
 import type { ManagedUser } from '@/core/model/records/people';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -46,6 +47,7 @@ export const TeamUserFieldsModal = ({
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const userId = user && getLearnerId(user);
   const draftKey = `team-user/${groupId}/${userId ?? ''}`;
+  const isCrowded = useIsKeyboardCrowding();
   const text = (key: string): string => t(`global-user:team.${key}`);
 
   const save: SubmitForm = (values, setSubmitting) => {
@@ -78,22 +80,26 @@ export const TeamUserFieldsModal = ({
     dispatch(showPortal(PORTALS.TEAM_USER_DELETE_MODAL, { user, onClose: close, onConfirm }));
   };
   return (
-    <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
+    <SimpleModal showCloseBtn={!isCrowded} onClose={onClose} containerStyle={styles.card}>
       {({ closeWithAnimation }) => (
         <>
-          <View style={styles.head}>
-            {user && <ProfilePictureButton profile={user} size={40} fallbackToAvatar disableAccessibility />}
-            <View style={styles.texts}>
-              <Text role="heading" aria-level={2} style={styles.title}>
-                {text(userId ? 'summary.editUser' : 'summary.newUser')}
-              </Text>
+          {!isCrowded && (
+            <View style={styles.head}>
               {user && (
-                <Text numberOfLines={1} style={styles.name}>
-                  {getUserName(user)}
-                </Text>
+                <ProfilePictureButton profile={user} size={40} fallbackToAvatar disableAccessibility />
               )}
+              <View style={styles.texts}>
+                <Text role="heading" aria-level={2} style={styles.title}>
+                  {text(userId ? 'summary.editUser' : 'summary.newUser')}
+                </Text>
+                {user && (
+                  <Text numberOfLines={1} style={styles.name}>
+                    {getUserName(user)}
+                  </Text>
+                )}
+              </View>
             </View>
-          </View>
+          )}
           <SimpleForm
             fields={fields}
             initialValues={initialValues}

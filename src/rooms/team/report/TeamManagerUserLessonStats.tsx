@@ -13,7 +13,11 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getLearnerId } from '../learnerId';
 import { getManagedUser, getManagedUserLessonStats, getManagerLessonReport } from '../managerSelectors';
-import { fetchManagedUserLastActiveLessons, fetchManagedUserLessonStats } from '../requests/learnerRequests';
+import {
+  fetchManagedUserLastActiveLessons,
+  fetchManagedUserLessonStats,
+  fetchSingleManagedUser,
+} from '../requests/learnerRequests';
 import { refreshManagedGroupLessonReport } from '../requests/refreshes';
 import { AttemptsCard } from './AttemptsCard';
 import { BattleStatsCard, LearnerLessonCard } from './LearnerLessonCards';
@@ -49,6 +53,8 @@ export const TeamManagerUserLessonStats = ({
     refreshManagedGroupLessonReport({ userGroupId: groupId, lessonId }),
     fetchManagedUserLessonStats({ userId: managedUserId, lessonId }),
     fetchRankingOnCapsule(lessonId),
+    // A link leads here before the group's list was ever fetched.
+    ...(known ? [] : [fetchSingleManagedUser({ userGroupId: groupId, userId: managedUserId })]),
   ]);
   const learners = report?.userStatusData;
   // One answer that failed keeps nothing of the others back.
@@ -56,7 +62,6 @@ export const TeamManagerUserLessonStats = ({
   const lesson = report?.lesson ?? ownLesson;
   const hasAllAnswers = !refreshing.isLoading && !refreshing.hasFailed;
   const isKnown = stats ?? report ?? hasAllAnswers;
-  // A link leads here before the group's list was ever fetched.
   const user = known ?? learners?.find((learner) => getLearnerId(learner) === managedUserId);
   const entry = ranking.find(({ _userId }) => _userId === managedUserId);
 
