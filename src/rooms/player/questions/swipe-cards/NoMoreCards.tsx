@@ -6,13 +6,18 @@ import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
+/** With the drawing the box is some 310 high. */
+const ROOM_FOR_DRAWING = 330;
+
 interface NoMoreCardsProps {
   readonly isShown: boolean;
   readonly isLarge: boolean;
+  /** How high the place of the deck is. */
+  readonly room: number;
 }
 
-/** Lies under the deck. */
-export const NoMoreCards = ({ isShown, isLarge }: NoMoreCardsProps) => {
+/** Lies under the deck, which gets at least the room that these words need. */
+export const NoMoreCards = ({ isShown, isLarge, room }: NoMoreCardsProps) => {
   const t = useTranslate();
   const hasLargeFont = useIsLargeFontSizeEnabled();
   const appearance = useOpacityAnimation({ trigger: isShown, duration: 600 });
@@ -23,7 +28,7 @@ export const NoMoreCards = ({ isShown, isLarge }: NoMoreCardsProps) => {
       aria-hidden={!isShown}
       style={[styles.box, isLarge && styles.largeBox, { pointerEvents: 'none' }, appearance]}
     >
-      {!hasLargeFont && (
+      {!hasLargeFont && room >= ROOM_FOR_DRAWING && (
         <View style={styles.outlines}>
           <View style={[styles.outline, outline]} />
           <View style={[styles.outline, styles.secondOutline, outline]} />
@@ -37,7 +42,6 @@ export const NoMoreCards = ({ isShown, isLarge }: NoMoreCardsProps) => {
 
 const styles = StyleSheet.create({
   box: {
-    position: 'absolute',
     width: '100%',
     minHeight: 220,
     alignItems: 'center',

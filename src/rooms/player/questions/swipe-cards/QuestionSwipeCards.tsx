@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   CAPSULE_CONTENT_WIDTH,
   getInnerHorizontalPaddings,
@@ -12,6 +12,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Body1 } from '@/design-system/earlier/typography';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { ArrowUUpLeftIcon } from '@/design-system/icons/general/ArrowUUpLeftIcon';
+import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { QuestionInstruction } from '../QuestionInstruction';
 import { QuizzTypeIcon } from '../QuizzTypeIcon';
@@ -27,6 +28,10 @@ import { getSortedCategories, getSwipeDeckCards, getSwipeResults } from './sorte
 import { useCardName } from './useCardName';
 
 const LIT = 800;
+/** Room that the deck needs around a card. */
+const AROUND_CARD = 40;
+/** Smaller ones can't be read: the page scrolls instead. */
+const SMALLEST_CARD = { usual: 200, withLargeFont: 240 } as const;
 
 /** Lights the button of a category for a moment. */
 const useLitCategory = () => {
@@ -58,6 +63,12 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
   const isLarge = useAppSelector(isLargeScreen);
   const isSmallDesktop = useAppSelector(isSmallDesktopScreen);
   const isRoomy = isLarge && !isSmallDesktop;
+  // On a phone held sideways the card and both categories are seen at once.
+  const isBeside = !isLarge && window.width > window.height;
+  const hasLargeFont = useIsLargeFontSizeEnabled();
+  const smallestCard = SMALLEST_CARD[hasLargeFont ? 'withLargeFont' : 'usual'];
+  // Such a page is long: beside the card a finger can scroll it.
+  const sideRoom = hasLargeFont ? 48 : 0;
   const { layout, onLayout } = useLayout();
   const { isLit, light } = useLitCategory();
 
@@ -69,7 +80,7 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
   const topCard = deck[sorted.length];
   const topCardName = useCardName(topCard);
   const isDeckEmpty = !topCard;
-  const size = Math.max(0, Math.min(layout.height - 40, layout.width));
+  const size = Math.max(0, Math.min(layout.height - AROUND_CARD, layout.width - sideRoom));
   const position = `${Math.min(sorted.length + 1, deck.length)}/${deck.length}`;
 
   const change = (next: readonly number[]): void => {
@@ -99,9 +110,37 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
   // The lower cards of the stack look out from under the top one.
   const stackRoom = deck.length > 1 ? 2 * Math.min(deck.length, 10) : 0;
 
-  return (
+  const deckArea = (
     <View
+      onLayout={onLayout}
       style={[
+        styles.area,
+        isLarge && styles.largeArea,
+        isBeside && styles.areaBeside,
+        { minHeight: smallestCard + AROUND_CARD },
+      ]}
+    >
+      <NoMoreCards isShown={isDeckEmpty} isLarge={isLarge} room={layout.height} />
+      {size > 0 && (
+        <View style={styles.deck}>
+          <SwipeCardDeck
+            cards={deck}
+            sorted={sorted}
+            size={size}
+            isVertical={!isLarge && !isBeside}
+            isLocked={isLocked}
+            renderCard={(card) => <QuestionSwipeCardsCard card={card} size={size} position={position} />}
+            onSwipe={swipe}
+          />
+        </View>
+      )}
+    </View>
+  );
+
+  return (
+    <ScrollView
+      bounces={false}
+      contentContainerStyle={[
         styles.page,
         {
           paddingHorizontal: getInnerHorizontalPaddings(window),
@@ -109,7 +148,7 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
         },
       ]}
     >
-      <View style={[styles.content, { maxHeight: isLarge ? 800 : 680 }]}>
+      <View style={styles.content}>
         {isLarge && <QuizzTypeIcon quizz={quizz} />}
         {/* The cards say what it is about, to those who see them at a glance. */}
         <AccessibilityWrapper
@@ -124,23 +163,18 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
         >
           <QuestionInstruction question={question} />
         </AccessibilityWrapper>
-        {!isLarge && button(0)}
-        <View onLayout={onLayout} style={[styles.area, isLarge && styles.largeArea]}>
-          {size > 0 && (
-            <>
-              <NoMoreCards isShown={isDeckEmpty} isLarge={isLarge} />
-              <SwipeCardDeck
-                cards={deck}
-                sorted={sorted}
-                size={size}
-                isVertical={!isLarge}
-                isLocked={isLocked}
-                renderCard={(card) => <QuestionSwipeCardsCard card={card} position={position} />}
-                onSwipe={swipe}
-              />
-            </>
-          )}
-        </View>
+        {isBeside ? (
+          <View style={styles.row}>
+            <View style={styles.beside}>{button(0)}</View>
+            {deckArea}
+            <View style={styles.beside}>{button(1)}</View>
+          </View>
+        ) : (
+          <>
+            {!isLarge && button(0)}
+            {deckArea}
+          </>
+        )}
         {topCard && (
           <AccessibilityWrapper
             key={topCard._id}
@@ -148,13 +182,14 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
             accessibilityLabel={`${topCardName}, ${position}`}
           />
         )}
-        {isLarge ? (
+        {isLarge && (
           <View style={[styles.buttons, { marginTop: stackRoom && (isSmallDesktop ? 4 : 8) + stackRoom }]}>
             {button(0)}
             <Body1>{t('global-user:or')}</Body1>
             {button(1)}
           </View>
-        ) : (
+        )}
+        {!isLarge && !isBeside && (
           <View style={[styles.fullWidth, { marginTop: stackRoom }]}>{button(1)}</View>
         )}
         <APPLabelButtonDWQ
@@ -167,14 +202,15 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
           onPress={() => change(sorted.slice(0, -1))}
         />
       </View>
-    </View>
+    </ScrollView>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  // Cards that have left must not make the page longer.
+  page: { flexGrow: 1, alignItems: 'center', overflow: 'hidden' },
   content: {
-    flex: 1,
+    flexGrow: 1,
     width: '100%',
     maxWidth: CAPSULE_CONTENT_WIDTH,
     alignItems: 'center',
@@ -182,8 +218,23 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   instruction: { width: '100%' },
-  area: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
+  area: {
+    flexGrow: 1,
+    width: '100%',
+    maxHeight: 440,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   largeArea: { maxHeight: 350 },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  beside: { flex: 1 },
+  areaBeside: { flex: 1.5, alignSelf: 'stretch', width: undefined },
+  deck: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',

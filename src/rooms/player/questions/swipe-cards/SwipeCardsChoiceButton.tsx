@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     ...shadows.soft,
   },
   roomy: { minHeight: 74 },
-  fullWidth: { width: '100%', maxWidth: '100%' },
+  fullWidth: { width: '100%', minWidth: 0, maxWidth: '100%' },
   text: { ...Look.type.text, fontWeight: '700', textAlign: 'center' },
   largeText: Look.type.title,
 });
