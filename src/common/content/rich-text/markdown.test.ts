@@ -15,6 +15,10 @@ it.each<[string, readonly Inline[]]>([
   ['~~gone~~ ++line++', [text('gone', { strike: true }), text(' '), text('line', { underline: true })]],
   ['__line__ `a*b*`', [text('line', { underline: true }), text(' '), text('a*b*', { code: true })]],
   ['<b onclick="x()">raw</b> &amp; more', [text('<b onclick="x()">raw</b> & more')]],
+  [
+    'caf&eacute; &euro;&nbsp;5 &Omega; don&rsquo;t &#x26; &hellip; &nosuch; &',
+    [text('café €\u00a05 Ω don’t & … &nosuch; &')],
+  ],
   ['[here](lesson-1)', [{ kind: 'link', href: 'lesson-1', content: [text('here')] }]],
   ['[a](https://x.org/a_(b))', [{ kind: 'link', href: 'https://x.org/a_(b)', content: [text('a')] }]],
   ['![a door](https://x.org/a.png)', [{ kind: 'image', url: 'https://x.org/a.png', description: 'a door' }]],

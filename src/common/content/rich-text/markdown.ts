@@ -5,6 +5,7 @@ import {
   type TokenizerAndRendererExtension,
   type Tokens,
 } from 'marked';
+import { readSigns } from './signs';
 import type { Block, Inline, Marks } from './textTypes';
 
 /** A form of our own: `pattern` is what stands at the place where the text goes on, its first group the content. */
@@ -46,24 +47,6 @@ const forms: MarkedExtension = {
 
 const reader = new Marked({ gfm: true, breaks: true }, forms);
 
-const SIGNS: Readonly<Record<string, string>> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: '\u00a0',
-};
-
-const readSign = (written: string, name: string): string => {
-  const code = /^#(?:x([\da-f]{1,6})|(\d{1,7}))$/i.exec(name);
-  if (!code) return (Object.hasOwn(SIGNS, name) ? SIGNS[name] : undefined) ?? written;
-  const point = code[1] ? Number.parseInt(code[1], 16) : Number(code[2]);
-  return point > 0 && point <= 0x10ffff ? String.fromCodePoint(point) : written;
-};
-
-const decode = (text: string): string => text.replace(/&(#?\w{1,8});/g, readSign);
-
 const toInline = (tokens: readonly Token[] = [], marks: Marks = {}): readonly Inline[] =>
   tokens.flatMap((token): readonly Inline[] => {
     const inner = (more: Marks = {}) =>
@@ -82,9 +65,9 @@ const toInline = (tokens: readonly Token[] = [], marks: Marks = {}): readonly In
       case 'br':
         return [{ kind: 'text', text: '\n', ...marks }];
       case 'link':
-        return [{ kind: 'link', href: decode(token.href), content: inner() }];
+        return [{ kind: 'link', href: readSigns(token.href), content: inner() }];
       case 'image':
-        return [{ kind: 'image', url: decode(token.href), description: decode(token.text) }];
+        return [{ kind: 'image', url: readSigns(token.href), description: readSigns(token.text) }];
       case 'formula':
         return [{ kind: 'formula', formula: token.content }];
       case 'escape':
@@ -93,7 +76,7 @@ const toInline = (tokens: readonly Token[] = [], marks: Marks = {}): readonly In
         return [{ kind: 'text', text: token.checked ? '☑ ' : '☐ ', ...marks }];
       default:
         if ('tokens' in token && token.tokens?.length) return inner();
-        return [{ kind: 'text', text: decode('text' in token ? token.text : token.raw), ...marks }];
+        return [{ kind: 'text', text: readSigns('text' in token ? token.text : token.raw), ...marks }];
     }
   });
 
