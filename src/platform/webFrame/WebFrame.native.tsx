@@ -14,13 +14,15 @@ export const parseMessage = (text: string): unknown => {
 };
 
 /** Players talk to the page around them only, so one is put around them. */
-const wrap = (uri: string, greeting: string): string => `<!doctype html>
+const wrap = (uri: string, greeting: readonly string[]): string => `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <style>body{margin:0;background:#000}iframe{position:fixed;width:100%;height:100%;border:0}</style>
 <iframe allow="autoplay; encrypted-media; fullscreen"></iframe>
 <script>
 const frame = document.querySelector('iframe');
-frame.onload = () => frame.contentWindow.postMessage(${JSON.stringify(greeting)}, '*');
+frame.onload = () => {
+  for (const words of ${JSON.stringify(greeting)}) frame.contentWindow.postMessage(words, '*');
+};
 addEventListener('message', ({ source, data }) => {
   if (source === frame.contentWindow)
     ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
@@ -54,7 +56,7 @@ export const WebFrame = ({
       <WebView
         ref={view}
         incognito={isPrivate}
-        source={greeting ? { html: wrap(uri, greeting), baseUrl: new URL(uri).origin } : { uri }}
+        source={greeting ? { html: wrap(uri, [greeting].flat()), baseUrl: new URL(uri).origin } : { uri }}
         userAgent={userAgent}
         accessibilityLabel={title}
         javaScriptEnabled

@@ -79,7 +79,7 @@ export const WebFrame = ({
         sandbox={getRights(uri, isTrusted, isCourse)}
         allow="autoplay; encrypted-media; fullscreen"
         onLoad={() => {
-          if (greeting) frame.current?.contentWindow?.postMessage(greeting, '*');
+          for (const words of [greeting ?? []].flat()) frame.current?.contentWindow?.postMessage(words, '*');
           onLoad?.();
         }}
         style={{ flex: 1, width: '100%', border: 0 }}

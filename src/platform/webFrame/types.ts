@@ -8,7 +8,7 @@ export interface WebFrameProps {
   /** What the page itself says to us, never what another one says. */
   readonly onMessage?: (message: unknown) => void;
   /** Said to the page once it is there: players tell about themselves only when they are asked. */
-  readonly greeting?: string;
+  readonly greeting?: string | readonly string[];
   readonly onLoad?: () => void;
   /** A page that the build names, not one that people have written: it works as in a window of its own. */
   readonly isTrusted?: boolean;
