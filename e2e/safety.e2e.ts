@@ -100,6 +100,8 @@ test("somebody else's link asks who is here before anything is seen, and leads o
   page,
 }) => {
   await app.signInToHome();
+  await page.goto(`${app.url}/login?token=login-mia`);
+  await expect(app.button('Alex Martin')).toBeVisible();
   const capsule = `lessonId=${lessonId(LESSONS.FIRE)}&integrationType=web-capsule-locked`;
   await page.goto(`${app.url}/logged/home/start?${capsule}&token=login-mia`);
   await expect(app.button('Alex Martin')).toBeVisible();

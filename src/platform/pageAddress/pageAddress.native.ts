@@ -1,6 +1,8 @@
 /** A phone app has no page address. */
 export const getPagePath = (): string => '';
 
+export const isPageJustOpened = (): boolean => false;
+
 export const getPageAddress = (): string => '';
 
 export const getPageQuery = (): Readonly<Record<string, string>> => ({});

@@ -1,5 +1,8 @@
 export const getPagePath = (): string => window.location.pathname;
 
+/** False for a page that is loaded anew or come back to: the app has noted something in its place in the history. */
+export const isPageJustOpened = (): boolean => window.history.state === null;
+
 /** Path and query: what it takes to come back to a screen. */
 export const getPageAddress = (): string => `${window.location.pathname}${window.location.search}`;
 

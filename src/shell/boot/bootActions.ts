@@ -14,7 +14,7 @@ import { changeParentMember, logout } from '@/core/store/sessionActions';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
-import { getPagePath } from '@/platform/pageAddress/pageAddress';
+import { getPagePath, getPageQuery, isPageJustOpened } from '@/platform/pageAddress/pageAddress';
 
 interface BootActionsOptions {
   readonly store: AppStore;
@@ -43,10 +43,14 @@ export const endForeignSession = ({ store, appCreationParams }: BootActionsOptio
 
 const SIGN_IN_PATH = '/login';
 
-/** Whoever opens the address of the sign-in wants to sign in, often after somebody who has left the browser to them. */
+/**
+ * Whoever opens the address of the sign-in wants to sign in, often after somebody who has left the browser to them. A page
+ * that waited there and starts anew, as all do when somebody signs in in one of them, has not been opened. And a link that
+ * brings a session of its own asks first.
+ */
 export const endLeftSession = ({ dispatch, getState }: AppStore): void => {
-  if (getPagePath() === SIGN_IN_PATH && isUserLogged(getState()))
-    dispatch(logout(undefined, getCurrentOwnerMemberId(getState())));
+  const isAsked = getPagePath() === SIGN_IN_PATH && isPageJustOpened() && !getPageQuery().token;
+  if (isAsked && isUserLogged(getState())) dispatch(logout(undefined, getCurrentOwnerMemberId(getState())));
 };
 
 /**
