@@ -19,6 +19,8 @@ import { retryLost } from '@/core/store/request/retryLost';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import type { LessonScreenProps } from './lessonContext';
 
+const DESCRIPTIONS_PAUSE = 20_000;
+
 /** What happens when a lesson opens: its chapters come, with what their pictures show, and its ranking. */
 export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: LessonScreenProps): void => {
   const dispatch = useAppDispatch();
@@ -67,7 +69,8 @@ export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: 
   useEffect(() => {
     if (!lessonId) return undefined;
     const request = dispatch(fetchLessonImagesDescriptions(lessonId))
-      .pipe(retryLost())
+      // The lesson goes on without them, for as long as it is open: nobody waits for the next attempt.
+      .pipe(retryLost({ pause: DESCRIPTIONS_PAUSE }))
       .subscribe({ error: () => {} });
     return () => request.unsubscribe();
   }, [lessonId, dispatch]);
