@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { PORTALS } from '@/common/dialogs/portals/portals';
-import { LOGIN } from '@/core/store/actions/generalActionTypes';
+import { LOGIN, LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { resolve } from '@/core/store/request/suffixes';
 import { configureStore } from '@/core/store/store';
@@ -29,7 +29,8 @@ const start = () => {
       | Readonly<Record<'onAccept' | 'onDecline', () => void>>
       | undefined;
   const getToken = () => store.getState().userProfile.token;
-  return { calls, open, getQuestion, getToken };
+  const signOut = () => store.dispatch({ type: LOGOUT });
+  return { calls, open, getQuestion, getToken, signOut };
 };
 
 it("renews somebody's session by their own link, and asks nothing", async () => {
@@ -40,6 +41,18 @@ it("renews somebody's session by their own link, and asks nothing", async () => 
   await open('alex-new');
   expect(calls).toHaveLength(1);
 });
+
+it.each(['alex-late', 'mia-late'])(
+  'signs nobody in again who signs out before %s is answered',
+  async (token) => {
+    const { open, getQuestion, getToken, signOut } = start();
+    const opening = open(token);
+    signOut();
+    await opening;
+    expect(getQuestion()).toBeUndefined();
+    expect(getToken()).toBeUndefined();
+  },
+);
 
 it("asks before somebody else's link ends a session, once however often it comes", async () => {
   const { open, getQuestion, getToken, calls } = start();

@@ -73,6 +73,8 @@ const compareAccounts =
     return forkJoin([request, defer(loadOtherTexts)]).pipe(
       tap({
         next: ([{ body }]) => {
+          // Whoever has signed out meanwhile stays so.
+          if (getState().userProfile.token !== userProfile.token) return;
           if (!isSession(body)) fail({ isNetworkError: false, message: 'The link gives no session' });
           else if (body._id !== userProfile._id) dispatch(askWhoIsHere(token, body));
           else {
