@@ -68,12 +68,23 @@ const VIDEO_PAGES: Readonly<Record<string, (id: string) => string>> = {
 const inOrder = <Part,>(parts: readonly Part[], draw: (part: Part, key: string) => ReactNode): ReactNode =>
   parts.map((part, index) => draw(part, String(index)));
 
+/** Pictures stand below the line. */
+const isPicture = (part: Inline): boolean =>
+  part.kind === 'image' ||
+  (part.kind === 'link' && part.content.length > 0 && part.content.every(({ kind }) => kind === 'image'));
+
+const namePicture = (part: Inline, { canShowPicture }: Rendering): Inline | undefined =>
+  part.kind === 'image' && !canShowPicture(part.url)
+    ? { kind: 'text', text: part.description || part.url }
+    : undefined;
+
 const drawInline = (parts: readonly Inline[], rendering: Rendering): ReactNode =>
   inOrder(parts, (part, key) => {
     if (part.kind === 'image') return null;
     if (part.kind === 'formula')
       return <Formula key={key} formula={part.formula} fontSize={rendering.fontSize} />;
     if (part.kind === 'link') {
+      if (isPicture(part)) return null;
       const { onLink } = rendering;
       if (!onLink) return <Text key={key}>{drawInline(part.content, rendering)}</Text>;
       return (
@@ -104,11 +115,26 @@ const drawInline = (parts: readonly Inline[], rendering: Rendering): ReactNode =
     );
   });
 
-/** A picture that isn't shown reads as a link to it. */
-const linkPicture = (part: Inline, { canShowPicture }: Rendering): Inline =>
-  part.kind === 'image' && !canShowPicture(part.url)
-    ? { kind: 'link', href: part.url, content: [{ kind: 'text', text: part.description || part.url }] }
-    : part;
+/** A picture that isn't shown reads as a link to it, or as the words of the link that it is. */
+const linkPicture = (part: Inline, rendering: Rendering): Inline => {
+  if (part.kind === 'link')
+    return { ...part, content: part.content.map((inner) => namePicture(inner, rendering) ?? inner) };
+  const name = namePicture(part, rendering);
+  return name && part.kind === 'image' ? { kind: 'link', href: part.url, content: [name] } : part;
+};
+
+interface PlacedPicture {
+  readonly url: string;
+  readonly description: string;
+  /** Where a press on it leads. */
+  readonly href?: string;
+}
+
+const findPictures = (content: readonly Inline[], href?: string): readonly PlacedPicture[] =>
+  content.flatMap((part) => {
+    if (part.kind === 'link') return findPictures(part.content, part.href);
+    return part.kind === 'image' ? [{ url: part.url, description: part.description, href }] : [];
+  });
 
 const Line = ({
   content: written,
@@ -119,10 +145,9 @@ const Line = ({
   readonly rendering: Rendering;
   readonly style?: StyleProp<TextStyle>;
 }) => {
-  const { fontSize, selectable, textStyle } = rendering;
+  const { fontSize, selectable, textStyle, onLink } = rendering;
   const content = written.map((part) => linkPicture(part, rendering));
-  const images = content.filter((part) => part.kind === 'image');
-  const hasText = content.some((part) => part.kind !== 'image');
+  const hasText = !content.every(isPicture);
   return (
     <>
       {hasText && (
@@ -133,11 +158,16 @@ const Line = ({
           {drawInline(content, rendering)}
         </Text>
       )}
-      {images.map(({ url, description }) =>
+      {findPictures(content).map(({ url, description, href }) =>
         description === 'audio' ? (
           <TextSound key={url} url={url} isActive={rendering.isActive} />
         ) : (
-          <TextPicture key={url} url={url} description={description} />
+          <TextPicture
+            key={url}
+            url={url}
+            description={description}
+            onFollow={href && onLink ? () => onLink(href) : undefined}
+          />
         ),
       )}
     </>
@@ -186,11 +216,11 @@ const BlockView = ({ block, rendering }: { readonly block: Block; readonly rende
       const minWidth = Math.max(...block.rows.map((row) => row.length)) * NARROWEST_CELL;
       return (
         <ScrollView horizontal contentContainerStyle={styles.fill}>
-          <View style={[styles.table, { minWidth }]}>
+          <View role="table" style={[styles.table, { minWidth }]}>
             {inOrder(block.rows, (row, rowKey) => (
-              <View key={rowKey} style={[styles.row, rowKey === '0' && styles.headRow]}>
+              <View key={rowKey} role="row" style={[styles.row, rowKey === '0' && styles.headRow]}>
                 {inOrder(row, (cell, cellKey) => (
-                  <View key={cellKey} style={styles.cell}>
+                  <View key={cellKey} role={rowKey === '0' ? 'columnheader' : 'cell'} style={styles.cell}>
                     <Line content={cell} rendering={rendering} style={rowKey === '0' && styles.bold} />
                   </View>
                 ))}

@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ImageWithZoom } from '@/common/content/media/ImageWithZoom';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
@@ -9,6 +10,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
 import { Look } from '@/design-system/tokens/look';
 import { QuizzTypeIcon } from './QuizzTypeIcon';
+import { QuestionAreaContext } from './questionArea';
 import { getQuestionTitle } from './questionText';
 
 interface QuestionTitleProps {
@@ -27,6 +29,7 @@ const WITH_OWN_PICTURE: ReadonlySet<string> = new Set(['image-map', 'label-match
 
 export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: QuestionTitleProps) => {
   const isLarge = useAppSelector(isLargeScreen);
+  const { isJudged = false } = use(QuestionAreaContext);
   const picture = selectQuestionImage(question, 'site');
   const isStatement = question.type === 'truefalse';
   const hasPicture =
@@ -40,6 +43,8 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
           fontSize={isLarge ? 24 : 18}
           alignment={getAlignment(question.titleAlignement)}
           textStyle={styles.text}
+          // The result and its explanation are heard then.
+          isActive={!isJudged}
         />
       </AccessibilityWrapper>
       {hasPicture && (
