@@ -24,8 +24,8 @@ const FORMS = [
 
 /** Waits a little for what has to come, and looks further down then. */
 const lookFor = async (phone, find) => {
-  for (let look = 0; look < 40 && !find(); look += 1)
-    await (look < 20 ? phone.sleep(100) : phone.scroll(200));
+  for (let look = 0; look < 60 && !find(); look += 1)
+    await (look < 20 ? phone.sleep(100) : phone.scroll(100));
   return find();
 };
 
