@@ -69,7 +69,7 @@ export const LoginViewsLinearGradientWrapper = ({
           key={step}
           {...useFieldInSight()}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, childrenWrapperStyle]}
+          contentContainerStyle={[styles.content, childrenWrapperStyle, isLow && styles.lowContent]}
         >
           {children}
         </ScrollView>
@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: Look.corner.card,
   },
   content: { flexGrow: 1 },
+  lowContent: { paddingTop: 12 },
   // A white button could not be seen on the white panel.
   headerBesideButton: { minHeight: 56, justifyContent: 'center' },
   back: { top: 4, start: 4 },
