@@ -52,12 +52,20 @@ import { useOutsideResults } from './useOutsideResults';
 
 const HINT_DELAY = 1000;
 
-/** The slide or card that shows on a page, and the last one that was reached. */
+/** The slide or card that shows on a page, and all that have shown. */
 interface PageItem {
   readonly pageId?: string;
   readonly position: number;
-  readonly furthest: number;
+  readonly seen: ReadonlySet<number>;
 }
+
+const FIRST_ITEM: PageItem = { position: 0, seen: new Set([0]) };
+
+/** The next one that has not shown yet; after the last one those that were passed over. */
+const findUnseenItem = ({ position, seen }: PageItem, count: number): number | undefined => {
+  const unseen = Array.from({ length: count }, (_, index) => index).filter((index) => !seen.has(index));
+  return unseen.find((index) => index > position) ?? unseen[0];
+};
 
 /** Small screens go back to standing upright. */
 const leaveFullScreen = (): Thunk => (dispatch, getState) => {
@@ -95,12 +103,12 @@ export const ChapterContent = ({
 
   const [isTodoQuestionOpen, setIsTodoQuestionOpen] = useState(false);
   const [isMovingForward, setIsMovingForward] = useState(true);
-  const [shownItem, setShownItem] = useState<PageItem>({ position: 0, furthest: 0 });
+  const [shownItem, setShownItem] = useState(FIRST_ITEM);
 
   const pages = getChapterContentPages(chapter);
   const page = pages[contentPageIndex];
   const pageId = page?._id;
-  const item = shownItem.pageId === pageId ? shownItem : { position: 0, furthest: 0 };
+  const item = shownItem.pageId === pageId ? shownItem : FIRST_ITEM;
   const isDone = isAchieved(lesson, lessonActive);
   const isOutsideResourceDone = useIsOutsideResourceDone(page, lessonActive);
   const pageProgress = { lessonActive, contentPageId: pageId };
@@ -152,7 +160,7 @@ export const ChapterContent = ({
   );
 
   const showItem = (position: number): void =>
-    setShownItem({ pageId, position, furthest: Math.max(position, item.furthest) });
+    setShownItem({ pageId, position, seen: new Set(item.seen).add(position) });
 
   const leaveChapter = (): void => {
     // A package that goes on by itself does so before its end is drawn.
@@ -204,9 +212,9 @@ export const ChapterContent = ({
       setIsTodoQuestionOpen(true);
       return;
     }
-    const itemCount = countPageItems(page);
-    if (!isPageSeen && item.furthest < itemCount - 1) {
-      showItem(Math.min(item.position + 1, itemCount - 1));
+    const unseenItem = findUnseenItem(item, countPageItems(page));
+    if (!isPageSeen && unseenItem !== undefined) {
+      showItem(unseenItem);
       restPresses();
       return;
     }
