@@ -19,19 +19,30 @@ test('Continue leads through every slide, and so does a swipe', async ({ app, pa
   await page.mouse.up();
   await expect(slide(3)).toBeVisible();
 
-  for (const number of [4, 5]) {
-    await app.button('Continue').click();
-    await expect(slide(number)).toBeVisible();
-  }
+  // Whoever jumps to the end is led to what was passed over.
+  await app.button('5 / 5').click();
+  await expect(slide(5)).toBeVisible();
+  await app.button('Continue').click();
+  await expect(slide(4)).toBeVisible();
   await app.button('Continue').click();
   await expect.poll(() => app.getLatestRecord(SLIDES), { timeout: 20_000 }).toMatchObject({ achieved: 100 });
 });
 
-test('a model that the line lost comes with the next try', async ({ app, page }) => {
+test('a model that the line lost comes with the next try, and is turned by buttons', async ({
+  app,
+  page,
+}) => {
   await app.signInToHome();
   await page.route('**/first-aid-box.glb', (route) => route.abort(), { times: 1 });
   await app.openLesson(FIRST_AID_BOX);
   await app.button('Start').click();
   await app.button('Retry').click();
-  await expect(page.getByText('Two clips to open')).toBeVisible();
+  const label = page.getByText('Two clips to open');
+  await expect(label).toBeVisible();
+  const getPlace = () => label.evaluate(({ style }) => Number.parseFloat(style.left));
+  const before = await getPlace();
+  await app.button('Turn right').click();
+  await expect.poll(getPlace).not.toBe(before);
+  await app.button('Turn left').click();
+  await expect.poll(getPlace).toBeCloseTo(before);
 });

@@ -26,14 +26,20 @@ interface Model {
 }
 
 const ANGLE_OF_VIEW = 35;
-/** By which an arrow key turns the model. */
+/** By which an arrow key or a button turns the model. */
 const STEP = Math.PI / 12;
-const TURNS: Readonly<Record<string, number>> = { ArrowLeft: -STEP, ArrowRight: STEP };
+const TURNS: Readonly<Record<string, -1 | 1>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+export interface ShownModel {
+  /** To the left or to the right, by a step. */
+  readonly turn: (side: -1 | 1) => void;
+  readonly close: () => void;
+}
 
 const toVector = ({ x, y, z }: PointInSpace): Vector3 => new Vector3(x, y, z);
 
 /** Draws a model into an element that others can turn. Drawn again only when something moves. */
-export const showModel = (frame: HTMLElement, model: Model): (() => void) => {
+export const showModel = (frame: HTMLElement, model: Model): ShownModel => {
   const { labels, labelElements, lightColor } = model;
   const renderer = new WebGLRenderer({ antialias: true, alpha: true });
   renderer.setPixelRatio(Math.min(2, window.devicePixelRatio));
@@ -112,20 +118,23 @@ export const showModel = (frame: HTMLElement, model: Model): (() => void) => {
     },
   );
 
-  const turn = (event: KeyboardEvent): void => {
-    const angle = TURNS[event.key];
-    if (angle === undefined) return;
-    event.preventDefault();
-    event.stopPropagation();
-    holder.rotation.y += angle;
+  const turn = (side: -1 | 1): void => {
+    holder.rotation.y += side * STEP;
     holder.updateMatrixWorld();
     draw();
   };
-  frame.addEventListener('keydown', turn);
+  const onKeyDown = (event: KeyboardEvent): void => {
+    const side = TURNS[event.key];
+    if (!side) return;
+    event.preventDefault();
+    event.stopPropagation();
+    turn(side);
+  };
+  frame.addEventListener('keydown', onKeyDown);
 
-  return () => {
+  const close = (): void => {
     isGone = true;
-    frame.removeEventListener('keydown', turn);
+    frame.removeEventListener('keydown', onKeyDown);
     sizes.disconnect();
     controls.dispose();
     lights.dispose();
@@ -134,4 +143,5 @@ export const showModel = (frame: HTMLElement, model: Model): (() => void) => {
     renderer.forceContextLoss();
     renderer.domElement.remove();
   };
+  return { turn, close };
 };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getContentPageName } from '@/core/model/chapter/contentPages';
+import { useTranslate } from '@/i18n/useTranslate';
 import { isWebPage } from '@/platform/webFrame/isWebPage';
 import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
 import type { ContentPageProps } from '../contentPageProps';
@@ -11,6 +12,7 @@ import { FilledPage } from './FilledPage';
 
 /** Something to look at from all sides. */
 export const ModelPage = ({ contentPage }: ContentPageProps) => {
+  const t = useTranslate();
   const [hasFailed, setHasFailed] = useState(false);
   const { documentContent, model3dConfig } = contentPage;
   const url = documentContent?.file?.url;
@@ -26,6 +28,10 @@ export const ModelPage = ({ contentPage }: ContentPageProps) => {
           <ModelViewer
             url={url}
             title={title}
+            turnLabels={[
+              t('global-user:accessibility.button.modelTurnLeft'),
+              t('global-user:accessibility.button.modelTurnRight'),
+            ]}
             labels={getModelLabels(model3dConfig?.labels)}
             labelSize={model3dConfig?.labelsSize}
             labelColor={model3dConfig?.labelsPastilleColor}
