@@ -149,3 +149,20 @@ test('questions tell everybody what is asked, what was right and why', async ({ 
     expect(await findFaults(page), question).toEqual([]);
   }
 });
+
+test('the tables of a lesson are tables, and a question says how long there is', async ({ app, page }) => {
+  const open = async (lesson: number): Promise<void> => {
+    await goTo(page, `home/start?lessonId=${lessonId(lesson)}`);
+    await app.button(/^(Restart|Continue|Start)$/).click();
+  };
+  await app.signInToHome();
+  await open(21);
+  const table = page.getByRole('table');
+  await expect(table.getByRole('columnheader')).toHaveText(['When', 'What']);
+  await expect(table.getByRole('row')).toHaveCount(4);
+  await expect(table.getByRole('row').nth(1).getByRole('cell')).toHaveText(['8:00', 'Meet your team']);
+  expect(await findFaults(page)).toEqual([]);
+
+  await open(19);
+  await expect(page.getByRole('timer')).toHaveAccessibleName(/^\d+ seconds$/);
+});

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
 import { FAST_DELAY_MS, READ_DELAY_MS, SUPERFAST_DELAY_MS } from '@/core/model/progress/scoring';
 import type { Ms } from '@/core/model/records/common';
+import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { Look } from '@/design-system/tokens/look';
+import { getReadableDuration } from '@/i18n/durations';
 
 interface QuestionTimerBarProps {
   readonly maxDelay: Ms;
@@ -15,7 +17,7 @@ interface QuestionTimerBarProps {
 const STOPS = [0, SUPERFAST_DELAY_MS / READ_DELAY_MS, FAST_DELAY_MS / READ_DELAY_MS, 1];
 const COLORS = Look.timeLeft;
 
-/** Time that runs: green, yellow by half time, red at the end. */
+/** Time that runs: green, yellow by half time, red at the end. Who can't see it hears how long there is. */
 export const QuestionTimerBar = ({ maxDelay, onAnimationCompleted }: QuestionTimerBarProps) => {
   const { layout, onLayout } = useLayout();
   const width = layout?.width ?? 0;
@@ -38,7 +40,14 @@ export const QuestionTimerBar = ({ maxDelay, onAnimationCompleted }: QuestionTim
   }, [maxDelay, move, tint]);
 
   return (
-    <View role="timer" onLayout={onLayout} style={styles.track}>
+    <AccessibilityWrapper
+      accessible
+      announceOnMount
+      role="timer"
+      accessibilityLabel={getReadableDuration({ durationInMs: maxDelay, format: 'extended' })}
+      onLayout={onLayout}
+      style={styles.track}
+    >
       <Animated.View
         style={{
           transform: [{ translateX: move.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] }) }],
@@ -51,7 +60,7 @@ export const QuestionTimerBar = ({ maxDelay, onAnimationCompleted }: QuestionTim
           ]}
         />
       </Animated.View>
-    </View>
+    </AccessibilityWrapper>
   );
 };
 

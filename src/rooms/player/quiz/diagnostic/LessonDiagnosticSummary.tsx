@@ -13,12 +13,14 @@ export default function LessonDiagnosticSummary() {
   const design = useAppSelector(getDesign);
   const { lesson } = useLessonScreenProps();
   const quizzes = getLessonDiagnosticsQuizz(lesson);
+  const [quizz, ...others] = quizzes;
   useRouteGuard(() => (quizzes.length ? undefined : goBack));
   return (
     lesson && (
       <DiagnosticResultsScreen
         lesson={lesson}
-        quizz={quizzes}
+        // One alone shows all its axes, as its own step does.
+        quizz={quizz && !others.length ? quizz : quizzes}
         design={design}
         btnLabel={t('global-user:lesson.chapter.button.continue')}
         onPress={goBack}
