@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { FlatList, StyleSheet, Text } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
 import { Look } from '@/design-system/tokens/look';
 import { searchEqual } from '@/i18n/searchHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -30,14 +31,17 @@ export const ChooserDialog = <Item,>({
 }: ChooserDialogProps<Item>) => {
   const t = useTranslate();
   const [search, setSearch] = useState('');
+  const isCrowded = useIsKeyboardCrowding();
   const searchLabel = t('global-user:search.search');
   return (
-    <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
+    <SimpleModal showCloseBtn={!isCrowded} onClose={onClose} containerStyle={styles.card}>
       {({ closeAndThen }) => (
         <>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {title}
-          </Text>
+          {!isCrowded && (
+            <Text role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </Text>
+          )}
           {items.length > MOST_WITHOUT_SEARCH && (
             <SearchInput
               value={search}

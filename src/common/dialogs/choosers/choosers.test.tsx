@@ -3,11 +3,16 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { buildReducers } from '@/core/store/reducers';
 import { configureStore } from '@/core/store/store';
+import { DesignSystemProvider } from '@/design-system/provider/DesignSystemProvider';
 import { CategoryPickerModal } from './CategoryPickerModal';
 import { ElementChooserModal } from './ElementChoosers';
 
 const draw = (dialog: ReactElement) =>
-  render(<Provider store={configureStore()(buildReducers())}>{dialog}</Provider>);
+  render(
+    <Provider store={configureStore()(buildReducers())}>
+      <DesignSystemProvider>{dialog}</DesignSystemProvider>
+    </Provider>,
+  );
 const press = (name: string) => fireEvent.click(screen.getByRole('radio', { name }));
 const getNames = () => screen.getAllByRole('radio').map((row) => row.getAttribute('aria-label'));
 

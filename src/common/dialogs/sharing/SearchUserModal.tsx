@@ -8,6 +8,7 @@ import type { Person } from '@/core/model/records/people';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
+import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ShareModalUserItem, UserItem } from './UserRows';
@@ -49,6 +50,7 @@ export const SearchUserModal = ({
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const [text, setText] = useState('');
+  const isCrowded = useIsKeyboardCrowding();
   const { users, isLoading, isSearched, hasFailed, retry } = useUserSearch(text, fetchUserFunction);
   const renderEmpty = () => {
     if (!isSearched || isLoading) return null;
@@ -57,15 +59,17 @@ export const SearchUserModal = ({
   const placeholder = t('global-user:modal.searchUser.placeholder');
   const title = t(`global-user:modal.searchUser.${isBattle ? 'chooseOpponent' : 'title'}`);
   return (
-    <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
-      <Text
-        role="heading"
-        aria-level={2}
-        aria-label={purpose && `${title} - ${purpose}`}
-        style={styles.title}
-      >
-        {title}
-      </Text>
+    <SimpleModal showCloseBtn={!isCrowded} onClose={onClose} containerStyle={styles.card}>
+      {!isCrowded && (
+        <Text
+          role="heading"
+          aria-level={2}
+          aria-label={purpose && `${title} - ${purpose}`}
+          style={styles.title}
+        >
+          {title}
+        </Text>
+      )}
       <SearchInput
         autoFocus
         size="large"

@@ -156,10 +156,12 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
     return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
   };
   return (
-    <SimpleModal showCloseBtn onClose={onClose} containerStyle={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {text('title')}
-      </Text>
+    <SimpleModal showCloseBtn={!isCrowded} onClose={onClose} containerStyle={styles.card}>
+      {!isCrowded && (
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {text('title')}
+        </Text>
+      )}
       <SearchInput
         value={searchText}
         onChange={setSearchText}
