@@ -5,6 +5,7 @@ import { getAppParamsAppVersion, getLoginConfig } from '@/core/context/appParams
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useInert } from '@/design-system/accessibility/useInert';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useFieldInSight } from '@/design-system/modals/useFieldInSight';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
@@ -67,6 +68,7 @@ export const PanelPage = ({
       <View ref={page} aria-hidden={!isInFront} style={[styles.page, { backgroundColor: color }]}>
         {backdrop}
         <ScrollView
+          {...useFieldInSight()}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, isKeyboardShown && styles.atTop]}
         >

@@ -9,6 +9,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { lightbrighten } from '@/design-system/design/colorRules';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useFieldInSight } from '@/design-system/modals/useFieldInSight';
 import { Look } from '@/design-system/tokens/look';
 import { BackButton } from './BackButton';
 import { BackgroundImageCarousel } from './BackgroundImageCarousel';
@@ -79,6 +80,7 @@ export const LargePage = ({
       ) : null}
       <View style={[styles.box, createElevationStyle(3), isPanel ? styles.panel : styles.card, wrapperStyle]}>
         <ScrollView
+          {...useFieldInSight()}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[
             styles.content,

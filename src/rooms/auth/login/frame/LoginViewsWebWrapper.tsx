@@ -4,6 +4,7 @@ import { MOBILE_MAX_WIDTH } from '@/core/context/screenSizes';
 import { alpha } from '@/design-system/design/colorRules';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
+import { useFieldInSight } from '@/design-system/modals/useFieldInSight';
 import { BackgroundImageCarousel } from './BackgroundImageCarousel';
 import { BrandHeader } from './BrandHeader';
 import { LoginLogo, type Logo } from './LoginLogo';
@@ -58,6 +59,7 @@ export const LoginViewsWebWrapper = ({
         ]}
       >
         <ScrollView
+          {...useFieldInSight()}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, isKeyboardShown && styles.atTop]}
         >
