@@ -17,7 +17,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { desktopCard } from '../page/desktopLayout';
 import { ListMessage } from '../page/messages/ListMessage';
 import { TitleWithShowMore } from '../page/TitleWithShowMore';
-import { CardRow } from './CardRow';
+import { CardRow, useCardWidth } from './CardRow';
 import { ActiveFilters } from './filters/ActiveFilters';
 import { ContentType } from './filters/contentTypes';
 import { TipCardRow } from './tips/TipCardRow';
@@ -49,6 +49,7 @@ export const AllContents = ({
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const isCard = useAppSelector(isDesktop);
+  const trackWidth = useCardWidth(TRACK_WIDTH);
   const mainColor = useAppSelector(getMainColor);
   const categories = useAppSelector(selectAllCategories);
   const availableLessons = useAppSelector(getAllAvailableLessons);
@@ -108,7 +109,7 @@ export const AllContents = ({
               <CardRow
                 items={shown.tracks}
                 keyOf={({ _id }) => _id}
-                cardWidth={TRACK_WIDTH}
+                cardWidth={trackWidth}
                 renderCard={(track) => (
                   <TrackVerticalCardItem
                     track={track}

@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { CaretLeftIcon } from '@/design-system/icons/general/CaretLeftIcon';
@@ -20,6 +20,16 @@ const GAP = 12;
 /** Room for the cards' shadows; on a phone the page's margin, so that the row runs to the edges of the screen. */
 const EDGE = 4;
 const PAGE_MARGIN = 16;
+
+const MOST_GROWTH = 1.6;
+const LARGEST_SHARE = 0.7;
+
+/** Large letters need wider cards. The next one still shows beside them. */
+export const useCardWidth = (usualWidth: number): number => {
+  const { width, fontScale } = useWindowDimensions();
+  const growth = Math.min(Math.max(1, fontScale), MOST_GROWTH);
+  return Math.round(Math.max(usualWidth, Math.min(usualWidth * growth, width * LARGEST_SHARE)));
+};
 
 /** Cards side by side. A mouse can't swipe: wide windows get arrows where there is more. */
 export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }: CardRowProps<Item>) => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { CardRow } from '@/common/cards/CardRow';
+import { CardRow, useCardWidth } from '@/common/cards/CardRow';
 import type { Tip } from '@/core/model/records/tips';
 import { ITEM_WIDTH, TipsVerticalCardItem } from './TipsVerticalCardItem';
 
@@ -10,12 +10,17 @@ interface TipCardRowProps {
 }
 
 /** Tips side by side, all as high as the one with the longest title. */
-export const TipCardRow = ({ tips, size, lastCard }: TipCardRowProps) => (
-  <CardRow
-    items={tips}
-    keyOf={({ cid }) => cid}
-    cardWidth={ITEM_WIDTH}
-    renderCard={(tip) => <TipsVerticalCardItem tip={tip} size={size} style={{ flexGrow: 1 }} />}
-    lastCard={lastCard}
-  />
-);
+export const TipCardRow = ({ tips, size, lastCard }: TipCardRowProps) => {
+  const width = useCardWidth(ITEM_WIDTH);
+  return (
+    <CardRow
+      items={tips}
+      keyOf={({ cid }) => cid}
+      cardWidth={width}
+      renderCard={(tip) => (
+        <TipsVerticalCardItem tip={tip} size={size} width={width} style={{ flexGrow: 1 }} />
+      )}
+      lastCard={lastCard}
+    />
+  );
+};

@@ -19,7 +19,7 @@ export const TrackProgressLabel = ({ track, lessons }: TrackProgressProps) => {
   const { total, achieved } = getTrackProgress(track, lessons);
   if (!total) return null;
   return (
-    <Text numberOfLines={2} style={styles.label}>
+    <Text numberOfLines={3} style={styles.label}>
       {t('global-user:track.progressLabel', { nbrAchievedLessons: achieved, totalNbrOfLessons: total })}
     </Text>
   );

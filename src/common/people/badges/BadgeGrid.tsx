@@ -1,6 +1,10 @@
 import { StyleSheet } from 'react-native';
 import type { BadgeRule, UserBadge } from '@/core/model/records/organisation';
-import { getBadgeInformationFromBadgeRule, isBadgeActive } from '@/core/model/user/badgeRules';
+import {
+  getBadgeInformationFromBadgeRule,
+  isBadgeActive,
+  isCertificationBadge,
+} from '@/core/model/user/badgeRules';
 import { Grid } from '@/design-system/layout/Grid';
 import { BadgeItem } from './BadgeItem';
 
@@ -17,6 +21,8 @@ export const BadgeGrid = ({ badgeRules, badges, isOwn, columns = 2 }: BadgeGridP
     items={badgeRules}
     keyOf={({ _id }) => _id}
     columns={columns}
+    // Dates, and a button to download them.
+    minWidth={badgeRules.some(isCertificationBadge) ? 170 : undefined}
     renderItem={(rule) => (
       <BadgeItem
         badge={rule}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { SkillWithLevel } from '@/core/model/records/profiles';
 import { useAppSelector } from '@/core/store/hooks';
@@ -56,6 +56,9 @@ const SkillDescriptionModal = ({ skill, onClose }: SkillDescriptionModalProps) =
   );
 };
 
+/** With less, the level gives way to the next row. */
+const NAME_WIDTH = 100;
+
 /** A skill with its level; one with a description can be pressed to read it. */
 export const SkillItem = ({ skill }: { readonly skill: SkillWithLevel }) => {
   const t = useTranslate();
@@ -63,6 +66,7 @@ export const SkillItem = ({ skill }: { readonly skill: SkillWithLevel }) => {
   const shownLevel = getShownLevel(skill.level);
   const level = useAppSelector((state) => getSkillLevelByValue(state, shownLevel));
   const [isOpen, setIsOpen] = useState(false);
+  const { fontScale } = useWindowDimensions();
   return (
     <>
       <Pressable
@@ -78,7 +82,7 @@ export const SkillItem = ({ skill }: { readonly skill: SkillWithLevel }) => {
         style={({ pressed }) => [styles.item, pressed && styles.pressed]}
       >
         <View style={styles.head}>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={2} style={[styles.name, { minWidth: NAME_WIDTH * fontScale }]}>
             {skill.name}
           </Text>
           <Level value={skill.level} />
@@ -102,8 +106,14 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.soft,
   },
   pressed: { opacity: 0.6 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  name: { flexShrink: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+  },
+  name: { flexGrow: 1, flexShrink: 1, ...Look.type.text, fontWeight: '600', color: Look.color.text },
   more: { ...Look.type.hint, fontWeight: '600' },
   modal: { maxWidth: 520 },
   content: { gap: 14, padding: 24 },

@@ -7,6 +7,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
 import { canLeaveLesson, hasLessonActions } from './launchRights';
 
@@ -43,7 +44,7 @@ export const LessonStartHeaderBar = ({
       )}
       <View pointerEvents="none" aria-hidden style={styles.title}>
         {isSolid && (
-          <Text numberOfLines={1} style={styles.titleText}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.titleText}>
             {lesson.title}
           </Text>
         )}

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
-import { CardRow } from '@/common/cards/CardRow';
+import { CardRow, useCardWidth } from '@/common/cards/CardRow';
 import { goToAuthorListPage } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -19,6 +19,7 @@ export const ContributorsWidget = ({ style }: { readonly style?: StyleProp<ViewS
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
+  const cardWidth = useCardWidth(isLarge ? 270 : 150);
   const authors = sortedAuthors(useServerWidget('authorSmall'));
   if (!authors.length) return null;
   return (
@@ -32,7 +33,7 @@ export const ContributorsWidget = ({ style }: { readonly style?: StyleProp<ViewS
       <CardRow
         items={authors.slice(0, SHOWN)}
         keyOf={({ _id }) => _id}
-        cardWidth={isLarge ? 270 : 150}
+        cardWidth={cardWidth}
         renderCard={(author) => <ContributorCard contributor={author} isHorizontal={isLarge} />}
       />
     </View>

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { createSelector } from 'reselect';
-import { CardRow } from '@/common/cards/CardRow';
+import { CardRow, useCardWidth } from '@/common/cards/CardRow';
 import { useSpokenLesson } from '@/common/cards/lessons/useSpokenLesson';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
@@ -75,6 +75,7 @@ export const FeaturedLessonsWidget = () => {
   );
   const lessons = useAppSelector(getChoice);
   const { width } = useWindowDimensions();
+  const cardWidth = useCardWidth(Math.min(200, Math.round(width / 2.3)));
   if (!isShown || !lessons.length) return null;
   return (
     <View style={{ paddingHorizontal: isLarge ? 30 : 16 }}>
@@ -82,7 +83,7 @@ export const FeaturedLessonsWidget = () => {
       <CardRow
         items={lessons}
         keyOf={({ _id }) => _id}
-        cardWidth={Math.min(200, Math.round(width / 2.3))}
+        cardWidth={cardWidth}
         renderCard={(lesson) => <FeaturedLessonCard lesson={lesson} />}
       />
     </View>

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { pushUserProfilePage } from '@/common/navigation/navigationThunks';
 import { IconPanelPage } from '@/common/page/IconPanelPage';
 import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { useRefreshes } from '@/common/page/useRefreshes';
-import { getWindowDimensions, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlContributorsIcon } from '@/design-system/icons/product/TvlContributorsIcon';
 import { Grid } from '@/design-system/layout/Grid';
@@ -16,7 +16,7 @@ import { USER_PROFILE_TABS } from '../stats/profileStats';
 import { fetchAuthors } from './authorRequests';
 import { ContributorCard } from './ContributorCard';
 
-/** Narrower windows have no room for two cards side by side. */
+/** Narrower windows, and larger letters, leave no room for two cards side by side. */
 const NARROW = 360;
 
 /** The people who create contents for the organisation. */
@@ -26,7 +26,8 @@ export default function AuthorList() {
   const navigation = useNavigation();
   const isLarge = useAppSelector(isLargeScreen);
   const isOnPanel = useAppSelector(isDesktop);
-  const isNarrow = useAppSelector(getWindowDimensions).width < NARROW && !isLarge;
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width < NARROW * fontScale && !isLarge;
   const smallColumns = isNarrow ? 1 : 2;
   const columns = isLarge ? 4 : smallColumns;
   const authors = useAppSelector((state) => state.authors.authors);

@@ -6,6 +6,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
 import type { RequestFailure } from '@/platform/network/types';
@@ -104,6 +105,7 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
             maxLength={LONGEST_CODE}
             autoCapitalize="characters"
             autoCorrect={false}
+            maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
             placeholder={t('global-user:search.codeInputPlaceholder')}
             placeholderTextColor={Look.color.hint}
             aria-label={t('global-user:textInput.accessibilityLabel')}
