@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import { getWebAppUrl } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fallbackDesign } from '@/core/context/design/fallbackDesign';
@@ -62,7 +63,11 @@ export default function RecoverIdentifierPage() {
   );
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.column}>
+    <KeyboardScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={styles.column}
+    >
       <InlineSimpleSelect
         options={COUNTRY_OPTIONS}
         selectedOptionValue={person.countryCode}
@@ -95,7 +100,7 @@ export default function RecoverIdentifierPage() {
           </Body>
         )}
       </View>
-    </ScrollView>
+    </KeyboardScrollView>
   );
 }
 
