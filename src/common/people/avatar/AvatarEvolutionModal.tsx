@@ -9,6 +9,7 @@ import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { updateUserLastAvatar } from './avatarEvolution';
@@ -34,15 +35,17 @@ export const AvatarEvolutionModal = () => {
         {(close) => (
           <>
             <View style={styles.head}>
-              <Text role="heading" style={styles.title}>
+              <Text role="heading" maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.title}>
                 {title}
               </Text>
               <APPIconButtonDWQ
                 size="large"
                 variant="ghost-default"
+                color={Look.color.text}
                 Icon={XIcon}
                 accessibilityLabel={t('global-user:close')}
                 onPress={() => close(goOn)}
+                containerStyle={styles.cross}
               />
             </View>
             {/* However long its description is, the button stays in sight. */}
@@ -78,7 +81,9 @@ export const AvatarEvolutionModal = () => {
 
 const styles = StyleSheet.create({
   head: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1, ...Look.type.headline, fontWeight: 'bold', color: Look.color.text },
+  // One long word in many languages.
+  title: { flex: 1, ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
+  cross: { marginEnd: -12 },
   scroll: { width: '100%', flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: 20 },
   text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
