@@ -10,6 +10,7 @@ import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCo
 import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { formatDurationToTime } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useIsUsingMedia } from './useIsUsingMedia';
@@ -41,7 +42,7 @@ const JumpButton = ({ seconds, color, onJump }: JumpProps) => {
   return (
     <Pressable role="button" aria-label={t(label)} onPress={() => onJump(seconds)} style={styles.jump}>
       <Icon size={34} color={color} />
-      <Text aria-hidden style={[styles.jumpLength, { color }]}>
+      <Text aria-hidden allowFontScaling={false} style={[styles.jumpLength, { color }]}>
         {JUMP}
       </Text>
     </Pressable>
@@ -133,12 +134,16 @@ export const AudioBar = ({ url, title, isActive = true, onProgress, onPlay, onEn
           onValueChange={seek}
         />
         <View style={styles.times}>
-          <Text style={styles.time}>{formatDurationToTime(currentTime * 1000)}</Text>
+          <Text maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.time}>
+            {formatDurationToTime(currentTime * 1000)}
+          </Text>
           <View style={styles.jumps}>
             <JumpButton seconds={-JUMP} color={mainColor} onJump={jump} />
             <JumpButton seconds={JUMP} color={mainColor} onJump={jump} />
           </View>
-          <Text style={styles.time}>{formatDurationToTime((duration || 0) * 1000)}</Text>
+          <Text maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.time}>
+            {formatDurationToTime((duration || 0) * 1000)}
+          </Text>
         </View>
       </View>
     </View>
@@ -163,7 +168,7 @@ const styles = StyleSheet.create({
   },
   line: { flex: 1, gap: 4 },
   times: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  jumps: { flexDirection: 'row', gap: 8 },
+  jumps: { flexDirection: 'row' },
   jump: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   jumpLength: { position: 'absolute', ...Look.type.fact, fontWeight: 'bold' },
   failure: { flex: 1, ...Look.type.text, color: Look.color.hint },

@@ -5,12 +5,14 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useLayout } from '@/design-system/hooks/useLayout';
 import { LanguageView } from '@/design-system/layout/LanguageView';
 import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
@@ -180,6 +182,31 @@ const HEADING_SCALES = [1.6, 1.35, 1.2, 1.1, 1, 1];
 const drawBlocks = (blocks: readonly Block[], rendering: Rendering): ReactNode =>
   inOrder(blocks, (block, key) => <BlockView key={key} block={block} rendering={rendering} />);
 
+type Rows = Extract<Block, { readonly kind: 'table' }>['rows'];
+
+/** As wide as the text, or as wide as its columns need to be: then it is moved sideways. */
+const Table = ({ rows, rendering }: { readonly rows: Rows; readonly rendering: Rendering }) => {
+  const { layout, onLayout } = useLayout();
+  const { fontScale } = useWindowDimensions();
+  const narrowest = Math.max(...rows.map((row) => row.length)) * NARROWEST_CELL * Math.max(1, fontScale);
+  return (
+    <ScrollView horizontal onLayout={onLayout}>
+      {/* Phones give the columns of all rows the same width only where that of the table is known. */}
+      <View role="table" style={[styles.table, { width: Math.max(layout.width, narrowest) }]}>
+        {inOrder(rows, (row, rowKey) => (
+          <View key={rowKey} role="row" style={[styles.row, rowKey === '0' && styles.headRow]}>
+            {inOrder(row, (cell, cellKey) => (
+              <View key={cellKey} role={rowKey === '0' ? 'columnheader' : 'cell'} style={styles.cell}>
+                <Line content={cell} rendering={rendering} style={rowKey === '0' && styles.bold} />
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+};
+
 const BlockView = ({ block, rendering }: { readonly block: Block; readonly rendering: Rendering }) => {
   const { fontSize } = rendering;
   switch (block.kind) {
@@ -212,24 +239,8 @@ const BlockView = ({ block, rendering }: { readonly block: Block; readonly rende
           ))}
         </View>
       );
-    case 'table': {
-      const minWidth = Math.max(...block.rows.map((row) => row.length)) * NARROWEST_CELL;
-      return (
-        <ScrollView horizontal contentContainerStyle={styles.fill}>
-          <View role="table" style={[styles.table, { minWidth }]}>
-            {inOrder(block.rows, (row, rowKey) => (
-              <View key={rowKey} role="row" style={[styles.row, rowKey === '0' && styles.headRow]}>
-                {inOrder(row, (cell, cellKey) => (
-                  <View key={cellKey} role={rowKey === '0' ? 'columnheader' : 'cell'} style={styles.cell}>
-                    <Line content={cell} rendering={rendering} style={rowKey === '0' && styles.bold} />
-                  </View>
-                ))}
-              </View>
-            ))}
-          </View>
-        </ScrollView>
-      );
-    }
+    case 'table':
+      return <Table rows={block.rows} rendering={rendering} />;
     case 'code':
       return (
         <ScrollView horizontal style={styles.codeBlock} contentContainerStyle={styles.codeText}>
@@ -298,14 +309,12 @@ const styles = StyleSheet.create({
   quote: { borderStartWidth: 3, borderStartColor: Look.color.line, paddingStart: 14, gap: 10 },
   list: { gap: 8 },
   item: { flexDirection: 'row' },
-  marker: { minWidth: 24 },
+  marker: { minWidth: 24, paddingEnd: 6 },
   itemContent: { flex: 1, gap: 8 },
-  fill: { minWidth: '100%' },
   codeBlock: { borderRadius: Look.corner.field, backgroundColor: Look.color.page },
   codeText: { padding: 14 },
   formula: { minWidth: '100%', justifyContent: 'center' },
   table: {
-    flex: 1,
     borderWidth: 1,
     borderColor: Look.color.line,
     borderRadius: Tokens.radius.sm,

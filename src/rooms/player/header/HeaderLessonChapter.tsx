@@ -14,6 +14,7 @@ import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { ListIcon } from '@/design-system/icons/general/ListIcon';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { QuizzTypeIcon } from '@/rooms/player/questions/QuizzTypeIcon';
@@ -91,6 +92,7 @@ export const HeaderLessonChapter = ({
               role="heading"
               {...{ 'aria-level': 1 }}
               aria-live="polite"
+              maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
               style={[styles.title, { color: ink }]}
             >
               {t('global-user:lesson.chapter.activityProgress', {
@@ -106,7 +108,7 @@ export const HeaderLessonChapter = ({
         </View>
         <View style={[styles.button, styles.end]}>
           {remainingText && (
-            <Text style={[styles.title, { color: ink }]}>
+            <Text maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={[styles.title, { color: ink }]}>
               {hasSummaryButton
                 ? remainingText
                 : t('global-user:lesson.finish.timeRemainingLong', { duration: remainingText })}
@@ -130,7 +132,7 @@ export const HeaderLessonChapter = ({
 };
 
 const styles = StyleSheet.create({
-  bar: { height: 50, flexDirection: 'row', alignItems: 'center' },
+  bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center' },
   button: { minWidth: 60, alignItems: 'center', justifyContent: 'center' },
   leave: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   leaveText: { ...Look.type.text, fontWeight: '600' },

@@ -10,6 +10,7 @@ import { ArrowsInIcon } from '@/design-system/icons/general/ArrowsInIcon';
 import { ArrowsOutIcon } from '@/design-system/icons/general/ArrowsOutIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { openLink } from '@/platform/links/links';
 
@@ -44,7 +45,7 @@ export const FilledPage = ({ title, browserUrl, children }: FilledPageProps) => 
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={2} maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.title}>
           {title}
         </Text>
         {browserUrl && (
