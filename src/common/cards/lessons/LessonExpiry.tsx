@@ -9,15 +9,15 @@ import dayjs from '@/i18n/dates';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
-/** "Expires in 3 days"; nothing for a lesson that stays. */
+/** "Expires in 3 days"; nothing for a lesson that stays. It counts on while the app is open. */
 export const useExpiryText = (lesson: DecoratedLesson): string | undefined => {
   const t = useTranslate();
   const language = useLanguage();
-  const now = useAppSelector(getNow);
   const day = getLessonScheduleUnPublishAt(lesson);
-  return day && dayjs(day).isAfter(now)
-    ? `${t('global-user:lessonStart.lessonInfo.expiry')} ${dayjs(day).locale(language).from(now)}`
-    : undefined;
+  const rest = useAppSelector((state) =>
+    day && dayjs(day).isAfter(getNow(state)) ? dayjs(day).locale(language).from(getNow(state)) : undefined,
+  );
+  return rest && `${t('global-user:lessonStart.lessonInfo.expiry')} ${rest}`;
 };
 
 /** In red when there is a week or less. */
