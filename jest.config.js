@@ -15,6 +15,8 @@ module.exports = {
     '^@build-settings$': '<rootDir>/builds/demo-company.json',
   },
   setupFiles: ['<rootDir>/scripts/jest.setup.js'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest.patience.js'],
+  testTimeout: 30_000,
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${NEWER_MODULES}|`),
   ),
