@@ -14,6 +14,7 @@ test('a question published without a line, edited and left by the back button of
   page,
 }) => {
   await openOwnTips(app);
+  await expect(page.locator('body')).toContainText('Online');
   await app.turn('offline', { seconds: 60 });
   await app.button('Create a tip').click();
   await app.button('Question tips').click();
