@@ -103,11 +103,11 @@ class Monkey {
 
   private async judge(): Promise<void> {
     for (const error of this.thrown.splice(0)) await this.complain(`threw ${error}`);
-    const wrong = await findWrong(this.page);
-    if (!wrong) return;
+    if (!(await findWrong(this.page))) return;
     await this.page.waitForTimeout(MOMENT);
     const still = await findWrong(this.page);
-    if (still) await this.complain(still);
+    // Its own way back may have led out of the app meanwhile.
+    if (still && this.isInside) await this.complain(still);
   }
 
   private async expectRest(): Promise<void> {
