@@ -102,7 +102,8 @@ test('what the coach writes is counted while the milestones are open', async ({ 
   await page.goto(`${app.url}/${group}000000000000000003&activeTab=milestones`);
   await coachPage.goto(`${app.url}/${group}000000000000000001`);
   const talk = page.getByRole('tab', { name: /^Conversation/ });
-  await expect(talk).toBeVisible();
+  // Some messages wait already, and are counted once they have come.
+  await expect(talk).toHaveText(/\d/);
   const before = Number((await talk.textContent())?.replace(/\D/g, ''));
 
   await coachPage.getByRole('textbox').fill('See you at ten');
