@@ -72,7 +72,7 @@ export const SessionCodeCard = ({ session }: { readonly session: LessonSession }
 
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 16, borderRadius: Look.corner.card, backgroundColor: 'white' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   label: { ...Look.type.text, color: Look.color.hint },
   code: {
     flexGrow: 1,
