@@ -36,6 +36,6 @@ export const LessonSessionPresenterWait = ({
 };
 
 const styles = StyleSheet.create({
-  caption: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  count: { flex: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
+  caption: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  count: { flexGrow: 1, ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
 });
