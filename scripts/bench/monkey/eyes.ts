@@ -84,6 +84,8 @@ export const readDone = (page: Page): Promise<readonly string[]> =>
         .map((element) => element.getAttribute('aria-label') || element.textContent || '');
     // What is chosen but not confirmed yet may go, and so may filters.
     if (location.pathname.includes('/capsule/')) return findNames('[aria-checked=true][aria-disabled=true]');
+    // The marks on a tip stand on its last page, and it begins anew at its first.
+    if (/\/tips\/\w+$/.test(location.pathname)) return [];
     return [
       ...findNames('[aria-pressed=true]').filter((name) => /^(Like|Useful|Pinned)/.test(name)),
       ...findNames('[role=button]').filter((name) => name === 'Remove from favorites'),
