@@ -59,3 +59,13 @@ it('follows the reading direction sideways', () => {
   press('ArrowLeft');
   expect(document.activeElement?.id).toBe('c');
 });
+
+it('shows the whole of a control that the keyboard reaches, and leaves a dialog on its way in where it is', () => {
+  document.body.innerHTML = '<div role="dialog" tabindex="-1"><button></button></div>';
+  const scroll = jest.spyOn(Element.prototype, 'scrollIntoView');
+  document.querySelector('div')?.focus();
+  expect(scroll).not.toHaveBeenCalled();
+  document.querySelector('button')?.focus();
+  expect(scroll).toHaveBeenCalledTimes(1);
+  scroll.mockRestore();
+});

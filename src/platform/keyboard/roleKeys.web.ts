@@ -48,9 +48,12 @@ const onKeyDown = (event: KeyboardEvent): void => {
   neighbour.focus();
 };
 
-/** Browsers leave what the keyboard reaches where it is, if as much as a corner of it shows. */
+/**
+ * Browsers leave what the keyboard reaches where it is, if as much as a corner of it shows. A dialog, which only scripts
+ * put the focus on, is still on its way in: to scroll there would move the whole app.
+ */
 const showWhole = ({ target }: FocusEvent): void => {
-  if (target instanceof HTMLElement && target.matches(':focus-visible'))
+  if (target instanceof HTMLElement && target.tabIndex >= 0 && target.matches(':focus-visible'))
     target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 };
 
