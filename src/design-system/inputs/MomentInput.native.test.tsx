@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Platform } from 'react-native';
 import { DesignSystemProvider } from '@/design-system/provider/DesignSystemProvider';
+import type { MomentInputProps } from './dateInputTypes';
 import { MomentInput } from './MomentInput.native';
 
 let mockTurn: (event: object, date: Date) => void = () => {};
@@ -17,14 +18,26 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('takes the day on which the wheel of an iPhone stands when it is confirmed, and none before', () => {
+const draw = (props: Partial<MomentInputProps>) => {
   const choose = jest.fn();
   render(
     <DesignSystemProvider>
-      <MomentInput accessibilityLabel="Day" value="" onChange={choose} borderColor="grey" mainColor="blue" />
+      <MomentInput
+        accessibilityLabel="Day"
+        value=""
+        onChange={choose}
+        borderColor="grey"
+        mainColor="blue"
+        {...props}
+      />
     </DesignSystemProvider>,
   );
-  const press = (name: RegExp | string) => fireEvent.click(screen.getByRole('button', { name }));
+  return choose;
+};
+const press = (name: RegExp | string) => fireEvent.click(screen.getByRole('button', { name }));
+
+it('takes the day on which the wheel of an iPhone stands when it is confirmed, and none before', () => {
+  const choose = draw({});
   const turnTo = (day: number) => act(() => mockTurn({}, new Date(2027, 0, day, 12)));
 
   press('Day');
@@ -37,4 +50,11 @@ it('takes the day on which the wheel of an iPhone stands when it is confirmed, a
   press(/confirm/i);
   expect(choose.mock.calls).toEqual([['2027-01-15']]);
   expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+it('takes the nearest day that can be chosen, on which the wheel stands, where today is out of bounds', () => {
+  const choose = draw({ minDate: new Date(2001, 0, 1, 12), maxDate: new Date(2001, 11, 31, 12) });
+  press('Day');
+  press(/confirm/i);
+  expect(choose.mock.calls).toEqual([['2001-12-31']]);
 });

@@ -22,6 +22,12 @@ const toStep = (date: Date): Date => {
   return step;
 };
 
+/** Out of bounds the picker shows the nearest moment that can be chosen, which is then what people confirm. */
+const keepWithin = (date: Date, minDate = date, maxDate = date): Date => {
+  if (date > maxDate) return maxDate;
+  return date < minDate ? minDate : date;
+};
+
 /** A day or a time, with the device's own picker in a dialog. */
 export const MomentInput = ({
   mode = 'date',
@@ -46,7 +52,7 @@ export const MomentInput = ({
 
   const open = (): void => {
     const date = value ? toDate(value) : (startDate ?? new Date());
-    setStart(mode === 'time' ? toStep(date) : date);
+    setStart(mode === 'time' ? toStep(date) : keepWithin(date, minDate, maxDate));
   };
   const close = (): void => {
     setStart(undefined);
