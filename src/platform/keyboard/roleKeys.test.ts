@@ -23,8 +23,8 @@ it('presses a link that has no address of its own, and leaves the others to the 
   expect(pressed).toHaveBeenCalledTimes(1);
 });
 
-it.each(['checkbox', 'radio', 'switch'])(
-  'a %s follows the space bar, once however long it is held',
+it.each(['checkbox', 'radio', 'switch', 'tab', 'option'])(
+  '%s: follows the space bar, once however long it is held',
   (role) => {
     document.body.innerHTML = `<div role="${role}" tabindex="0"></div>`;
     const choice = document.querySelector('div');

@@ -2,7 +2,9 @@
 const LINK_WITHOUT_ADDRESS = '[role="link"]:not(a[href])';
 
 /** Browsers press those of their own with the space bar, and none of ours. */
-const SPACE_PRESSES = '[role="checkbox"], [role="radio"], [role="switch"]';
+const SPACE_PRESSES = ['checkbox', 'radio', 'switch', 'tab', 'option']
+  .map((role) => `[role="${role}"]`)
+  .join();
 
 const GROUPS = { '[role="radio"]': '[role="radiogroup"]', '[role="tab"]': '[role="tablist"]' };
 
