@@ -1,6 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
+import type { Ms } from '@/core/model/records/common';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { useLayerSize } from '@/design-system/layout/layerRoom';
@@ -11,6 +13,8 @@ import { usePinch } from './usePinch';
 
 const LARGEST = 6;
 const PRESSED = 2;
+/** For so long after another size the lists may still tell where they stood before it. */
+const SETTLING: Ms = 200;
 
 interface PictureViewerProps {
   readonly url: string;
@@ -24,18 +28,21 @@ interface PictureViewerProps {
 /** What was seen at `spot` stays there when the picture grows from `from` to `to` in a window of the length `room`. */
 const keepInPlace = (scrolled: number, spot: number, room: number, from: number, to: number): number => {
   const getMargin = (length: number): number => Math.max(0, (room - length) / 2);
-  return Math.max(0, ((scrolled + spot - getMargin(from)) * to) / from + getMargin(to) - spot);
+  const wanted = ((scrolled + spot - getMargin(from)) * to) / from + getMargin(to) - spot;
+  return Math.min(Math.max(0, wanted), Math.max(0, to - room));
 };
 
 /** A picture over the whole window. A press shows it twice as large, two fingers as large as one likes. */
 export const PictureViewer = ({ url, ratio: usualRatio, place, onClose }: PictureViewerProps) => {
   const t = useTranslate();
   const room = useLayerSize();
+  const insets = useSafeAreaInsets();
   const ratio = usePictureRatio(url) ?? usualRatio;
   const layer = useRef<View>(null);
   const across = useRef<ScrollView>(null);
   const down = useRef<ScrollView>(null);
   const scrolled = useRef({ x: 0, y: 0 });
+  const changedAt = useRef(0);
   const [zoom, setZoom] = useState(1);
   useDialogLayer(layer, onClose);
 
@@ -45,13 +52,21 @@ export const PictureViewer = ({ url, ratio: usualRatio, place, onClose }: Pictur
   const first = whole > before ? whole : room.width;
   const [width, height] = [first * zoom, (first * zoom) / ratio];
 
-  const change = (wanted: number, spot = { x: room.width / 2, y: room.height / 2 }): void => {
+  const noteScroll = (place: { readonly x: number } | { readonly y: number }): void => {
+    if (Date.now() - changedAt.current > SETTLING) Object.assign(scrolled.current, place);
+  };
+  /** `touched` is counted from the edge of the window. */
+  const change = (wanted: number, touched?: { readonly x: number; readonly y: number }): void => {
+    const spot = touched
+      ? { x: touched.x - insets.left, y: touched.y - insets.top }
+      : { x: room.width / 2, y: room.height / 2 };
     const next = Math.min(LARGEST, Math.max(1, wanted));
     const { x, y } = scrolled.current;
     scrolled.current = {
       x: keepInPlace(x, spot.x, room.width, width, first * next),
       y: keepInPlace(y, spot.y, room.height, height, (first * next) / ratio),
     };
+    changedAt.current = Date.now();
     setZoom(next);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another size moves the picture.
@@ -70,16 +85,12 @@ export const PictureViewer = ({ url, ratio: usualRatio, place, onClose }: Pictur
         ref={across}
         horizontal
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          scrolled.current.x = nativeEvent.contentOffset.x;
-        }}
+        onScroll={({ nativeEvent }) => noteScroll({ x: nativeEvent.contentOffset.x })}
       >
         <ScrollView
           ref={down}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => {
-            scrolled.current.y = nativeEvent.contentOffset.y;
-          }}
+          onScroll={({ nativeEvent }) => noteScroll({ y: nativeEvent.contentOffset.y })}
           style={{ width: Math.max(room.width, width), height: room.height }}
           contentContainerStyle={styles.centred}
         >
