@@ -88,6 +88,7 @@ it.each(['[a](b', '> ', '>', '- ', '1. ', '*a _b ', '[', '![', '$a', '`a``b', '@
 
 it('leaves the words of a text', () => {
   const pictures = '![](https://a.example/door(1).png) ![A door](door.png)\n';
-  const source = '# Hi\n\n**Read** [this](lesson-3), *then* `that`:\n- one\n- two\n\n@[tavolen-tips](1)';
-  expect(getPlainText(pictures + source)).toBe('Hi\nRead this, then that:\n• one\n• two');
+  const source =
+    '# Hi\n\n**Read** [this](lesson-3), *then* `that` &amp; caf&eacute;:\n- one\n- two\n\n@[tavolen-tips](1)';
+  expect(getPlainText(pictures + source)).toBe('Hi\nRead this, then that & café:\n• one\n• two');
 });

@@ -1,3 +1,5 @@
+import { readSigns } from './signs';
+
 // Lengths are limited: a text of nothing but brackets must not be searched from each of them to its end.
 const STEPS: readonly (readonly [RegExp, string])[] = [
   [/^@\[[\w-]+\]\([^)\n]*\)[ \t]*$/gm, ''],
@@ -16,4 +18,4 @@ const STEPS: readonly (readonly [RegExp, string])[] = [
 
 /** The words of a written text alone, for excerpts and for lines that lead somewhere themselves. */
 export const getPlainText = (text = ''): string =>
-  STEPS.reduce((words, [pattern, rest]) => words.replace(pattern, rest), text).trim();
+  readSigns(STEPS.reduce((words, [pattern, rest]) => words.replace(pattern, rest), text)).trim();

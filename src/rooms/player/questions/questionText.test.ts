@@ -10,6 +10,6 @@ it.each([
 });
 
 it('is read without its marks', () => {
-  const title = '**Which** sign is [this](https://example.org)?';
-  expect(getSpokenQuestion(makeQuestion({ title }))).toBe('Which sign is this?');
+  const title = '**Which** sign is [this](https://example.org), Zo&euml; &#38; Bo?';
+  expect(getSpokenQuestion(makeQuestion({ title }))).toBe('Which sign is this, Zoë & Bo?');
 });

@@ -1,3 +1,4 @@
+import { readSigns } from '@/common/content/rich-text/signs';
 import type { QuizzQuestion } from '@/core/model/records/questions';
 
 /** Titles are often written on two lines to look well somewhere else: here the words go on after a blank. */
@@ -7,7 +8,8 @@ export const getQuestionTitle = ({ title = '' }: QuizzQuestion): string => joinF
 
 /** The question in plain words, as the name of what belongs to it. */
 export const getSpokenQuestion = (question: QuizzQuestion): string =>
-  getQuestionTitle(question)
-    .replace(/!?\[([^\]]*)\]\([^)]*\)/g, '$1')
-    .replace(/[*_#`>]/g, '')
-    .trim();
+  readSigns(
+    getQuestionTitle(question)
+      .replace(/!?\[([^\]]*)\]\([^)]*\)/g, '$1')
+      .replace(/[*_`>]|(?<!&)#/g, ''),
+  ).trim();

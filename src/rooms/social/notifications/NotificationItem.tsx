@@ -7,7 +7,7 @@ import { Look } from '@/design-system/tokens/look';
 import dayjs from '@/i18n/dates';
 import { useLanguage } from '@/i18n/useLanguage';
 import { DiscussionToggleWatcherBtn } from './DiscussionToggleWatcherBtn';
-import { decodeSigns, getNotificationIcon, isAboutComment } from './notificationKinds';
+import { getNotificationIcon, isAboutComment } from './notificationKinds';
 
 interface NotificationItemProps {
   readonly notif: NotificationHistoryItem;
@@ -18,8 +18,8 @@ interface NotificationItemProps {
 export const NotificationItem = ({ notif, design: { mainColor }, onPress }: NotificationItemProps) => {
   const language = useLanguage();
   const Icon = getNotificationIcon(notif);
-  const title = getPlainText(decodeSigns(notif.title));
-  const body = getPlainText(decodeSigns(notif.body));
+  const title = getPlainText(notif.title);
+  const body = getPlainText(notif.body);
   const date = notif.creationDate ? dayjs(notif.creationDate).locale(language).format('L | LT') : '';
   const discussionId = isAboutComment(notif) ? notif.data?._discussionId : undefined;
   return (

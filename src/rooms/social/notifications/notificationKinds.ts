@@ -31,22 +31,3 @@ export const getNotificationIcon = ({ data, destination, title }: NotificationHi
   if (DISCUSSIONS.includes(type)) return ChatsCircleIcon;
   return MENTION.test(title ?? '') ? UserFocusIcon : TvlNotificationIcon;
 };
-
-const SIGNS: Readonly<Record<string, string>> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: ' ',
-};
-
-const readSign = (whole: string, name: string): string => {
-  const [, isHex, digits = ''] = /^#(x)?([\da-f]+)$/i.exec(name) ?? [];
-  if (!digits) return SIGNS[name] ?? whole;
-  const code = Number.parseInt(digits, isHex ? 16 : 10);
-  return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
-};
-
-/** The service sends some signs by their names. */
-export const decodeSigns = (text = ''): string => text.replace(/&(#?\w+);/g, readSign);

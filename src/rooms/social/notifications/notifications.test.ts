@@ -2,7 +2,6 @@ import { navigate } from '@/common/navigation/navigationService';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
 import { makeState } from '@/core/model/testing/makers';
 import type { AppDispatch, Thunk } from '@/core/store/types';
-import { decodeSigns } from './notificationKinds';
 import { openHistoryItem } from './openHistoryItem';
 import { handleNotificationOpen } from './pushRouting';
 
@@ -69,8 +68,4 @@ it.each<[unknown, unknown]>([
   [undefined, undefined],
 ])('a push message that says %j opens its page', (extra, expected) => {
   expect(openWith(handleNotificationOpen({ data: { extra } }))).toEqual(expected);
-});
-
-it('reads signs that were sent by name or number', () => {
-  expect(decodeSigns('a &amp; b &#39;c&#x27; &unknown; &#99999999;')).toBe("a & b 'c' &unknown; &#99999999;");
 });
