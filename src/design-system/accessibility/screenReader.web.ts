@@ -2,6 +2,8 @@ import type { View } from 'react-native';
 
 let region: HTMLElement | undefined;
 let forgetting: ReturnType<typeof setTimeout> | undefined;
+/** What is said in the same moment: a question, and how long there is for it. Only the last of them would be read. */
+const together: string[] = [];
 
 /** After that it would only be found by whoever reads the page to its end, as if it were still so. */
 const KEPT = 10_000;
@@ -19,10 +21,12 @@ const getRegion = (): HTMLElement => {
 /** Has a text read aloud, if a screen reader runs: it reads what changes in a status region. */
 export const announce = (text: string): void => {
   const status = getRegion();
+  together.push(text);
+  if (together.length > 1) return;
   status.textContent = '';
   // The change has to be seen apart from the region's coming and from the same text before.
   setTimeout(() => {
-    status.textContent = text;
+    status.textContent = together.splice(0).join('. ');
   }, 50);
   clearTimeout(forgetting);
   forgetting = setTimeout(() => {
