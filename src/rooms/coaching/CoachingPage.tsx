@@ -92,6 +92,7 @@ export const CoachingPage = ({ params, isOfPerson = false }: CoachingPageProps) 
           {hasPair && (
             <View style={isWide ? [styles.card, styles.alone] : styles.alone}>
               {pair && <PairView key={getPairKey(pair)} pair={pair} activeTab={params.activeTab} />}
+              {named && !pair && renderMissing()}
             </View>
           )}
         </View>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -30,6 +31,8 @@ interface ContentInfoProps {
   readonly facts: readonly FigureCardProps[];
   /** Absent before they have come. */
   readonly learners: readonly LearnerStatus[] | undefined;
+  /** Stands in place of their figures then. */
+  readonly waiting?: ReactNode;
   readonly openLabel: string;
   /** Absent for what the manager may not open. */
   readonly onOpen?: () => void;
@@ -45,6 +48,7 @@ export const ContentInfo = ({
   certificates = [],
   facts,
   learners,
+  waiting,
   openLabel,
   onOpen,
 }: ContentInfoProps) => {
@@ -86,7 +90,7 @@ export const ContentInfo = ({
         {certificates.length > 0 && <CertificatesCard certificates={certificates} />}
         <FigureGrid figures={facts} />
       </TeamCard>
-      {learners && (
+      {learners ? (
         <TeamCard title={t('global-user:team.lesson.statistics.title')}>
           <FigureGrid
             figures={[
@@ -111,6 +115,8 @@ export const ContentInfo = ({
             ]}
           />
         </TeamCard>
+      ) : (
+        waiting
       )}
     </>
   );

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { getLessonValidationLabel } from '@/core/learner-api/display/lessonDisplay';
 import { getChapterIcon } from '@/core/model/chapter/rules';
 import { getLessonImage } from '@/core/model/lesson/getters';
@@ -18,12 +19,13 @@ import { ContentInfo } from './ContentInfo';
 interface LessonInfoProps {
   readonly lesson: Lesson;
   readonly learners: readonly LearnerStatus[] | undefined;
+  readonly waiting?: ReactNode;
   readonly certificates?: readonly CertificateName[];
   readonly onOpen: () => void;
 }
 
 /** A capsule as its report describes it. Managers open those that they may do themselves. */
-export const LessonInfo = ({ lesson, learners, certificates, onOpen }: LessonInfoProps) => {
+export const LessonInfo = ({ lesson, learners, waiting, certificates, onOpen }: LessonInfoProps) => {
   const t = useTranslate();
   const language = useLanguage();
   const canOpen = useAppSelector((state) => Boolean(getLessonFromId(state, lesson._id)));
@@ -51,6 +53,7 @@ export const LessonInfo = ({ lesson, learners, certificates, onOpen }: LessonInf
         },
       ]}
       learners={learners}
+      waiting={waiting}
       openLabel={t('global-user:team.lesson.seeLesson')}
       onOpen={canOpen ? onOpen : undefined}
     />

@@ -78,6 +78,7 @@ export const TeamManagerUserLessonStats = ({
                 <LessonInfo
                   lesson={lesson}
                   learners={learners}
+                  waiting={<ReportWaiting {...refreshing} />}
                   certificates={stats?.certificates}
                   onOpen={() => dispatch(tryLesson(lessonId))}
                 />
