@@ -59,12 +59,17 @@ const MenuPanel = <Item extends ContextMenuOption>({
   useEffect(() => enterList(panel.current), []);
 
   const layer = useLayerSize();
+  const maxWidth = layer.width - 2 * LAYER_MARGIN;
   return (
     <View
       ref={panel}
       onLayout={onLayout}
       {...getListFocusProps(() => panel.current)}
-      style={[styles.panel, keepInLayer(getPlace(box, layout, layer), layout, layer)]}
+      style={[
+        styles.panel,
+        { maxWidth },
+        layout.width ? keepInLayer(getPlace(box, layout, layer), layout, layer) : styles.measured,
+      ]}
     >
       {items.map((item) => (
         <ContextMenuItem
@@ -111,4 +116,6 @@ const styles = StyleSheet.create({
     backgroundColor: Tokens.color.background.white,
     ...Tokens.shadow.soft,
   },
+  // At the edge each label has room for its one line, if the window has. It isn't seen there.
+  measured: { left: 0, top: 0, opacity: 0 },
 });

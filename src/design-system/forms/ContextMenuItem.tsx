@@ -41,7 +41,7 @@ export const ContextMenuItem = ({ type, label, isDisabled = false, Icon, onPress
       ]}
     >
       {Icon && <Icon size={Tokens.size.icon.sm} color={ink} style={styles.icon} />}
-      <Label type="medium-2" color={ink}>
+      <Label type="medium-2" color={ink} style={styles.label}>
         {label}
       </Label>
     </Pressable>
@@ -58,4 +58,5 @@ const styles = StyleSheet.create({
     backgroundColor: background.white,
   },
   icon: { marginEnd: Tokens.spacing.sm },
+  label: { flexShrink: 1 },
 });
