@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { Platform, type ViewStyle } from 'react-native';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
@@ -21,4 +21,13 @@ export const desktopCard: ViewStyle = {
   borderRadius: Look.corner.card,
   backgroundColor: Look.color.surface,
   ...Tokens.shadow.soft,
+};
+
+/** The same around a list that scrolls inside. Tablets can't tell how high that is, and give it the whole page. */
+export const desktopListCard: ViewStyle = {
+  ...desktopCard,
+  flexGrow: Platform.OS === 'web' ? 0 : 1,
+  flexShrink: 1,
+  minHeight: 400,
+  overflow: 'hidden',
 };

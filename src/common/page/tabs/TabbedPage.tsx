@@ -5,7 +5,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
-import { desktopCard } from '@/common/page/desktopLayout';
+import { desktopListCard } from '@/common/page/desktopLayout';
 import { createElevationStyle } from '@/common/page/elevation';
 import { PageHeader } from '@/common/page/PageHeader';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -50,7 +50,7 @@ export const TabbedPage = ({ routeName, title, tabs, companion }: TabbedPageProp
       <PageHeader title={title} showMenuButton={isDrawerRoute({ routeName, navigation })} />
       {!isCard && companion}
       <DesktopLayout renderSidebar={companion}>
-        <View style={isCard ? [desktopCard, styles.card] : styles.tabs}>
+        <View style={isCard ? desktopListCard : styles.tabs}>
           <Tabs.Navigator
             initialRouteName={tabs[0]?.route}
             backBehavior="none"
@@ -70,7 +70,6 @@ export const TabbedPage = ({ routeName, title, tabs, companion }: TabbedPageProp
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   tabs: { flex: 1, backgroundColor: 'white' },
-  card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
   bar: { zIndex: 1, backgroundColor: 'white', ...createElevationStyle(1) },
   scene: { backgroundColor: 'white' },
 });

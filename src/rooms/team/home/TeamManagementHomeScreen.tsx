@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
-import { desktopCard } from '@/common/page/desktopLayout';
+import { desktopListCard } from '@/common/page/desktopLayout';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
@@ -123,7 +123,7 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
           </View>
         }
       >
-        <View style={isWide ? [desktopCard, styles.card] : styles.alone}>{renderLists()}</View>
+        <View style={isWide ? desktopListCard : styles.alone}>{renderLists()}</View>
       </DesktopLayout>
       {areRequestsShown && groupId && (
         <ReactivationRequests groupId={groupId} onClose={() => setAreRequestsShown(false)} />
@@ -138,5 +138,4 @@ const styles = StyleSheet.create({
   top: { gap: 12, padding: 16, backgroundColor: Look.color.page },
   sidebar: { gap: 16 },
   alone: { flex: 1 },
-  card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
 });

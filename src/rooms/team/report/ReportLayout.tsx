@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
-import { DESKTOP_CONTAINER_WIDTH, desktopCard } from '@/common/page/desktopLayout';
+import { DESKTOP_CONTAINER_WIDTH, desktopListCard } from '@/common/page/desktopLayout';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -37,7 +37,7 @@ export const ReportLayout = ({ summary, details, hasDetailsFirst = false }: Repo
   );
   const getFrame = () => {
     if (!isWide) return styles.column;
-    return details.some(({ hasCards }) => hasCards) ? styles.page : [desktopCard, styles.card];
+    return details.some(({ hasCards }) => hasCards) ? styles.page : desktopListCard;
   };
   return (
     <DesktopLayout renderSidebar={summary.render}>
@@ -66,5 +66,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   column: { flex: 1, width: '100%', maxWidth: DESKTOP_CONTAINER_WIDTH, alignSelf: 'center' },
   tabs: { paddingVertical: 12, paddingHorizontal: 16, backgroundColor: 'white' },
-  card: { flexShrink: 1, minHeight: 400, overflow: 'hidden' },
 });
