@@ -53,6 +53,17 @@ test("the browser's way back takes away what lies over a page, and the page stay
   await expect(page).toHaveURL(/home/);
   await page.goForward();
   await expect(page).toHaveURL(/settings/);
+
+  // Each visit counts, also the second one to the same entry.
+  for (const entry of ['Home', 'Settings']) {
+    await app.button('Menu').click();
+    await app.button(entry).click();
+    await expect(page).toHaveURL(new RegExp(entry, 'i'));
+  }
+  for (const address of [/home/, /settings/, /home/]) {
+    await page.goBack();
+    await expect(page).toHaveURL(address);
+  }
 });
 
 test('whoever leaves the app by the way back and comes forward again finds the page, and is still signed in', async ({

@@ -11,7 +11,7 @@ const SLIDE_MS = 500;
 
 /** While the menu is open the keyboard stays in it, and Escape closes it. */
 const MenuLayer = ({ menu }: { readonly menu: RefObject<View | null> }) => {
-  useDialogLayer(menu, closeDrawer, true);
+  useDialogLayer(menu, closeDrawer);
   return null;
 };
 

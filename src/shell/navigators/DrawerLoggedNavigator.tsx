@@ -7,6 +7,7 @@ import {
   ROUTER_ID,
 } from '@/common/navigation/routes';
 import { useTranslate } from '@/i18n/useTranslate';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { LoggedShell } from '@/shell/logged/LoggedShell';
 import { DrawerMenuContent } from '@/shell/menu/DrawerMenuContent';
 import { createMainStackNavigator } from './createMainStackNavigator';
@@ -19,6 +20,9 @@ const entries = [...DRAWER_ROUTES_VALUES].map((name) => ({
   name,
   component: createMainStackNavigator({ initialRouteName: getDrawerStart(name) }),
 }));
+
+/** A browser remembers each visit, also the second one to the same entry: so its way back asks for as many steps. */
+const BACK_BEHAVIOR = isBrowserBuild ? 'fullHistory' : 'history';
 
 const LARGEST_WIDTH = 400;
 const SMALLEST_WIDTH = 301;
@@ -37,7 +41,7 @@ export default function DrawerLoggedNavigator() {
       <Drawer.Navigator
         id={ROUTER_ID.DRAWER}
         initialRouteName={DRAWER_INITIAL_ROUTE}
-        backBehavior="history"
+        backBehavior={BACK_BEHAVIOR}
         WrapperComponent={LoggedShell}
         drawerContent={(props) => <DrawerMenuContent {...props} />}
         screenOptions={{
