@@ -42,7 +42,10 @@ const pressTwice = async (page: Page, name: string, pause = 0): Promise<void> =>
   if (!box) throw new Error(`"${name}" is gone`);
   await page.evaluate(
     async ({ x, y, wait }) => {
-      const press = () => (document.elementFromPoint(x, y) as HTMLElement | null)?.click();
+      const press = () =>
+        document
+          .elementFromPoint(x, y)
+          ?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
       press();
       if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
       press();
@@ -101,4 +104,19 @@ test("whoever finishes a partner's course sees what it brought", async ({ app, p
   await (await partner).close();
   await expect(page.getByText('+ 10 points')).toBeVisible({ timeout: 60_000 });
   await expect(page.getByText('990 pts')).toBeVisible();
+});
+
+test('a menu and a list that were opened with a double press stay open, and nothing in them is chosen', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await pressTwice(page, 'Menu', 150);
+  await app.button('Settings').click();
+  await pressTwice(page, 'Chose the interface language, English', 150);
+  const list = page.getByRole('dialog');
+  await expect(list.getByRole('button', { name: 'eesti' })).toBeVisible();
+  await list.getByRole('button', { name: 'Cancel' }).click();
+  await expect(list).toBeHidden();
+  await expect(app.button(/interface language, English/)).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, Suspense, useState } from 'react';
 import type { ColorInput } from '@/design-system/design/colorRules';
+import { restPresses } from '@/platform/userInput/pressRest';
 import type { SelectProps } from './SelectDesktop';
 import { SelectFrame } from './SelectFrame';
 import { SelectInput } from './SelectInput';
@@ -43,6 +44,11 @@ export const SelectMobile = ({
   const shownItems = useShownItems({ items, search, type, isAllSelected });
   const summary = useSelectSummary(items, selectedIds);
 
+  /** The sheet may be on its way for a while: a second press must not take it back. */
+  const open = () => {
+    restPresses();
+    setPendingIds(new Set(selectedIds));
+  };
   const close = () => {
     setSearch('');
     setPendingIds(undefined);
@@ -66,7 +72,7 @@ export const SelectMobile = ({
         placeholder={placeholder}
         isOpen={pendingIds !== undefined}
         isDisabled={fieldProps.isDisabled}
-        onPress={() => (pendingIds ? close() : setPendingIds(new Set(selectedIds)))}
+        onPress={pendingIds ? close : open}
         accessibilityLabel={fieldProps.label ?? accessibilityLabel}
         style={style}
       />

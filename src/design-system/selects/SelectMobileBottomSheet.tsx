@@ -22,13 +22,7 @@ export const SelectMobileBottomSheet = ({
   const isKeyboardShown = useKeyboardStatus();
   const { value: isSearching, setTrue: startSearch, setFalse: endSearch } = useBooleanState(false);
   return (
-    <AppBottomSheet
-      isList
-      disableActionButton
-      enablePanDownToClose={false}
-      enableOverDrag={false}
-      onClose={onClose}
-    >
+    <AppBottomSheet disableActionButton enablePanDownToClose={false} enableOverDrag={false} onClose={onClose}>
       <SelectMobileList
         {...listProps}
         onItemPress={(item) => {
