@@ -11,7 +11,7 @@ const LOOK = 400;
 /** What a person does with the phone. */
 export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
   const sight = createSight({ device, tree });
-  const { boxes, canReach, find, findAt, see, waitFor } = sight;
+  const { boxes, canReach, find, findAt, see, seeReady, waitFor } = sight;
 
   const touch = async (point) => {
     const target = findAt(point);
@@ -48,9 +48,9 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
   const tapBox = ({ page }) => touch(middleOf(page));
   /** People look at what has come before they press it, and a new step takes no press until then. */
   const tap = async (wanted, limit) => {
-    await see(wanted, limit);
+    await seeReady(wanted, limit);
     await sleep(LOOK);
-    await tapBox(await see(wanted, limit));
+    await tapBox(await seeReady(wanted, limit));
   };
 
   const findFields = () => boxes().filter((box) => isField(box.node) && canReach(box));

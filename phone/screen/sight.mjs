@@ -80,6 +80,16 @@ export const createSight = ({ device, tree }) => {
   };
   /** Waits until a text or label can be reached. */
   const see = (wanted, limit) => waitFor(() => find(wanted), String(wanted), limit);
+  /** Waits until something can be pressed: a button that shows a wheel takes nothing. */
+  const seeReady = (wanted, limit) =>
+    waitFor(
+      () => {
+        const box = find(wanted);
+        return ancestorsOf(box).some(({ props }) => props.accessibilityState?.busy) ? undefined : box;
+      },
+      `${wanted}, ready`,
+      limit,
+    );
 
-  return { boxes, canReach, find, findAt, readTexts, see, waitFor };
+  return { boxes, canReach, find, findAt, readTexts, see, seeReady, waitFor };
 };

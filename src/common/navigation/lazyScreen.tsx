@@ -1,5 +1,5 @@
-import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
-import { useNewStep } from '@/design-system/hooks/useNewStep';
+import { type ComponentType, type ReactElement, useEffect, useLayoutEffect, useState } from 'react';
+import { restPresses } from '@/platform/userInput/pressRest';
 import { FailureBoundary } from './FailureBoundary';
 import { ScreenLoading } from './ScreenLoading';
 
@@ -39,14 +39,18 @@ interface ScreenLoaderProps {
   readonly download: ScreenDownload;
   readonly props: object;
   readonly Waiting: WaitingScreen;
+  readonly isExtra: boolean;
 }
 
 /** Shows a screen as soon as it is there. Without a line it tries again and again, and at once when the user asks. */
-const ScreenLoader = ({ download, props, Waiting }: ScreenLoaderProps) => {
+const ScreenLoader = ({ download, props, Waiting, isExtra }: ScreenLoaderProps) => {
   const [isLoaded, setIsLoaded] = useState(download.component !== undefined);
   const [isLost, setIsLost] = useState(false);
   const [round, setRound] = useState(0);
-  useNewStep(isLoaded);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen is a new step once more when it comes.
+  useLayoutEffect(() => {
+    if (!isExtra) restPresses();
+  }, [isExtra, isLoaded]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new round begins when the user asks for it.
   useEffect(() => {
@@ -88,14 +92,25 @@ export interface LazyScreen<Props extends object = object> {
   readonly preload: () => Promise<void>;
 }
 
+const createLazy = <Props extends object>(
+  load: () => Promise<ScreenModule>,
+  look: Pick<ScreenLoaderProps, 'Waiting' | 'isExtra'>,
+): LazyScreen<Props> => {
+  const download = new ScreenDownload(load);
+  return Object.assign(
+    (props: Props): ReactElement => <ScreenLoader download={download} props={props} {...look} />,
+    { preload: download.fetch },
+  );
+};
+
 /** `lazyScreen(() => import('./TrackScreen'))` is a component whose code comes when it is first shown. */
 export const lazyScreen = <Props extends object = object>(
   load: () => Promise<ScreenModule>,
   Waiting: WaitingScreen = ScreenLoading,
-): LazyScreen<Props> => {
-  const download = new ScreenDownload(load);
-  return Object.assign(
-    (props: Props): ReactElement => <ScreenLoader download={download} props={props} Waiting={Waiting} />,
-    { preload: download.fetch },
-  );
-};
+): LazyScreen<Props> => createLazy(load, { Waiting, isExtra: false });
+
+/** The same for what a screen can do without for a moment: whoever presses something else meanwhile is heard. */
+export const lazyExtra = <Props extends object = object>(
+  load: () => Promise<ScreenModule>,
+  Waiting: WaitingScreen = () => null,
+): LazyScreen<Props> => createLazy(load, { Waiting, isExtra: true });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { createElevationStyle } from '@/common/page/elevation';
 import { RefreshableScroll } from '@/common/page/RefreshableScroll';
 import { startExploreActivity } from '@/core/activity/activityActions';
@@ -16,15 +16,12 @@ import { HomeBannerImage } from './banner/HomeBannerImage';
 import { HomeNotices } from './notices/HomeNotices';
 import { HomeWidgetList } from './widgets/HomeWidgetList';
 
-const HomeStatsBanner = lazyScreen(
+const HomeStatsBanner = lazyExtra(
   () => import('./banner/HomeStatsBanner'),
   () => <HomeBannerImage />,
 );
 
-const AccountMergeBanner = lazyScreen(
-  () => import('./notices/AccountMergeBanner'),
-  () => null,
-);
+const AccountMergeBanner = lazyExtra(() => import('./notices/AccountMergeBanner'));
 
 /** The user knows of the merge, and it waits for them. */
 const isMergeWaiting = (state: AppState): boolean => {

@@ -2,7 +2,7 @@ import type { NavigationHelpers, NavigationState, ParamListBase } from '@react-n
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailureBoundary } from '@/common/navigation/FailureBoundary';
-import { type LazyScreen, lazyScreen } from '@/common/navigation/lazyScreen';
+import { type LazyScreen, lazyExtra, lazyScreen } from '@/common/navigation/lazyScreen';
 import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
 import { HOME_TABS_ROUTES } from '@/common/navigation/routes';
 import { ScreenLoading } from '@/common/navigation/ScreenLoading';
@@ -22,12 +22,11 @@ const ExploreTab = lazyScreen(() => import('./explore/ExploreTab'));
 const IntroductionTrackPage = lazyScreen<{ readonly trackId: Id }>(
   () => import('./introduction/IntroductionTrackPage'),
 );
-const nothing = () => null;
 /** What stands beside each tab in large windows. */
 const SIDEBARS: Readonly<Record<string, LazyScreen>> = {
-  [HOME_TABS_ROUTES.Content]: lazyScreen(() => import('./sidebar/HomeContentSidebar'), nothing),
-  [HOME_TABS_ROUTES.Flux]: lazyScreen(() => import('./sidebar/HomeFluxSidebar'), nothing),
-  [HOME_TABS_ROUTES.Explore]: lazyScreen(() => import('./explore/ExploreFilters'), nothing),
+  [HOME_TABS_ROUTES.Content]: lazyExtra(() => import('./sidebar/HomeContentSidebar')),
+  [HOME_TABS_ROUTES.Flux]: lazyExtra(() => import('./sidebar/HomeFluxSidebar')),
+  [HOME_TABS_ROUTES.Explore]: lazyExtra(() => import('./explore/ExploreFilters')),
 };
 const FluxTimeline = lazyScreen(() => import('@/rooms/social/feed/FluxTimeline'));
 

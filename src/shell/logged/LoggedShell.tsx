@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } 
 import { BackHandler, StatusBar, StyleSheet, View } from 'react-native';
 import type { Subscription } from 'rxjs';
 import { InAppLinkViewer } from '@/common/links/InAppLinkViewer';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra, lazyScreen } from '@/common/navigation/lazyScreen';
 import { goBack, goToUrl } from '@/common/navigation/navigationService';
 import { takeRememberedAddress } from '@/common/navigation/rememberedAddress';
 import { ScreenLoading } from '@/common/navigation/ScreenLoading';
@@ -44,10 +44,7 @@ const LANGUAGE_SETTLING = 500;
 const ProfileOnboarding = lazyScreen(() => import('@/rooms/profile/onboarding/ProfileOnboarding'));
 const UserPendingAcceptation = lazyScreen(() => import('@/rooms/profile/onboarding/UserPendingAcceptation'));
 const NoGroupAccess = lazyScreen(() => import('@/shell/gates/NoGroupAccess'));
-const AppPrompts = lazyScreen(
-  () => import('@/shell/prompts/AppPrompts'),
-  () => null,
-);
+const AppPrompts = lazyExtra(() => import('@/shell/prompts/AppPrompts'));
 
 const LONGEST_FETCH = 5000;
 

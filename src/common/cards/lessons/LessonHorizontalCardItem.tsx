@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -17,10 +17,7 @@ import { LessonMetrics } from './LessonMetrics';
 import { LessonProgressCircle } from './LessonProgressCircle';
 import { useSpokenLesson } from './useSpokenLesson';
 
-const LessonActionsMenu = lazyScreen<LessonActionsMenuProps>(
-  () => import('./LessonActionsMenu'),
-  () => null,
-);
+const LessonActionsMenu = lazyExtra<LessonActionsMenuProps>(() => import('./LessonActionsMenu'));
 
 /** A wide card: the cover on one side, the texts on the other. */
 export const LessonHorizontalCardItem = memo(

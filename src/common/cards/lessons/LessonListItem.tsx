@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { goToStartLesson } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
@@ -16,10 +16,7 @@ import { LessonImage } from './LessonImage';
 import { LessonProgressCircle } from './LessonProgressCircle';
 import { useSpokenLesson } from './useSpokenLesson';
 
-const LessonActionsSheet = lazyScreen<LessonActionsSheetProps>(
-  () => import('./LessonActionsSheet'),
-  () => null,
-);
+const LessonActionsSheet = lazyExtra<LessonActionsSheetProps>(() => import('./LessonActionsSheet'));
 
 export interface LessonCardProps {
   readonly lesson: DecoratedLesson;

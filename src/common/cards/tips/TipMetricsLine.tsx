@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { REACTION_LOOKS } from '@/common/content/reactions/reactionLooks';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { hasSeeReactionsEnabled } from '@/core/context/configuration/socialLearning';
 import type { Tip } from '@/core/model/records/tips';
 import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
@@ -11,10 +11,9 @@ import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
-const TipReactions = lazyScreen<{ readonly tip: Tip; readonly onClose: () => void }>(
-  async () => ({ default: (await import('@/common/content/reactions/TipReactions')).TipReactions }),
-  () => null,
-);
+const TipReactions = lazyExtra<{ readonly tip: Tip; readonly onClose: () => void }>(async () => ({
+  default: (await import('@/common/content/reactions/TipReactions')).TipReactions,
+}));
 
 interface TipMetricsLineProps {
   readonly tip: Tip;

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useLayout } from '@/design-system/hooks/useLayout';
@@ -25,10 +25,9 @@ import type { TextSoundProps } from './TextSound';
 import type { Block, Inline } from './textTypes';
 import { useBlocks } from './useBlocks';
 
-const Nothing = () => null;
 /** Few texts hold one: players, cards and the setting of formulas come with the first that does. */
 const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  lazyScreen<Props>(async () => ({ default: (await load()) as ComponentType<never> }), Nothing);
+  lazyExtra<Props>(async () => ({ default: (await load()) as ComponentType<never> }));
 const Formula = lazyPart<FormulaProps>(async () => (await import('./Formula')).Formula);
 const TextSound = lazyPart<TextSoundProps>(async () => (await import('./TextSound')).TextSound);
 const ContentCard = lazyPart<ContentCardProps>(async () => (await import('./ContentCard')).ContentCard);

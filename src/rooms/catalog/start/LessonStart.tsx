@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { goBack } from '@/common/navigation/navigationService';
+import { ScreenLoading } from '@/common/navigation/ScreenLoading';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
@@ -32,12 +33,12 @@ interface SessionPartProps {
   readonly lesson: DecoratedLesson;
 }
 
-const LessonStartSessionPanel = lazyScreen<SessionPartProps>(
+const LessonStartSessionPanel = lazyExtra<SessionPartProps>(
   () => import('@/rooms/sessions/registration/LessonStartSessionPanel'),
+  ScreenLoading,
 );
-const LessonStartSessionActionsButtons = lazyScreen<SessionPartProps>(
+const LessonStartSessionActionsButtons = lazyExtra<SessionPartProps>(
   () => import('@/rooms/sessions/registration/LessonStartSessionActionsButtons'),
-  () => null,
 );
 
 /** Lists may hide it; whoever has its address sees it. A lesson taken at a date keeps its records by session: the best of them says how it went. */

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
 import { isForumActive } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
@@ -6,9 +6,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import type { LessonCommentsProps } from '@/rooms/social/discussions/lesson/LessonComments';
 
 /** The page opens without it. */
-const LessonComments = lazyScreen<LessonCommentsProps>(
+const LessonComments = lazyExtra<LessonCommentsProps>(
   () => import('@/rooms/social/discussions/lesson/LessonComments'),
-  () => null,
 );
 
 /** The way to what learners say about a lesson. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { GreyRows } from '@/common/page/GreyRows';
 import { isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
 import { areLessonsAwaited } from '@/core/model/learner/loading';
@@ -10,10 +10,7 @@ import { LessonBlocksWidget } from './LessonBlocksWidget';
 import { SessionsPlace } from './SessionsPlace';
 import { getCarouselBlocks, getDistributedBlocks, getMyLessonBlocks } from './widgetSelectors';
 
-const ExploringWidgets = lazyScreen(
-  () => import('./ExploringWidgets'),
-  () => null,
-);
+const ExploringWidgets = lazyExtra(() => import('./ExploringWidgets'));
 
 const GAP = 24;
 

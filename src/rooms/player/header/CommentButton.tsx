@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
 import { type ActivityListEntry, getActivityLabelToDisplay } from '@/core/learner-api/display/activityLists';
@@ -13,9 +13,8 @@ import { getSpokenQuestion } from '@/rooms/player/questions/questionText';
 import type { ActivityCommentsProps } from '@/rooms/social/discussions/lesson/ActivityComments';
 
 /** The lesson goes on without it: it comes when it is there. */
-const ActivityComments = lazyScreen<ActivityCommentsProps>(
+const ActivityComments = lazyExtra<ActivityCommentsProps>(
   () => import('@/rooms/social/discussions/lesson/ActivityComments'),
-  () => null,
 );
 
 const KINDS = { entryQuizz: 'entry-quizz', contentPage: 'content', quizz: 'end-quizz' } as const;

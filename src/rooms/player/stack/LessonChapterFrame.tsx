@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { isSprint } from '@/common/navigation/lesson/lessonParams';
 import type { NavigationStateLike } from '@/common/navigation/navigationState';
 import { isDesktop, isFullScreenOpen } from '@/core/context/appContextSelectors';
@@ -21,9 +21,8 @@ import { LessonSummaryList } from '@/rooms/player/summary/LessonSummaryList';
 import { getCurrentActivityIdFromNavigation } from './currentActivity';
 import { useLessonChapterScreenProps, useLessonScreenProps } from './lessonContext';
 
-const SessionSignature = lazyScreen<{ readonly sessionId: Id }>(
+const SessionSignature = lazyExtra<{ readonly sessionId: Id }>(
   () => import('@/rooms/sessions/screen/signature/LessonSessionStandaloneSignatureScreenModal'),
-  () => null,
 );
 
 interface LessonChapterFrameProps {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
@@ -18,10 +18,7 @@ import { useBackButton } from '@/rooms/player/stack/useBackButton';
 import { describeSessionDate } from './sessionDate';
 
 /** The session goes on without it: it comes when it is there. */
-const SessionComments = lazyScreen<{ readonly sessionId: Id }>(
-  () => import('./SessionComments'),
-  () => null,
-);
+const SessionComments = lazyExtra<{ readonly sessionId: Id }>(() => import('./SessionComments'));
 
 interface LessonSessionHeaderProps {
   readonly lesson: DecoratedLesson | undefined;

@@ -1,15 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { isTabletteMode } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { BackgroundPicturesProps } from './BackgroundPictures';
 import { DrawnBackground } from './DrawnBackground';
 
 // The form does not wait for what moves and fades behind it.
-const BackgroundPictures = lazyScreen<BackgroundPicturesProps>(
-  () => import('./BackgroundPictures'),
-  () => null,
-);
+const BackgroundPictures = lazyExtra<BackgroundPicturesProps>(() => import('./BackgroundPictures'));
 
 interface BackgroundImageCarouselProps {
   readonly imageUrl?: string;

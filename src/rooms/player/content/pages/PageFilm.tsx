@@ -5,7 +5,8 @@ import { RawVideoPlayer } from '@/common/content/media/RawVideoPlayer';
 import { SubtitleViewer } from '@/common/content/media/SubtitleViewer';
 import { createTextTracks } from '@/common/content/media/textTracks';
 import { useMediaSource } from '@/common/content/media/useMediaSource';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
+import { ScreenLoading } from '@/common/navigation/ScreenLoading';
 import { isAppActive } from '@/core/context/appContextSelectors';
 import { getVideoAutoplaySetting } from '@/core/context/configuration/devices';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -35,9 +36,10 @@ const USUAL_RATIO = 16 / 9;
 const SHOWS_SUBTITLES = Platform.OS !== 'web';
 
 /** Films that were put together in the app have no file of their own. */
-const TimelineFilm = lazyScreen<{ readonly tip: Tip; readonly onEnd?: () => void }>(async () => ({
-  default: (await import('@/rooms/tips/film/TipsVideoPlayer')).TipsVideoPlayer,
-}));
+const TimelineFilm = lazyExtra<{ readonly tip: Tip; readonly onEnd?: () => void }>(
+  async () => ({ default: (await import('@/rooms/tips/film/TipsVideoPlayer')).TipsVideoPlayer }),
+  ScreenLoading,
+);
 
 export type PageFilmProps = Pick<ContentPageProps, 'contentPage' | 'onMediaEnd'>;
 

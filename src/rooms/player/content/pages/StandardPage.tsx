@@ -1,7 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { ImageWithZoom } from '@/common/content/media/ImageWithZoom';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyExtra } from '@/common/navigation/lazyScreen';
+import { ScreenLoading } from '@/common/navigation/ScreenLoading';
 import {
   getContentPageImage,
   getContentPageImageRatio,
@@ -13,7 +14,10 @@ import type { PageFilmProps } from './PageFilm';
 import { PageFrame } from './PageFrame';
 import { Slides } from './Slides';
 
-const PageFilm = lazyScreen<PageFilmProps>(async () => ({ default: (await import('./PageFilm')).PageFilm }));
+const PageFilm = lazyExtra<PageFilmProps>(
+  async () => ({ default: (await import('./PageFilm')).PageFilm }),
+  ScreenLoading,
+);
 
 /** A text under its name, with what the author put above it: a film, slides or a picture. */
 export const StandardPage = ({ contentPage, itemPosition, onSelectItem, onMediaEnd }: ContentPageProps) => {
