@@ -3,7 +3,8 @@ const layers: (() => void)[] = [];
 
 /** Milliseconds within which a travel that the app itself began arrives. */
 const ARRIVAL = 1000;
-let ownTravelUntil = 0;
+/** Until when each of those that are on their way is waited for. */
+let ownTravels: readonly number[] = [];
 let isReturning = false;
 
 interface Entry {
@@ -39,6 +40,12 @@ const travel = (distance: number): void => {
   }
   // Another travel may take the place of this one.
   for (const arrival of Object.values(getEntries()?.traverseTo(target.key) ?? {})) arrival.catch(() => {});
+};
+
+const takeOwnTravel = (): boolean => {
+  const [own, ...others] = ownTravels.filter((end) => Date.now() < end);
+  ownTravels = others;
+  return own !== undefined;
 };
 
 const KEPT_AS = 'doubledEntries';
@@ -122,6 +129,7 @@ const onPopState = (event: PopStateEvent): void => {
     if (layers.length) notePosition();
     return;
   }
+  const isOwn = takeOwnTravel();
   const now = getPosition();
   const leave = layers.at(-1);
   if (!leave && takeDoubled(getEntry(0))) {
@@ -133,7 +141,7 @@ const onPopState = (event: PopStateEvent): void => {
     step(-1);
     return;
   }
-  if (!leave || Date.now() < ownTravelUntil) return;
+  if (!leave || isOwn) return;
   const distance = position === undefined || now === undefined ? 1 : position - now;
   // The side menu has an entry of its own, which the navigator takes back.
   if (distance === 0) return;
@@ -149,7 +157,7 @@ export const watchWayBack = (): void => {
   takeDoubled(getEntry(0));
   // The app's own way back comes with the same event, and must arrive.
   window.history.go = (distance) => {
-    ownTravelUntil = Date.now() + ARRIVAL;
+    ownTravels = [...ownTravels, Date.now() + ARRIVAL];
     travel(countEntries(distance ?? 0));
   };
   window.addEventListener('popstate', onPopState);
