@@ -75,19 +75,28 @@ export const waitUntil = async (
 export const waitForRest = (page: Page, patience: number): Promise<boolean> =>
   waitUntil(page, async () => !(await look(page)).isTurning, patience);
 
+interface Done {
+  readonly names: readonly string[];
+  /** How many controls show such a mark, on or off. Those of an open panel are gone after a reload, and so is the panel. */
+  readonly controls: number;
+}
+
 /** What the page says that somebody has done: answers that were judged, and marks on what others wrote. */
-export const readDone = (page: Page): Promise<readonly string[]> =>
+export const readDone = (page: Page): Promise<Done> =>
   page.evaluate(() => {
-    const findNames = (selector: string): readonly string[] =>
-      [...document.querySelectorAll(selector)]
-        .filter((element) => element.checkVisibility() && !element.closest('[aria-hidden=true], [inert]'))
-        .map((element) => element.getAttribute('aria-label') || element.textContent || '');
+    const find = (selector: string): readonly Element[] =>
+      [...document.querySelectorAll(selector)].filter(
+        (element) => element.checkVisibility() && !element.closest('[aria-hidden=true], [inert]'),
+      );
+    const getName = (element: Element): string =>
+      element.getAttribute('aria-label') || element.textContent || '';
     // What is chosen but not confirmed yet may go, and so may filters.
-    if (location.pathname.includes('/capsule/')) return findNames('[aria-checked=true][aria-disabled=true]');
-    // The marks on a tip stand on its last page, and it begins anew at its first.
-    if (/\/tips\/\w+$/.test(location.pathname)) return [];
-    return [
-      ...findNames('[aria-pressed=true]').filter((name) => /^(Like|Useful|Pinned)/.test(name)),
-      ...findNames('[role=button]').filter((name) => name === 'Remove from favorites'),
-    ];
+    if (location.pathname.includes('/capsule/'))
+      return { names: find('[aria-checked=true][aria-disabled=true]').map(getName), controls: 0 };
+    const marks = find('[aria-pressed]').filter((element) => /^(Like|Useful|Pinned)/.test(getName(element)));
+    const favorites = find('[role=button]').filter((element) => getName(element) === 'Remove from favorites');
+    return {
+      names: [...marks.filter((element) => element.ariaPressed === 'true'), ...favorites].map(getName),
+      controls: marks.length,
+    };
   });

@@ -135,13 +135,15 @@ class Monkey {
     await this.page.reload();
     this.note('loaded the page anew');
     await this.expectRest();
-    if (!done.length || this.page.url() !== before) return;
-    const findMissing = async () => {
-      const now = await readDone(this.page);
-      return done.filter((item) => !now.includes(item));
+    if (!done.names.length || this.page.url() !== before) return;
+    let now = await readDone(this.page);
+    const findMissing = () => done.names.filter((name) => !now.names.includes(name));
+    const isKept = async () => {
+      now = await readDone(this.page);
+      return !findMissing().length;
     };
-    if (await waitUntil(this.page, async () => !(await findMissing()).length, PATIENCE)) return;
-    await this.complain(`gone after a reload: ${(await findMissing()).join(', ')}`);
+    if ((await waitUntil(this.page, isKept, PATIENCE)) || now.controls < done.controls) return;
+    await this.complain(`gone after a reload: ${findMissing().join(', ')}`);
   }
 
   private async takeStep(): Promise<void> {
