@@ -83,12 +83,13 @@ export const createRealm = ({ whileAlive, diary, log }) => {
     cancelAnimationFrame: (timer) => clearTimeout(timer),
     performance: { now: () => performance.now(), timeOrigin: performance.timeOrigin },
     TextEncoder,
+    atob,
+    btoa,
     nativeLoggingHook: (message, level) => log(level > 1 ? 'warn' : 'log', message),
     nativeRuntimeScheduler: createScheduler(whileAlive),
     RN$Bridgeless: true,
     RN$useAlwaysAvailableJSErrorHandling: false,
-    // The libraries for gestures and animations then do without their native halves.
-    process: { env: { JEST_WORKER_ID: '1' } },
+    process: { env: {} },
   });
   const stop = () => {
     for (const timer of timers) clearTimeout(timer);

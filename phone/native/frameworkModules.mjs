@@ -54,7 +54,6 @@ const describeScreen = ({ device, getTree }) => {
     (name) =>
     (...values) =>
       getTree().renderer[name](...values);
-  const boxOf = (node) => getTree().getLayout().boxes.get(node.tag);
   return {
     DeviceInfo: constants({
       Dimensions: { window, screen: window, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
@@ -77,11 +76,7 @@ const describeScreen = ({ device, getTree }) => {
       viewPositionInWindow: async () => ({ x: 0, y: 0, width, height }),
     },
     NativeDOMCxx: {
-      linkRootNode: (tag, instance) => ({ tag, viewName: 'Document', props: {}, children: [], instance }),
-      getParentNode: (node) => boxOf(node)?.parent?.node ?? null,
-      getChildNodes: ({ children }) => children,
-      isConnected: (node) => boxOf(node) !== undefined,
-      compareDocumentPosition: () => 0,
+      ...getTree().document,
       getTagName: () => 'RN:View',
       getTextContent: () => '',
       getOffset: () => [null, 0, 0],
@@ -112,12 +107,21 @@ const describeSystem = ({ device, whileAlive }) => {
     PlatformConstants: constants({
       isTesting: false,
       isDisableAnimations: false,
-      reactNativeVersion: { major: 0, minor: 85, patch: 3 },
+      reactNativeVersion: { major: 0, minor: 88, patch: 2 },
       ...SYSTEMS[device.os],
     }),
     SourceCode: constants({ scriptURL: `file:///index.${device.os}.bundle` }),
     // A flag that is absent has its usual value.
     NativeReactNativeFeatureFlagsCxx: {},
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      timeOrigin: () => performance.timeOrigin,
+      reportMark: () => {},
+      reportMeasure: () => {},
+      clearMarks: () => {},
+      clearMeasures: () => {},
+      getSupportedPerformanceEntryTypes: () => [],
+    },
     NativeMicrotasksCxx: { queueMicrotask: (work) => queueMicrotask(whileAlive(work)) },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (work) =>
@@ -187,9 +191,9 @@ const describeLibraries = ({ folder }) => {
     return target;
   };
   return {
-    ReanimatedModule: { installTurboModule: () => false },
+    ReanimatedModule: { installTurboModule: () => true },
     WorkletsModule: { installTurboModule: () => true },
-    RNGestureHandlerModule: { install: () => true },
+    RNGestureHandlerModule: { install: () => true, installUIRuntimeBindings: () => true },
     ImageLoader: {
       getSize: measurePicture,
       getSizeWithHeaders: measurePicture,

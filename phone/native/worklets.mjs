@@ -21,6 +21,8 @@ export const installWorklets = (realm, whileAlive) => {
   realm.__passOn = (worklet) => worklet;
   realm.__callMicrotasks = () => {};
   realm._getAnimationTimestamp = () => performance.now();
+  // What it would move stands still.
+  realm.__reanimatedModuleProxy = new Proxy({}, { get: () => () => undefined });
   realm.__workletsModuleProxy = new Proxy(
     {},
     {

@@ -1,3 +1,4 @@
+import { createDocumentTree } from './documentTree.mjs';
 import { layOut } from './layout.mjs';
 
 const PRIORITIES = { discrete: 2, continuous: 8, usual: 32, idle: 268435456 };
@@ -48,7 +49,8 @@ export const createShadowTree = ({ device, whileAlive, views, onEvent }) => {
     priority = before;
   };
 
-  const tree = { device, memoryOf, propsOf, fire };
+  const document = createDocumentTree();
+  const tree = { device, memoryOf, propsOf, fire, document: document.module };
 
   /** Worked out when somebody asks: an effect that measures right after a change must see the new sizes. */
   tree.getLayout = () => {
@@ -108,6 +110,7 @@ export const createShadowTree = ({ device, whileAlive, views, onEvent }) => {
     },
     completeRoot: (surface, children) => {
       surfaces.set(surface, children);
+      document.complete(surface, children);
       tree.change();
     },
     registerEventHandler: (handler) => {
@@ -137,7 +140,7 @@ export const createShadowTree = ({ device, whileAlive, views, onEvent }) => {
     setIsJSResponder: () => {},
     findNodeAtPoint: (_node, _x, _y, done) => done(null),
     findShadowNodeByTag_DEPRECATED: (tag) => tree.getLayout().boxes.get(tag)?.node ?? null,
-    compareDocumentPosition: () => 0,
+    compareDocumentPosition: document.module.compareDocumentPosition,
     unstable_DefaultEventPriority: PRIORITIES.usual,
     unstable_DiscreteEventPriority: PRIORITIES.discrete,
     unstable_ContinuousEventPriority: PRIORITIES.continuous,
