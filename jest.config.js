@@ -5,6 +5,8 @@ const NEWER_MODULES = 'jsondiffpatch|@dmsnell/';
 
 module.exports = {
   preset: 'jest-expo/web',
+  // The preset's ask for browsers' versions of packages, also in tests that run in Node.
+  testEnvironmentOptions: {},
   rootDir: __dirname,
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/demo-service/**/*.test.ts'],
   moduleNameMapper: {

@@ -21,28 +21,43 @@ const files = { '@build-settings': `${build}.json`, '@build-screens': screensFil
 /** What packages bring along for browsers though home has no use for it, and what stands in its place. */
 const standIns = [
   // `Animated` brings the engine of long lists.
-  [/^\.\/components\/(Animated(?:Flat|Section)List)$/, 'src/platform/animatedLists/$1.ts'],
+  [/^\.\/components\/(Animated(?:Flat|Section)List)(?:\.js)?$/, 'src/platform/animatedLists/$1.ts'],
   // Our tabs have bars of their own.
   [/^\.\/(?:views\/)?(?:MaterialTop)?TabBar\.js$/, 'src/platform/unusedTabBars.ts'],
   // `rxjs` needs two helpers of a large package.
-  [/^(?:\.\.\/)+util\/isReadableStreamLike$/, 'src/platform/asyncIterables/isReadableStreamLike.ts'],
+  [/^(?:\.\.\/)+util\/isReadableStreamLike(?:\.js)?$/, 'src/platform/asyncIterables/isReadableStreamLike.ts'],
 ];
 /** The same where it depends on who asks. */
-const findPart = (moduleName, importer) => {
-  if (moduleName === 'tslib' && importer.includes('/rxjs/')) return 'asyncIterables/iterableHelpers.ts';
-  return moduleName === 'expo' && importer === path.join(__dirname, 'index.ts') && 'rootComponent.js';
-};
+const parts = [
+  ['tslib', (importer) => importer.includes('/rxjs/'), 'asyncIterables/iterableHelpers.ts'],
+  ['expo', (importer) => importer === path.join(__dirname, 'index.ts'), 'rootComponent.js'],
+];
+/** The stand-ins that nobody has asked for yet. */
+const unused = new Set([...standIns, ...parts]);
 const findFile = (moduleName, platform, importer) => {
   if (Object.hasOwn(files, moduleName)) return files[moduleName];
   if (platform !== 'web') return undefined;
-  const part = findPart(moduleName, importer);
-  if (part) return path.join(__dirname, 'src/platform', part);
-  const [pattern, file] = standIns.find(([name]) => name.test(moduleName)) ?? [];
-  return pattern && path.join(__dirname, moduleName.replace(pattern, file));
+  const part = parts.find(([name, isFor]) => name === moduleName && isFor(importer));
+  if (part) {
+    unused.delete(part);
+    return path.join(__dirname, 'src/platform', part[2]);
+  }
+  const standIn = standIns.find(([name]) => name.test(moduleName));
+  if (!standIn) return undefined;
+  unused.delete(standIn);
+  return path.join(__dirname, moduleName.replace(...standIn));
 };
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const filePath = findFile(moduleName, platform, context.originModulePath);
   return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, moduleName, platform);
 };
+
+// A package that writes its imports in another way brings back, without a word, what should stay out.
+const isExport = process.argv.includes('export') && process.argv.includes('web');
+process.on('exit', (code) => {
+  if (!isExport || code || !unused.size) return;
+  console.error(`Never asked for, see metro.config.js: ${[...unused].map(([name]) => name).join(', ')}`);
+  process.exitCode = 1;
+});
 
 module.exports = config;

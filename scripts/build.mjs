@@ -7,7 +7,7 @@ if (!['web', 'android', 'ios'].includes(platform)) {
   process.exit(2);
 }
 
-ensurePackages();
+await ensurePackages();
 const { code } = await exportApp(platform, { onOutput: (chunk) => process.stdout.write(chunk) });
 if (code === 0) console.log(`\nThe bundle is in dist/${platform}.`);
 process.exit(code);

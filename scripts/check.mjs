@@ -2,7 +2,7 @@ import { bin, ensurePackages } from './lib/packages.mjs';
 import { run } from './lib/run.mjs';
 
 // For daily work: lint, both type checks and the unit tests of what changed, side by side.
-ensurePackages();
+await ensurePackages();
 
 const steps = {
   lint: [bin('biome'), ['check', '.']],

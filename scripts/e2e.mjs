@@ -7,7 +7,7 @@ import { run } from './lib/run.mjs';
 
 // `npm run e2e -- lesson` builds the app and runs the browser tests whose file or title has "lesson" in it;
 // `npm run e2e -- --no-build lesson` takes the build that is there.
-ensurePackages();
+await ensurePackages();
 const chromium = ensureChromium();
 if (!chromium) {
   console.error(CHROMIUM_HELP);

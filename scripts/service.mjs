@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { ensurePackages, ROOT } from './lib/packages.mjs';
 
-ensurePackages();
+await ensurePackages();
 const { status } = spawnSync(
   process.execPath,
   ['--import', 'tsx', 'demo-service/main.ts', ...process.argv.slice(2)],

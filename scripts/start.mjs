@@ -5,7 +5,7 @@ import { ensurePackages, ROOT } from './lib/packages.mjs';
 
 // The demo service and the app in the browser. Ctrl-C ends both. They answer this machine alone;
 // `npm start -- --host` lets phones of the same network in, and everybody else there.
-ensurePackages();
+await ensurePackages();
 const { bin } = await import('./lib/packages.mjs');
 
 const isFree = (port) =>

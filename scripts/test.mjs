@@ -4,7 +4,7 @@ import path from 'node:path';
 import { ensurePackages } from './lib/packages.mjs';
 
 // Everything there is to test, from a fresh clone. The last line counts it all: "N passed, N failed".
-ensurePackages();
+await ensurePackages();
 
 const { CHROMIUM_HELP, ensureChromium } = await import('./lib/chromium.mjs');
 const { exportApp } = await import('./lib/exportApp.mjs');

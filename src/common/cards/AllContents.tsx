@@ -143,7 +143,7 @@ export const AllContents = ({
             title={t('global-user:search.noResults')}
             text={t('global-user:search.noResultsSubtitle')}
           />
-        ) : null
+        ) : undefined
       }
       renderItem={({ item, index }) =>
         isLarge ? (

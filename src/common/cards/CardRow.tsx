@@ -74,7 +74,9 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }
         onScroll={({ nativeEvent }) => isLarge && setOffset(nativeEvent.contentOffset.x)}
         style={{ marginHorizontal: -edge }}
         contentContainerStyle={[styles.content, { paddingHorizontal: edge }]}
-        ListFooterComponent={lastCard ? <View style={[styles.slot, styles.last]}>{lastCard}</View> : null}
+        ListFooterComponent={
+          lastCard ? <View style={[styles.slot, styles.last]}>{lastCard}</View> : undefined
+        }
         ListFooterComponentStyle={styles.last}
         renderItem={({ item }) => <View style={[styles.slot, { width: cardWidth }]}>{renderCard(item)}</View>}
       />

@@ -7,6 +7,7 @@ import {
   Text,
   type TextStyle,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { getWindowDimensions } from '@/core/context/appContextSelectors';
@@ -56,7 +57,7 @@ export const BaseConfirmModal = ({
     position === 'bottom' ? DISTANCE : -DISTANCE,
     FADE_DELAY,
   );
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   useDialogLayer(card, () => close(onClose));
   return (
     <View style={styles.area}>

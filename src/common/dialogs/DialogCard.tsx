@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
 import { DialogContent } from '@/design-system/modals/DialogContent';
@@ -20,7 +20,7 @@ interface DialogCardProps {
 /** A card that is left by its buttons alone: a press beside it does nothing. */
 export const DialogCard = ({ label, hasList = false, onLeave, children }: DialogCardProps) => {
   const { opacity, translateY, close } = useDialogAnimation(100);
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   useDialogLayer(card, onLeave);
   const bottom = useKeyboardRoom();
   const Content = hasList ? View : DialogContent;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { getCurrentPortal } from '@/common/dialogs/portals/modalSelectors';
 import { hidePortal } from '@/common/dialogs/portals/portals';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -18,7 +18,7 @@ interface WaitingProps {
 
 const Veil = ({ onLeave }: WaitingProps) => {
   const t = useTranslate();
-  const veil = useRef<View>(null);
+  const veil = useRef<ViewInstance>(null);
   useDialogLayer(veil, onLeave);
   return (
     <View ref={veil} tabIndex={-1} style={styles.veil}>

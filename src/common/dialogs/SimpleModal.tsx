@@ -1,5 +1,13 @@
 import { type ComponentType, type ReactNode, useRef } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -53,7 +61,7 @@ export const SimpleModal = ({
   const isLarge = useAppSelector(isLargeScreen);
   const { opacity, translateY, close } = useDialogAnimation(position === 'bottom' ? DISTANCE : -DISTANCE);
   const closeWithAnimation = (): void => close(onClose);
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   useDialogLayer(card, closeWithAnimation);
   const bottom = useKeyboardRoom();
 

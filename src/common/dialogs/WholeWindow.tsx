@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 
 interface WholeWindowProps {
@@ -10,7 +10,7 @@ interface WholeWindowProps {
 
 /** A page that stands before the whole app until it is done with. */
 export const WholeWindow = ({ children, onLeave }: WholeWindowProps) => {
-  const page = useRef<View>(null);
+  const page = useRef<ViewInstance>(null);
   useDialogLayer(page, onLeave);
   return (
     <View ref={page} tabIndex={-1} role="dialog" aria-modal style={styles.page}>

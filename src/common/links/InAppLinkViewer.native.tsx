@@ -1,5 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { linkUnPressed } from '@/core/context/linkActions';
@@ -43,7 +51,7 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
   const [canOpenOutside, setCanOpenOutside] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   useFreeOrientation();
-  const page = useRef<View>(null);
+  const page = useRef<ViewInstance>(null);
   const close = () => dispatch(linkUnPressed());
   // Else the back button would leave the lesson underneath.
   useDialogLayer(page, close);

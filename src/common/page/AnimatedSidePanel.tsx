@@ -1,6 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  Pressable,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
@@ -24,7 +32,7 @@ const DURATION = 300;
 
 const SidePanel = ({ title, onClose, children }: SidePanelProps) => {
   const t = useTranslate();
-  const panel = useRef<View>(null);
+  const panel = useRef<ViewInstance>(null);
   const { width: windowWidth } = useWindowDimensions();
   const isLarge = useAppSelector(isLargeScreen);
   const progress = useAnimationValue(0);

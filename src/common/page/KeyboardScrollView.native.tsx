@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { ScrollView, ScrollViewProps } from 'react-native';
+import type { ScrollViewInstance, ScrollViewProps } from 'react-native';
 import { KeyboardAwareScrollView, KeyboardProvider } from 'react-native-keyboard-controller';
 import { spacing } from '@/design-system/earlier/tokens';
 
@@ -10,7 +10,7 @@ import { spacing } from '@/design-system/earlier/tokens';
 export const KeyboardScrollView = ({
   ref,
   ...scrollProps
-}: ScrollViewProps & { readonly ref?: Ref<ScrollView> }) => (
+}: ScrollViewProps & { readonly ref?: Ref<ScrollViewInstance> }) => (
   <KeyboardProvider>
     <KeyboardAwareScrollView {...scrollProps} ref={ref as never} bottomOffset={spacing.$4} />
   </KeyboardProvider>

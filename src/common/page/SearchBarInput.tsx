@@ -1,5 +1,13 @@
 import type { Ref } from 'react';
-import { Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
@@ -9,7 +17,7 @@ import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface SearchBarInputProps {
-  readonly ref?: Ref<TextInput>;
+  readonly ref?: Ref<TextInputInstance>;
   readonly value?: string;
   readonly placeholder?: string;
   readonly autoFocus?: boolean;

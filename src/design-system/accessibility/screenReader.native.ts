@@ -1,4 +1,4 @@
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, type ViewInstance } from 'react-native';
 
 const whenScreenReaderRuns = async (action: () => void): Promise<void> => {
   if (await AccessibilityInfo.isScreenReaderEnabled()) action();
@@ -10,7 +10,7 @@ export const announce = (text: string): void => {
 };
 
 /** Moves the screen reader to a view. */
-export const focusView = (view: View | null): void => {
+export const focusView = (view: ViewInstance | null): void => {
   void whenScreenReaderRuns(() => {
     if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   });

@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 let region: HTMLElement | undefined;
 let forgetting: ReturnType<typeof setTimeout> | undefined;
@@ -35,7 +35,7 @@ export const announce = (text: string): void => {
 };
 
 /** Moves the keyboard focus to a view, which screen readers follow. */
-export const focusView = (view: View | null): void => {
+export const focusView = (view: ViewInstance | null): void => {
   const element = view as unknown as HTMLElement | null;
   if (!element) return;
   // Whoever writes in a dialog goes on doing so, whatever comes below it.

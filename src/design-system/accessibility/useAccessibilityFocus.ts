@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { focusView } from './screenReader';
 
 /** While it says so, nothing below takes the focus by itself: what came meanwhile takes it afterwards. */
@@ -13,7 +13,7 @@ interface FocusOptions {
 
 /** Brings screen-reader and keyboard users to the view that takes `viewRef`, when it first shows. */
 export const useAccessibilityFocus = ({ focusDelay = 100, focusOnMount = true }: FocusOptions = {}) => {
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const isResting = useContext(FocusRest);
   useEffect(() => {
     if (!focusOnMount || isResting) return;

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import { TextInput, type View } from 'react-native';
+import { TextInput, type ViewInstance } from 'react-native';
 import { useRestAround } from '@/design-system/hooks/useRestAround';
 import { noteOpenLayer } from './openLayers';
 import { useAndroidBackHandler } from './useAndroidBackHandler';
@@ -19,7 +19,7 @@ const usePutKeyboardAway = (): void => {
 
 /** The phone's back button leaves the dialog that was opened last. */
 export const useDialogLayer = (
-  _container: RefObject<View | null>,
+  _container: RefObject<ViewInstance | null>,
   onLeave: (() => void) | undefined,
   isList = false,
 ): void => {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { useRestAround } from '@/design-system/hooks/useRestAround';
 import { takeWayBack } from '@/platform/wayBack/wayBack.web';
 import { getLostFocus } from './lostFocus.web';
@@ -21,7 +21,7 @@ const nameDialog = (element: HTMLElement, opener: HTMLElement | undefined): void
  * Escape leaves it. `isList` says that people choose from it quickly.
  */
 export const useDialogLayer = (
-  container: RefObject<View | null>,
+  container: RefObject<ViewInstance | null>,
   onLeave: (() => void) | undefined,
   isList = false,
 ): void => {

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** Phones keep the focus in a modal by themselves. */
-export const useFocusTrap = (_container: RefObject<View | null>): void => {};
+export const useFocusTrap = (_container: RefObject<ViewInstance | null>): void => {};

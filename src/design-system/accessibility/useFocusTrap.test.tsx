@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { useFocusTrap } from './useFocusTrap';
 
 const Trap = () => {
-  const container = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
   useFocusTrap(container);
   return (
     <div ref={container as never} tabIndex={-1} role="dialog">

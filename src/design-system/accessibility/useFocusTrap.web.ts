@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 const FOCUSABLE = [
   'a[href]',
@@ -22,7 +22,7 @@ const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
 };
 
 /** Keeps the keyboard focus going round inside a container. */
-export const useFocusTrap = (container: RefObject<View | null>): void => {
+export const useFocusTrap = (container: RefObject<ViewInstance | null>): void => {
   useEffect(() => {
     const element = container.current as unknown as HTMLElement | null;
     if (!element) return;

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** Phones have no focus but the screen reader's, which follows `aria-hidden`. */
-export const useInert = (_view: RefObject<View | null>, _isInert: boolean): void => {};
+export const useInert = (_view: RefObject<ViewInstance | null>, _isInert: boolean): void => {};

@@ -1,8 +1,8 @@
 import { type RefObject, useLayoutEffect } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** Takes a view out of the keyboard's reach for a while. The focus comes back to where it was in it. */
-export const useInert = (view: RefObject<View | null>, isInert: boolean): void => {
+export const useInert = (view: RefObject<ViewInstance | null>, isInert: boolean): void => {
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement | null;
     if (!element || !isInert) return;

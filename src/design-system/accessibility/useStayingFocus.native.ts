@@ -1,5 +1,8 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** Phones have no focus but the screen reader's, which finds its way by itself. */
-export const useStayingFocus = (_view: RefObject<View | null>, _state: string | undefined): void => {};
+export const useStayingFocus = (
+  _view: RefObject<ViewInstance | null>,
+  _state: string | undefined,
+): void => {};

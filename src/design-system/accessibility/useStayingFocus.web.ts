@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 const isFocusLost = (): boolean => {
   const focused = document.activeElement;
@@ -10,7 +10,7 @@ const isFocusLost = (): boolean => {
  * A button that waits, or makes way for another, loses the focus. Whoever was at one of the view's buttons is back at it,
  * else at the last one, when `state` changes: it differs whenever the buttons do, and is absent while they wait.
  */
-export const useStayingFocus = (view: RefObject<View | null>, state: string | undefined): void => {
+export const useStayingFocus = (view: RefObject<ViewInstance | null>, state: string | undefined): void => {
   const place = useRef<Element | null>(null);
   useEffect(() => {
     const follow = ({ target }: Event): void => {

@@ -1,5 +1,13 @@
 import { type ReactNode, useRef } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Platform,
+  Pressable,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { colors, radius, shadows } from '@/design-system/earlier/tokens';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
@@ -27,7 +35,7 @@ export const SheetFrame = ({
   ...motionOptions
 }: SheetFrameProps) => {
   const t = useTranslate();
-  const container = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
   const { offset, backdropOpacity, height, close, isClosed, dragHandlers } = useSheetMotion(motionOptions);
   useDialogLayer(container, close, isList);
   const bottom = useKeyboardRoom();

@@ -1,5 +1,14 @@
 import { type ComponentType, type ReactNode, useRef, useState } from 'react';
-import { Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Easing,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
@@ -33,7 +42,7 @@ const OPENING = 250;
 const CLOSING = 225;
 
 const OpenList = ({ onLeave, children }: { readonly onLeave: () => void; readonly children: ReactNode }) => {
-  const container = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
   useDialogLayer(container, onLeave, true);
   return (
     <View ref={container} tabIndex={-1} role="dialog" style={styles.list}>
@@ -74,7 +83,7 @@ export const ActionButton = <Value extends string>({
 
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.65] });
   const rotate = progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   const isRaised = usePortal === 'when-open';
   const [size, setSize] = useState('');
   const box = useWindowBox(anchor, isRaised && isOpen, size);

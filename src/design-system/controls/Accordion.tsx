@@ -6,6 +6,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { useInert } from '@/design-system/accessibility/useInert';
@@ -80,7 +81,7 @@ export const Accordion = ({
 }: AccordionProps) => {
   const height = useAnimationValue();
   const [contentHeight, setContentHeight] = useState(0);
-  const area = useRef<View>(null);
+  const area = useRef<ViewInstance>(null);
   const isShownBefore = useRef(false);
   const Caret = isExpanded ? CaretUpIcon : CaretDownIcon;
 

@@ -138,7 +138,7 @@ export const Slider = ({
             moveBySteps(steps);
             onSlidingComplete?.();
           },
-        } as ViewProps)
+        } as object)
       : undefined;
 
   return (

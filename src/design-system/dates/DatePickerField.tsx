@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { FormField, type FormFieldTexts } from '@/design-system/forms/FormField';
 import { CalendarIcon } from '@/design-system/icons/general/CalendarIcon';
 import { TextInput } from '@/design-system/inputs/TextInput';
@@ -70,7 +70,7 @@ export const DatePickerField = ({
   accessibilityLabel = 'Date picker',
   ...fieldTexts
 }: DatePickerFieldProps) => {
-  const field = useRef<View>(null);
+  const field = useRef<ViewInstance>(null);
   const place = useDropdownPlace(field, isOpen, PANEL_HEIGHT);
   const layer = useLayerSize();
   // A calendar doesn't scroll: where neither side of the field has room for it, it lies over the field.

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { Text, type TextProps, type TextStyle } from 'react-native';
 import { ACCESSIBILITY_MAX_FONT_MULTIPLIER, fontTokens } from '@/design-system/typography/fontTokens';
 import { fontStyle, getFontWeightStyle } from './fontStyle';
 import { colors } from './tokens';
@@ -85,9 +85,10 @@ interface BaseTextProps extends EarlierTextProps {
 export const BaseText = ({ fontSize = 14, fontWeight = '400', fontFamily, ...textProps }: BaseTextProps) => (
   <StyledText
     {...textProps}
-    textStyle={StyleSheet.flatten([
-      { fontSize, lineHeight: 1.4 * fontSize },
-      getFontWeightStyle({ weight: fontWeight, font: fontFamily }),
-    ])}
+    textStyle={{
+      fontSize,
+      lineHeight: 1.4 * fontSize,
+      ...getFontWeightStyle({ weight: fontWeight, font: fontFamily }),
+    }}
   />
 );

@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { enterList, getListFocusProps } from '@/design-system/accessibility/listFocus';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { keepInLayer, LAYER_MARGIN, useLayerSize } from '@/design-system/layout/layerRoom';
@@ -26,7 +26,7 @@ interface ContextMenuProps<Item extends ContextMenuOption> extends MenuProps<Ite
 }
 
 interface MenuPanelProps<Item extends ContextMenuOption> extends MenuProps<Item> {
-  readonly anchor: RefObject<View | null>;
+  readonly anchor: RefObject<ViewInstance | null>;
   /** Where the anchor lies. */
   readonly box: WindowBox;
 }
@@ -52,7 +52,7 @@ const MenuPanel = <Item extends ContextMenuOption>({
   onClose,
   onItemPress,
 }: MenuPanelProps<Item>) => {
-  const panel = useRef<View>(null);
+  const panel = useRef<ViewInstance>(null);
   const { layout, onLayout } = useLayout();
   // The anchor opens and closes it by itself.
   usePressOutside([panel, anchor], onClose, true);
@@ -94,7 +94,7 @@ export const ContextMenu = <Item extends ContextMenuOption>({
   isOpen,
   ...menuProps
 }: ContextMenuProps<Item>) => {
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   const box = useWindowBox(anchor, isOpen);
   return (
     <View ref={anchor} collapsable={false}>

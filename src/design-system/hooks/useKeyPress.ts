@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { hasFocusWithin, subscribeToKeys } from '@/platform/keyboard/keyboard';
 
 export const ACTION_KEYS = {
@@ -25,7 +25,7 @@ interface KeyPressOptions {
   readonly isEnabled?: boolean;
   readonly delay?: number;
   /** The keys count only while the focus is in this view. */
-  readonly within?: RefObject<View | null>;
+  readonly within?: RefObject<ViewInstance | null>;
 }
 
 /** A shortcut of the screen in front. */

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { Platform, type View } from 'react-native';
+import { Platform, type ViewInstance } from 'react-native';
 import { subscribeToWindowSize } from '@/platform/windowSize/windowSize';
 
 interface MeasuredLayout {
@@ -12,7 +12,9 @@ interface MeasuredLayout {
 const NOWHERE: MeasuredLayout = { width: 0, height: 0, left: 0, top: 0 };
 
 /** Where a view lies in its parent, so that something can be placed beside it, and how to measure it again. */
-export const useLayoutMeasure = (view: RefObject<View | null>): readonly [MeasuredLayout, () => void] => {
+export const useLayoutMeasure = (
+  view: RefObject<ViewInstance | null>,
+): readonly [MeasuredLayout, () => void] => {
   const [layout, setLayout] = useState(NOWHERE);
   const measure = () => {
     view.current?.measure((left, top, width, height) => setLayout({ width, height, left, top }));

@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  type TextInputInstance,
   useWindowDimensions,
   View,
   type ViewStyle,
@@ -72,7 +73,7 @@ export const TextArea = ({
   style,
   ...fieldProps
 }: TextAreaProps) => {
-  const field = useRef<PlatformTextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [typedText, setTypedText] = useState(defaultValue ?? '');
   const setSheetIsTyping = use(SheetKeyboardContext);

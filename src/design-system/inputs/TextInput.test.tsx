@@ -31,6 +31,6 @@ it.each([
   ['Delete', true],
   ['ArrowLeft', true],
 ])('a numeric field, and the key %p: %p', (key, passes) => {
-  render(<TextInput label="Code" inputMode="numeric" keyboardType="numeric" blurOnSubmit={false} />);
+  render(<TextInput label="Code" inputMode="numeric" keyboardType="numeric" submitBehavior="submit" />);
   expect(fireEvent.keyDown(screen.getByLabelText('Code'), { key })).toBe(passes);
 });

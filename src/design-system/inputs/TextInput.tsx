@@ -6,6 +6,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  type TextInputInstance,
   type TextInputKeyPressEvent,
   type TextStyle,
   View,
@@ -28,7 +29,7 @@ type PassedOnProps = Pick<
   | 'accessibilityLabel'
   | 'autoComplete'
   | 'autoFocus'
-  | 'blurOnSubmit'
+  | 'submitBehavior'
   | 'inputMode'
   | 'keyboardType'
   | 'maxLength'
@@ -106,7 +107,6 @@ export const TextInput = ({
   onBlur,
   onSubmitEditing,
   onKeyPress,
-  blurOnSubmit = true,
   accessibilityLabel,
   inputMode,
   keyboardType,
@@ -115,7 +115,7 @@ export const TextInput = ({
   containerStyle,
   ...passedOnProps
 }: TextInputProps) => {
-  const field = useRef<PlatformTextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [typedText, setTypedText] = useState(defaultValue ?? '');
   const setSheetIsTyping = use(SheetKeyboardContext);
@@ -197,7 +197,6 @@ export const TextInput = ({
           maxLength={maxLength}
           inputMode={inputMode}
           keyboardType={keyboardType}
-          blurOnSubmit={blurOnSubmit}
           accessibilityLabel={accessibilityLabel ?? label}
           aria-disabled={isDisabled}
           placeholderTextColor={text.placeholder}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import {
   ScrollView,
+  type ScrollViewInstance,
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
@@ -36,7 +37,7 @@ export const WrappedScrollView = ({
   allowAutoScroll = true,
   ...scrollProps
 }: WrappedScrollViewProps) => {
-  const listRef = useRef<ScrollView>(null);
+  const listRef = useRef<ScrollViewInstance>(null);
   const arrows = useScrollNavigationArrows({
     listRef,
     showArrow,

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { Platform, type View } from 'react-native';
+import { Platform, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export interface WindowBox {
@@ -14,7 +14,7 @@ export interface WindowBox {
  * turns true, and again when the page moves under it, or when `layout` says that the view has another size.
  */
 export const useWindowBox = (
-  view: RefObject<View | null>,
+  view: RefObject<ViewInstance | null>,
   isNeeded: boolean,
   layout?: string,
 ): WindowBox | undefined => {

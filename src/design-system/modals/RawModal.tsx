@@ -1,5 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { shadows, spacing } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
@@ -34,7 +42,7 @@ const ModalSurface = ({
   progress,
   isClosing,
 }: Omit<RawModalProps, 'isVisible'> & { readonly progress: Animated.Value; readonly isClosing: boolean }) => {
-  const container = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
   useDialogLayer(container, isClosing ? undefined : onClose);
   // Its buttons can still be seen: what was confirmed happens once.
   useEffect(() => {

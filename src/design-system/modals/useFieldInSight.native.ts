@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type ScrollView, type ScrollViewProps, TextInput } from 'react-native';
+import { type ScrollViewInstance, type ScrollViewProps, TextInput } from 'react-native';
 
 /** A field's frame stands around the text, and below it what its validation says. */
 const ROOM_ABOVE = 14;
@@ -20,7 +20,7 @@ const getDistance = (field: Span, view: Span): number => {
 
 /** Scrolls to the field in which somebody types, also when the keyboard has taken a part of the view. */
 export const useFieldInSight = () => {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
   const isTyping = useRef(false);
 

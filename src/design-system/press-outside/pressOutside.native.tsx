@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
 import { arePressesResting } from '@/platform/userInput/pressRest';
 import { noticeUserInput } from '@/platform/userInput/userInput';
@@ -37,7 +37,7 @@ const noticeMove = (): boolean => {
 /** Small buttons take presses beside them too. */
 const MARGIN = 10;
 
-const isInView = (view: View | null, { x, y }: Point): Promise<boolean> =>
+const isInView = (view: ViewInstance | null, { x, y }: Point): Promise<boolean> =>
   new Promise((resolve) => {
     if (!view) {
       resolve(false);

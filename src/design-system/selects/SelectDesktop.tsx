@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { getListFocusProps, moveFocusInList, returnFocus } from '@/design-system/accessibility/listFocus';
 import type { FormFieldTexts } from '@/design-system/forms/FormField';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
@@ -62,8 +62,8 @@ export const SelectDesktop = ({
   containerStyle,
   ...fieldProps
 }: SelectDesktopProps) => {
-  const field = useRef<View>(null);
-  const list = useRef<View>(null);
+  const field = useRef<ViewInstance>(null);
+  const list = useRef<ViewInstance>(null);
   const [search, setSearch] = useState('');
   /** The items in the order that they had at the opening: none moves while it is toggled. */
   const [openItems, setOpenItems] = useState<readonly SelectOption[]>();

@@ -8,6 +8,7 @@ import {
   Text,
   TextInput,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { TouchMargin } from '@/design-system/base/TouchMargin';
@@ -24,7 +25,7 @@ export type SelectState = 'default' | 'error' | 'success';
 
 interface SelectInputProps {
   /** Reaches the box. */
-  readonly ref?: Ref<View>;
+  readonly ref?: Ref<ViewInstance>;
   readonly size: ControlSize;
   readonly state?: SelectState;
   readonly value: string;
@@ -51,7 +52,7 @@ const getKeyProps = (onArrowDown: (() => void) | undefined): PressableProps =>
           event.preventDefault();
           onArrowDown();
         },
-      } as PressableProps)
+      } as object)
     : {};
 
 /** The field of a select: a button while it is closed, and the search field while a searchable list is open. */
@@ -110,8 +111,8 @@ export const SelectInput = ({
           placeholderTextColor={text.placeholder}
           maxFontSizeMultiplier={Tokens.font.ACCESSIBILITY_MAX_FONT_MULTIPLIER}
           onChangeText={onChange}
-          blurOnSubmit={false}
-          // The browser's field keeps its keys to itself, so the frame doesn't hear of them.
+          submitBehavior="submit"
+          // The frame hears of keys only while it is a button.
           onKeyPress={(event) => {
             if (event.nativeEvent.key !== 'ArrowDown') return;
             event.preventDefault();

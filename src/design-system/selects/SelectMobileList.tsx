@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { getListFocusProps } from '@/design-system/accessibility/listFocus';
 import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { useIsKeyboardCrowding, useIsLayerLow } from '@/design-system/layout/layerRoom';
@@ -82,7 +82,7 @@ export const SelectMobileList = ({
   HeaderComponent,
   FlatListComponent,
 }: SelectMobileListProps) => {
-  const list = useRef<View>(null);
+  const list = useRef<ViewInstance>(null);
   // Where there is little room it scrolls with the list, and makes way for what a search finds.
   const isLow = useIsLayerLow();
   const isCrowded = useIsKeyboardCrowding();

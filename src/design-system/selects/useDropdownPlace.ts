@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View, ViewStyle } from 'react-native';
+import type { ViewInstance, ViewStyle } from 'react-native';
 import { useLayerSize } from '@/design-system/layout/layerRoom';
 import { useWindowBox } from '@/design-system/layout/useWindowBox';
 import { Tokens } from '@/design-system/tokens/tokens';
@@ -8,7 +8,7 @@ const GAP = Tokens.spacing.xs;
 
 /** Where a list belongs to its field: below it, or above it where the list fits only there. */
 export const useDropdownPlace = (
-  field: RefObject<View | null>,
+  field: RefObject<ViewInstance | null>,
   isOpen: boolean,
   listHeight: number,
 ): ViewStyle | undefined => {

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTimeout } from '@/design-system/hooks/useTimeout';
 import { LAYER_MARGIN, useLayerSize } from '@/design-system/layout/layerRoom';
@@ -36,7 +36,7 @@ export const Tooltip = ({
   shouldUsePortal = true,
   shouldRemoveInsets = true,
 }: TooltipProps) => {
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   const box = useWindowBox(anchor, isVisible && shouldUsePortal);
   const layer = useLayerSize();
   const insets = useSafeAreaInsets();

@@ -29,22 +29,29 @@ const watchClicks = (): void => {
 export const hasFocusWithin = (view: unknown): boolean =>
   view instanceof Element && view.contains(document.activeElement);
 
-/** A field with one line, whose Enter means "go on". The app's fields keep their keys from coming up to the page. */
+/** A field with one line, whose Enter means "go on". All other fields have their keys for themselves. */
 const GOES_ON = 'input[data-enter-goes-on]';
 
 /**
- * Calls `listener` for each key that nothing on the page takes for itself: a field takes all but Enter, and a button
- * reached with the keyboard takes Enter and Space. One that was only clicked does not hold them back.
+ * Calls `listener` for each key that nothing on the page takes for itself: a field takes all, and a button reached with
+ * the keyboard takes Enter and Space. One that was only clicked does not hold them back.
  */
 export const subscribeToKeys = (listener: (key: string) => void): (() => void) => {
   const onKeyDown = (event: KeyboardEvent): void => {
-    if (event.repeat || event.ctrlKey || event.metaKey || event.altKey || event.isComposing) return;
+    if (
+      event.defaultPrevented ||
+      event.repeat ||
+      event.ctrlKey ||
+      event.metaKey ||
+      event.altKey ||
+      event.isComposing
+    )
+      return;
     const target = event.target instanceof Element ? event.target : undefined;
     // The page behind an open dialog hears nothing.
     if (target?.closest('[aria-modal="true"]')) return;
-    if (target?.matches(PLAYERS)) return;
+    if (target?.matches(PLAYERS) || target?.matches(TYPING)) return;
     const isPress = event.key === 'Enter' || event.key === ' ';
-    if (target?.matches(TYPING) && event.key !== 'Enter') return;
     if (isPress && target?.matches(PRESSABLE) && target.matches(':focus-visible')) return;
     listener(event.key);
   };

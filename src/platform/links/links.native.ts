@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { isSafeAddress, refuseUnsafe } from './safeAddress';
 
 /** The address that opened the app, if one did. */
-export const getInitialLink = (): Promise<string | null> => Linking.getInitialURL();
+export const getInitialLink = async (): Promise<string | null> => (await Linking.getInitialURL()) ?? null;
 
 export const subscribeToLinks = (listener: (url: string) => void): (() => void) => {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

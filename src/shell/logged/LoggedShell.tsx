@@ -184,7 +184,7 @@ export const LoggedShell = ({ children }: { readonly children: ReactNode }) => {
   useAnalytics();
   return (
     <AppMemberSelectionGate>
-      <StatusBar translucent barStyle="dark-content" backgroundColor="white" />
+      <StatusBar barStyle="dark-content" />
       <View style={styles.page}>
         <GatedContent>{children}</GatedContent>
         <GlobalLoadingBar />

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { closeDrawer } from '@/common/navigation/navigationService';
 import type { DrawerContentProps } from '@/common/navigation/navigators/createCustomDrawerNavigator';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
@@ -10,7 +10,7 @@ import { SideMenu } from './SideMenu';
 const SLIDE_MS = 500;
 
 /** While the menu is open the keyboard stays in it, and Escape closes it. */
-const MenuLayer = ({ menu }: { readonly menu: RefObject<View | null> }) => {
+const MenuLayer = ({ menu }: { readonly menu: RefObject<ViewInstance | null> }) => {
   useDialogLayer(menu, closeDrawer);
   return null;
 };
@@ -19,7 +19,7 @@ const MenuLayer = ({ menu }: { readonly menu: RefObject<View | null> }) => {
 export const DrawerMenuContent = ({ state, isOpen }: DrawerContentProps) => {
   const [isDrawn, setIsDrawn] = useState(isOpen);
   const [isOut, setIsOut] = useState(!isOpen);
-  const menu = useRef<View>(null);
+  const menu = useRef<ViewInstance>(null);
   if (isOpen && !isDrawn) setIsDrawn(true);
   if (isOpen && isOut) setIsOut(false);
 

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useIsSigningOut } from '@/common/session/signingOut';
 import { useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
@@ -12,7 +12,7 @@ const hasModal = (state: AppState): boolean => getCurrentModal(state) !== null;
 export const CoverableScreens = ({ children }: PropsWithChildren) => {
   const isSigningOut = useIsSigningOut();
   const isCovered = useAppSelector(hasModal) || isSigningOut;
-  const screens = useRef<View>(null);
+  const screens = useRef<ViewInstance>(null);
   useInert(screens, isCovered);
   return (
     <View ref={screens} aria-hidden={isCovered} style={styles.screens}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, type View } from 'react-native';
+import { Pressable, StyleSheet, Text, type ViewInstance } from 'react-native';
 import { focusView } from '@/design-system/accessibility/screenReader';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -12,7 +12,7 @@ const focusContent = (): void => {
   const content = header?.nextElementSibling ?? document.querySelector('[role=main]');
   if (!content) return;
   (content as HTMLElement).style.outline = 'none';
-  focusView(content as unknown as View);
+  focusView(content as unknown as ViewInstance);
 };
 
 /** The first stop of the Tab key. Only who comes by keyboard sees it. */

@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { focusView } from '@/design-system/accessibility/screenReader';
 
 const INTERVAL = 100;
@@ -25,7 +25,7 @@ const isFocusLost = (): boolean => {
 const focusTitle = (title: HTMLElement): void => {
   // It takes the focus so that it is read, not to be pressed.
   title.style.outline = 'none';
-  focusView(title as unknown as View);
+  focusView(title as unknown as ViewInstance);
 };
 
 const names = { screen: '', app: '' };

@@ -1,5 +1,13 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { type GestureResponderEvent, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import type { Ms } from '@/core/model/records/common';
@@ -38,9 +46,9 @@ export const PictureViewer = ({ url, ratio: usualRatio, place, onClose }: Pictur
   const room = useLayerSize();
   const insets = useSafeAreaInsets();
   const ratio = usePictureRatio(url) ?? usualRatio;
-  const layer = useRef<View>(null);
-  const across = useRef<ScrollView>(null);
-  const down = useRef<ScrollView>(null);
+  const layer = useRef<ViewInstance>(null);
+  const across = useRef<ScrollViewInstance>(null);
+  const down = useRef<ScrollViewInstance>(null);
   const scrolled = useRef({ x: 0, y: 0 });
   const changedAt = useRef(0);
   const [zoom, setZoom] = useState(1);

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View, ViewProps } from 'react-native';
+import type { ViewInstance, ViewProps } from 'react-native';
 
 export interface Pinch {
   /** How much further apart the fingers are than a moment ago. */
@@ -10,7 +10,7 @@ export interface Pinch {
 }
 
 /** What the view gets that two fingers zoom. */
-export type UsePinch = (view: RefObject<View | null>, onPinch: (pinch: Pinch) => void) => ViewProps;
+export type UsePinch = (view: RefObject<ViewInstance | null>, onPinch: (pinch: Pinch) => void) => ViewProps;
 
 interface Touch {
   readonly pageX: number;

@@ -53,7 +53,7 @@ export const SearchUserModal = ({
   const isCrowded = useIsKeyboardCrowding();
   const { users, isLoading, isSearched, hasFailed, retry } = useUserSearch(text, fetchUserFunction);
   const renderEmpty = () => {
-    if (!isSearched || isLoading) return null;
+    if (!isSearched || isLoading) return undefined;
     return hasFailed ? <LoadFailure onRetry={retry} /> : <NoUsers />;
   };
   const placeholder = t('global-user:modal.searchUser.placeholder');
@@ -84,7 +84,9 @@ export const SearchUserModal = ({
         keyExtractor={({ _id }) => _id}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
-        ListHeaderComponent={isLoading ? <ActivityIndicator color={mainColor} style={styles.loader} /> : null}
+        ListHeaderComponent={
+          isLoading ? <ActivityIndicator color={mainColor} style={styles.loader} /> : undefined
+        }
         ListEmptyComponent={renderEmpty()}
         renderItem={({ item }) =>
           isBattle ? (

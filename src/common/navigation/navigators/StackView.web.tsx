@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { useInert } from '@/design-system/accessibility/useInert';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import type { StackViewProps } from './stackViewTypes';
@@ -12,7 +12,7 @@ interface CardProps {
 
 /** Whoever comes back to a screen finds the focus where they left it. */
 const Card = ({ isOnTop, style, children }: CardProps) => {
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   useInert(card, !isOnTop);
   return (
     <View ref={card} aria-hidden={!isOnTop} style={[styles.card, style, !isOnTop && styles.beneath]}>

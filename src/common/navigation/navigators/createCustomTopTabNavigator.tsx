@@ -12,7 +12,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, useDeferredValue, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useInert } from '@/design-system/accessibility/useInert';
 import type { NavigatorPair, NavigatorProps } from './types';
 import { WithWrapper } from './WithWrapper';
@@ -36,7 +36,7 @@ interface PageProps {
 
 /** Pages that were seen stay beside the one shown, out of the keyboard's reach. */
 const Page = ({ isShown, isFirst, children }: PageProps) => {
-  const page = useRef<View>(null);
+  const page = useRef<ViewInstance>(null);
   // A pressed tab answers at once, however much its page has to draw.
   const isDrawn = useDeferredValue(true, isFirst);
   useInert(page, !isShown);

@@ -1,5 +1,12 @@
 import { type ComponentType, type ReactNode, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { shadows } from '@/design-system/earlier/tokens';
 import { useDebounce } from '@/design-system/hooks/useDebounce';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
@@ -60,7 +67,7 @@ export const InlineSimpleSelect = ({
   const settledText = useDebounce(searchText, SEARCH_PAUSE).toLowerCase();
   // An emptied search shows all at once.
   const search = searchText && settledText;
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
 
   const show = (isShown: boolean) => {
     setIsOpen(isShown);

@@ -5,6 +5,7 @@ import {
   StyleSheet,
   Text,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
@@ -15,7 +16,7 @@ import { colors } from '@/design-system/earlier/tokens';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 interface LabelledTextInputProps extends Omit<TextInputProps, 'onChange' | 'readOnly'> {
-  readonly ref?: Ref<TextInput>;
+  readonly ref?: Ref<TextInputInstance>;
   readonly label?: string;
   readonly isLabelAccessible?: boolean;
   readonly labelStyle?: StyleProp<TextStyle>;

@@ -1,5 +1,5 @@
 import type { ReactElement, RefObject } from 'react';
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { shadows } from '@/design-system/earlier/tokens';
 import { NoOptionsDropdown } from './NoOptionsDropdown';
@@ -9,7 +9,7 @@ import { MENU_LIST_MAX_ITEMS_DISPLAYED, SELECT_HEIGHT, type SelectOption } from 
 
 export interface MenuListProps {
   /** The select's box, for lists that place themselves. */
-  readonly selectRef?: RefObject<View | null>;
+  readonly selectRef?: RefObject<ViewInstance | null>;
   readonly options?: readonly SelectOption[];
   readonly selectedOptionValue?: SelectOption['value'];
   readonly onSelectOption?: (value: NonNullable<SelectOption['value']>) => void;

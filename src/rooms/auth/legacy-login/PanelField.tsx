@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { alpha } from '@/design-system/design/colorRules';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
 import { Look } from '@/design-system/tokens/look';
@@ -29,7 +29,7 @@ export const PanelField = ({
   ...inputProps
 }: PanelFieldProps) => {
   const ink = useInk();
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [isShown, setIsShown] = useState(false);
 
   useEffect(() => {
@@ -51,7 +51,7 @@ export const PanelField = ({
       secureTextEntry={isPassword && !isShown}
       selectionColor={ink}
       // A mistake is mended here.
-      blurOnSubmit={false}
+      submitBehavior="submit"
       displayIcon={
         isPassword && value
           ? () => <ShowPasswordButton isShown={isShown} onChange={setIsShown} color={ink} />

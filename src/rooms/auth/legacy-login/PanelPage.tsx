@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { goToCgus } from '@/common/navigation/navigationThunks';
 import { getAppParamsAppVersion, getLoginConfig } from '@/core/context/appParamsSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -59,7 +59,7 @@ export const PanelPage = ({
   backdrop,
   children,
 }: PanelPageProps) => {
-  const page = useRef<View>(null);
+  const page = useRef<ViewInstance>(null);
   const isKeyboardShown = useKeyboardStatus();
   const ink = getInk(color);
   useInert(page, !isInFront);

@@ -1,5 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextInput, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInputInstance,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
 import { LabelledTextInput } from '@/design-system/selects/inline/LabelledTextInput';
 import { fieldStyles, getFieldLook } from '@/rooms/auth/fieldStyles';
@@ -32,7 +38,7 @@ export const PasswordInput = ({
 }: PasswordInputProps) => {
   const [isShown, setIsShown] = useState(false);
   const look = getFieldLook(mainColor);
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const { errorMessage } = inputProps;
   useEffect(() => {
     // The button that was pressed has let go of the focus, and what comes next is another try.

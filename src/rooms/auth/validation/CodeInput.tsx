@@ -6,6 +6,7 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -38,7 +39,7 @@ export const CodeInput = ({
   onSubmit,
   keyboardType = 'default',
 }: CodeInputProps) => {
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
 
   const focus = (): void => {

@@ -70,7 +70,7 @@ export const SkillSelection = ({
           keyboardShouldPersistTaps="handled"
           style={styles.list}
           contentContainerStyle={styles.options}
-          ListHeaderComponent={isLow && !isCrowded ? description : null}
+          ListHeaderComponent={isLow && !isCrowded ? description : undefined}
           ListEmptyComponent={
             <Body type="regular-2" color={Tokens.color.text.neutral.secondary} style={styles.empty}>
               {t('global-user:milestones.form.skills.noOptionsFound')}

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import { ROUND_TRIP, type TickerProps, tickerRow } from './tickerLook';
 
 /** Lets its content pass by, from left to right. It rests under the pointer and the keyboard, and for people who want less motion. */
 export const Ticker = ({ label, children }: TickerProps) => {
-  const row = useRef<View>(null);
+  const row = useRef<ViewInstance>(null);
   const passing = useRef<Animation>(undefined);
   const { layout: bar, onLayout: onBarLayout } = useLayout();
   const { layout: content, onLayout: onContentLayout } = useLayout();

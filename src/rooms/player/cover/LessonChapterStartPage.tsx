@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
@@ -56,7 +56,7 @@ export const LessonChapterStartPage = () => {
   const isLarge = useAppSelector(isLargeScreen);
   const isPreview = useAppSelector(isPreviewEnvironment);
   const chapter = lesson?.chapters?.[chapterIndex];
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const hasScrolled = useRef(false);
 
   useRouteGuard(() => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/common/page/capsuleLayout';
 import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
@@ -48,7 +48,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
   const diagnostics = getLessonDiagnosticsQuizz(lesson);
   const [hasSeenDiagnostics, setHasSeenDiagnostics] = useState(diagnostics.length <= 1);
   useNewStep(hasSeenDiagnostics && screen);
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const isWide = useAppSelector(isWideScreen);
   const isLive = useAppSelector((state) => isLiveLessonSession(selectSession(state, sessionId)));
   const lessonId = lesson?._id;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
@@ -20,7 +20,7 @@ const SHORTCUTS = [
 
 const ShortcutCard = ({ onClose }: { readonly onClose: () => void }) => {
   const t = useTranslate();
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   useDialogLayer(card, onClose);
   const text = (name: string): string => t(`global-user:lesson.keyboardHelp.${name}`);
   return (

@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, use, useState } from 'react';
 import {
   type LayoutChangeEvent,
   ScrollView,
+  type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
   View,
@@ -30,7 +31,7 @@ interface QuestionBaseContentProps {
   readonly contentWrapperStyle?: StyleProp<ViewStyle>;
   /** Brings what appeared at the end into view, once it is in its place. */
   readonly triggerScrollToEnd?: boolean;
-  readonly scrollRef?: RefObject<ScrollView | null>;
+  readonly scrollRef?: RefObject<ScrollViewInstance | null>;
   /** The learner types here. */
   readonly useKeyboard?: boolean;
   readonly onLayout?: (event: LayoutChangeEvent) => void;

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Animated, StyleSheet, type View } from 'react-native';
+import { Animated, StyleSheet, type ViewInstance } from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -50,7 +50,7 @@ const useEntrance = (questionId: string) => {
 /** The question itself, drawn by its type. */
 export const QuestionContent = (props: QuestionComponentProps) => {
   const { question, isRight, isFeedbackVisible: isJudged } = props;
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const entrance = useEntrance(question._id);
   // The service may know more types than this version of the app.
   const QuestionView = Object.hasOwn(questionViews, question.type) ? questionViews[question.type] : undefined;

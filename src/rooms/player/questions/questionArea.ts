@@ -1,9 +1,9 @@
 import { createContext, type RefObject, use } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { useKeyPress } from '@/design-system/hooks/useKeyPress';
 
 interface QuestionArea {
-  readonly view: RefObject<View | null>;
+  readonly view: RefObject<ViewInstance | null>;
   readonly isJudged?: boolean;
   /** Known once the answer was judged. */
   readonly isRight?: boolean;

@@ -1,16 +1,16 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 
 interface ScrollToEnd {
   readonly trigger: boolean;
   readonly delay?: number;
   readonly animated?: boolean;
-  readonly ref?: RefObject<ScrollView | null>;
+  readonly ref?: RefObject<ScrollViewInstance | null>;
 }
 
 /** Brings what came at the end of a page into view. */
 export const useScrollToEnd = ({ trigger, delay = 0, animated = true, ref }: ScrollToEnd) => {
-  const ownRef = useRef<ScrollView>(null);
+  const ownRef = useRef<ScrollViewInstance>(null);
   const scrollRef = ref ?? ownRef;
   useEffect(() => {
     if (!trigger) return undefined;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Battle } from '@/core/model/records/tracks';
@@ -28,7 +28,7 @@ const DrawerContent = ({ onClose, currentBattle, ...summary }: Omit<LessonSummar
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const { canLeave, leave, confirmation } = useLeaveLesson({ ...summary, onStay: onClose });
-  const dialog = useRef<View>(null);
+  const dialog = useRef<ViewInstance>(null);
   useDialogLayer(dialog, onClose);
 
   return (

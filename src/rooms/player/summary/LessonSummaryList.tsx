@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { shouldHideNotions } from '@/core/learner-api/display/activityLists';
 import { isAdaptiveLesson } from '@/core/model/lesson/getters';
@@ -45,7 +45,7 @@ export const LessonSummaryList = ({
   const mainColor = useAppSelector(getMainColor);
   const isOneChapter = shouldHideNotions(lesson);
   const isAdaptive = isAdaptiveLesson(lesson);
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const [tops] = useState(() => new Map<number, number>());
   useEffect(() => {
     // Each new chapter comes to the top once the rows above it have their places.

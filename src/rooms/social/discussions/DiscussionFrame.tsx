@@ -55,7 +55,7 @@ export const DiscussionFrame = ({
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => renderDiscussion(item)}
         ItemSeparatorComponent={Gap}
-        ListHeaderComponent={header ? <View style={styles.header}>{header}</View> : null}
+        ListHeaderComponent={header ? <View style={styles.header}>{header}</View> : undefined}
         ListEmptyComponent={empty}
         {...listProps}
         onScrollToIndexFailed={({ index, averageItemLength }) => {

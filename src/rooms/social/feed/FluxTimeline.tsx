@@ -92,7 +92,7 @@ export default function FluxTimeline() {
         onEndReachedThreshold={0.8}
         contentContainerStyle={[styles.list, isLarge && styles.large, isWide && styles.wide]}
         // Large windows have the groups beside the feed.
-        ListHeaderComponent={isWide ? null : <TimelineGroupChooserBtn style={styles.chooser} />}
+        ListHeaderComponent={isWide ? undefined : <TimelineGroupChooserBtn style={styles.chooser} />}
         ListEmptyComponent={renderEmpty()}
         ListFooterComponent={
           <View style={styles.footer}>

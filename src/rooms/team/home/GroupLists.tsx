@@ -86,7 +86,7 @@ export const GroupLists = ({
   const { hasFailed, isOffline, retry } = activeKey === 'Learners' ? learners : contents;
 
   const renderState = () => {
-    if (isComplete) return rows.length ? null : <ListMessage {...empty} />;
+    if (isComplete) return rows.length ? undefined : <ListMessage {...empty} />;
     if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
     return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
   };
@@ -107,7 +107,7 @@ export const GroupLists = ({
         style={styles.list}
         // A short list must not pull the header down again.
         contentContainerStyle={[styles.content, { minHeight: headerHeight && headerHeight + windowHeight }]}
-        ListHeaderComponent={header && <View onLayout={onLayout}>{header}</View>}
+        ListHeaderComponent={header ? <View onLayout={onLayout}>{header}</View> : undefined}
         ListFooterComponent={renderState()}
         renderItem={({ item }) =>
           item === TABS_ROW ? (

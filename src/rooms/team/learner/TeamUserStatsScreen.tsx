@@ -72,7 +72,7 @@ export const TeamUserStatsScreen = ({
       <Text role="status" style={styles.empty}>
         {t('global-user:team.users.searchNoResults')}
       </Text>
-    ) : null;
+    ) : undefined;
   };
   return (
     <ReportPage

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { Platform, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
 import { clamp, toStep, toTime, toWidth } from './strip';
 
@@ -47,7 +47,7 @@ export const StripMarker = ({
             event.preventDefault();
             moveBySteps(steps);
           },
-        } as ViewProps)
+        } as object)
       : undefined;
   return (
     <View

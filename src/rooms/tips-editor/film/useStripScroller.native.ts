@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import type { UseStripScroller } from './useStripScrollerTypes';
 
-export const useStripScroller: UseStripScroller = () => useRef<ScrollView>(null);
+export const useStripScroller: UseStripScroller = () => useRef<ScrollViewInstance>(null);

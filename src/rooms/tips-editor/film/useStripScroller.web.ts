@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import type { UseStripScroller } from './useStripScrollerTypes';
 
 /** Less is a press with an unsteady hand. */
@@ -42,7 +42,7 @@ const turnWheel = (strip: HTMLElement, event: WheelEvent): void => {
 };
 
 export const useStripScroller: UseStripScroller = (start = 0) => {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const open = useEffectEvent((strip: HTMLElement) => {
     strip.scrollLeft = start;
   });

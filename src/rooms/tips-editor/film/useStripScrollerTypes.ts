@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 
 /** For a list that runs sideways. `start` is where it opens in a browser; phones take it from `contentOffset`. */
-export type UseStripScroller = (start?: number) => RefObject<ScrollView | null>;
+export type UseStripScroller = (start?: number) => RefObject<ScrollViewInstance | null>;

@@ -93,7 +93,7 @@ export default function TipsEditList() {
           stickySectionHeadersEnabled={false}
           contentContainerStyle={[styles.content, isCard && desktopCard, isCard && styles.card]}
           ListEmptyComponent={
-            selection ? null : (
+            selection ? undefined : (
               <EmptyList refreshing={refreshing}>
                 <NoOwnTips />
               </EmptyList>

@@ -7,7 +7,7 @@ import { getGridLayout } from './gridLayout';
 interface TipGridProps {
   readonly tips: readonly Tip[];
   readonly ListHeaderComponent?: ReactElement;
-  readonly ListEmptyComponent?: ReactElement | null;
+  readonly ListEmptyComponent?: ReactElement;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
 }
 

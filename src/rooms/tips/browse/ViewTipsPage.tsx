@@ -1,6 +1,6 @@
 import type { NavigationHelpers, NavigationState, ParamListBase } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
 import { TIPS_VIEW_TABS_ROUTES } from '@/common/navigation/routes';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
@@ -45,7 +45,7 @@ const TipsPage = ({ navigation, state, children }: TipsPageProps) => {
   const t = useTranslate();
   const [searchText, setSearchText] = useState<string>();
   const hasResults = (searchText?.trim().length ?? 0) >= LEAST_SEARCH_LENGTH;
-  const tabs = useRef<View>(null);
+  const tabs = useRef<ViewInstance>(null);
   useInert(tabs, hasResults);
 
   return (

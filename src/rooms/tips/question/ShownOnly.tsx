@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useInert } from '@/design-system/accessibility/useInert';
 
 interface ShownOnlyProps {
@@ -9,7 +9,7 @@ interface ShownOnlyProps {
 
 /** Lets an author see what readers will have, without anything happening when it is pressed. */
 export const ShownOnly = ({ isShownOnly, children }: ShownOnlyProps) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   useInert(view, isShownOnly);
   return (
     <View ref={view} aria-hidden={isShownOnly} style={[styles.content, isShownOnly && styles.untouchable]}>

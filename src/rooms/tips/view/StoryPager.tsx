@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { Animated, type GestureResponderEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useOwnSwipes } from '@/common/page/useOwnSwipes';
 import { useInert } from '@/design-system/accessibility/useInert';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
@@ -31,9 +31,9 @@ interface SideProps {
 
 /** One side of the cube: it turns about the edge that it shares with its neighbour. */
 const Side = ({ index, position, width, isShown, children }: SideProps) => {
-  const side = useRef<View>(null);
+  const side = useRef<ViewInstance>(null);
   useInert(side, !isShown);
-  const follow = <Output extends string[] | number[]>(outputRange: Output) =>
+  const follow = <Value extends string | number>(outputRange: Value[]) =>
     position.interpolate({
       inputRange: [index - 1, index - FLAT, index, index + FLAT, index + 1],
       outputRange,

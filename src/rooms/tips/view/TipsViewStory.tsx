@@ -84,7 +84,7 @@ export const TipsViewStory = ({
   ].filter(Boolean);
   return (
     <View style={styles.story}>
-      <StatusBar barStyle="light-content" backgroundColor={colors.neutral.$100} />
+      <StatusBar barStyle="light-content" />
       <HeaderPagination
         actualIndex={pageIndex}
         nbrOfElements={nbPages}

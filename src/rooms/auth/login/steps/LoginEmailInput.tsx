@@ -27,8 +27,6 @@ export const LoginEmailInput = (props: LoginEmailInputProps) => (
     returnKeyType="next"
     // A mistake is mended here, and else the next field takes the focus over: the keyboard must not close and open again.
     submitBehavior="submit"
-    // What browsers call it.
-    blurOnSubmit={false}
     labelStyle={fieldStyles.label}
   />
 );

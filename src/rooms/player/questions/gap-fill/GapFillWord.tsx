@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, Text, TextInput, type TextInputInstance, View } from 'react-native';
 import { getGreatestGapLabelLength } from '@/core/model/answers/gapFillAnswers';
 import type { Gap } from '@/core/model/records/questions';
 import { highContrastColorCalc } from '@/design-system/design/colorRules';
@@ -78,7 +78,7 @@ const GapFillWordFreeText = ({
   isLast,
 }: GapFillWordProps) => {
   const t = useTranslate();
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const isNumber = gap.type === 'free-number';
   const isWanted = isSelected && !isReadOnly;
   const isShown = useRef(false);

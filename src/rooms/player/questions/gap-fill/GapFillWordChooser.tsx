@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import type { Choice, Gap, QuizzQuestion } from '@/core/model/records/questions';
 import { focusView } from '@/design-system/accessibility/screenReader';
 import { alpha } from '@/design-system/design/colorRules';
@@ -26,7 +26,7 @@ const GapFillChoiceButton = ({
   takesFocus,
   onPress,
 }: GapFillChoiceButtonProps) => {
-  const button = useRef<View>(null);
+  const button = useRef<ViewInstance>(null);
   const takeFocus = useEffectEvent(() => {
     if (takesFocus) focusView(button.current);
   });

@@ -4,6 +4,7 @@ import {
   Platform,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
@@ -40,7 +41,7 @@ const getPlaceInRows = (index: number): ResultPosition => ({
 
 /** Takes touches on the picture. Without a finger, a cursor is moved over it: by arrow keys, or by a screen reader. */
 export const PictureSurface = ({ label, onTouch }: PictureSurfaceProps) => {
-  const surface = useRef<View>(null);
+  const surface = useRef<ViewInstance>(null);
   const start = useRef({ x: 0, y: 0 });
   const size = useRef(1);
   const [cursor, setCursor] = useState<ResultPosition>({ left: GRID_SIZE / 2, top: GRID_SIZE / 2 });
@@ -82,7 +83,7 @@ export const PictureSurface = ({ label, onTouch }: PictureSurfaceProps) => {
                 top: keepInside(cursor.top + arrow[1] * CURSOR_STEP),
               });
           },
-        } as ViewProps)
+        } as object)
       : {
           accessible: true,
           accessibilityRole: 'adjustable',

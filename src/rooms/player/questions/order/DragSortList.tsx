@@ -3,9 +3,11 @@ import {
   Animated,
   Platform,
   ScrollView,
+  type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
@@ -25,7 +27,7 @@ interface DragSortListProps<Item> {
   readonly onReorder: (from: number, to: number) => void;
   readonly header: ReactNode;
   readonly footer: ReactNode;
-  readonly scrollRef: RefObject<ScrollView | null>;
+  readonly scrollRef: RefObject<ScrollViewInstance | null>;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -64,7 +66,7 @@ const getStepProps = (label: string, place: string, step: (by: 1 | -1) => void):
       event.stopPropagation();
       step(event.key === 'ArrowUp' ? -1 : 1);
     },
-  } as ViewProps;
+  } as object;
 };
 
 const DragRow = ({ rowKey, label, place, dragSort, isDragDisabled, children }: DragRowProps) => {
@@ -113,7 +115,7 @@ export const DragSortList = <Item,>({
   scrollRef,
   contentContainerStyle,
 }: DragSortListProps<Item>) => {
-  const area = useRef<View>(null);
+  const area = useRef<ViewInstance>(null);
   const dragSort = useDragSort({
     keys: items.map(keyOf),
     scrollRef,

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type ScrollView } from 'react-native';
+import { Animated, type ScrollViewInstance } from 'react-native';
 import { keepFocus } from '@/design-system/accessibility/keepFocus';
 import { getDropIndex, getDropOffset } from './reorderItems';
 
@@ -20,7 +20,7 @@ interface Drag {
 interface DragSort {
   /** In the order in which they are drawn. */
   readonly keys: readonly string[];
-  readonly scrollRef: RefObject<ScrollView | null>;
+  readonly scrollRef: RefObject<ScrollViewInstance | null>;
   readonly isDisabled: boolean;
   readonly onReorder: (from: number, to: number) => void;
 }

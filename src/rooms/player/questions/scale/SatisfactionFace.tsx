@@ -66,7 +66,7 @@ export const SatisfactionFace = ({ face, size, act, isPale = false }: Satisfacti
   const follow = <Value extends number | string>(values: readonly Value[]) =>
     act.interpolate({
       inputRange: values.map((_value, index) => index / (values.length - 1)),
-      outputRange: [...values] as number[] | string[],
+      outputRange: values,
     });
   const {
     brows,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { getWindowDimensions, isLargeScreen } from '@/core/context/appContextSelectors';
 import type { Design } from '@/core/model/records/organisation';
 import type { LessonActive } from '@/core/model/records/progress';
@@ -36,7 +36,7 @@ export const DiagnosticGraphFeedback = ({
   const window = useAppSelector(getWindowDimensions);
   const isLarge = useAppSelector(isLargeScreen);
   const [current, setCurrent] = useState(0);
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const graphHeight = Math.min(LARGEST_GRAPH, Math.max(SMALLEST_GRAPH, window.height / (isLarge ? 2 : 3)));
   const slideWidth = Math.min(graphHeight + SIDE_ROOM, window.width);
 

@@ -22,7 +22,7 @@ export const CrossedSwords = ({ size, colors }: { readonly size: number; readonl
     return () => swing.stop();
   }, [progress]);
 
-  const follow = (inputRange: number[], outputRange: number[] | string[]) =>
+  const follow = <Value extends number | string>(inputRange: number[], outputRange: Value[]) =>
     progress.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
   const opacity = follow([0, 0.25], [0, 1]);
   const getSwing = (side: 1 | -1) => [

@@ -52,7 +52,7 @@ export const VictoryConfetti = ({ size }: { readonly size: number }) => {
     <View aria-hidden style={styles.layer}>
       {pieces.map(({ color, x, drift, rise, turns, start }, index) => {
         const top = start + 0.25;
-        const follow = (inputRange: number[], outputRange: number[] | string[]) =>
+        const follow = <Value extends number | string>(inputRange: number[], outputRange: Value[]) =>
           progress.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
         return (
           <Animated.View

@@ -34,7 +34,7 @@ export const LiveRankingScreen = ({ session, lesson, isPresenter }: LiveScreenPr
             {hasToSign && <Text style={styles.notice}>{t('global-user:live.ranking.signatureInfo')}</Text>}
             <LiveRankingHeader podium={rankingsTop} isFinalRanking={isFinal} />
           </>
-        ) : null
+        ) : undefined
       }
       renderItem={({ item }) => (
         <LiveRankingLine line={item} highlightColor={item.userId === userId ? mainColor : undefined} />

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { goToHome } from '@/common/navigation/navigationThunks';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -38,7 +38,7 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
   const primary = { size: 'large', variant: 'primary-default', color } as const;
   const secondary = { size: 'large', variant: 'secondary-default', color } as const;
   const { busy, statusKey, press } = useRemoteCommands({ lesson, session });
-  const row = useRef<View>(null);
+  const row = useRef<ViewInstance>(null);
   useStayingFocus(row, busy ? undefined : `${statusKey} ${isConnected}`);
   const live = { liveSession: session, lesson };
 

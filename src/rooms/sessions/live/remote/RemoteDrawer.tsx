@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, PanResponder, Pressable, StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useInert } from '@/design-system/accessibility/useInert';
@@ -26,7 +26,7 @@ export const RemoteDrawer = ({ lesson, session }: Pick<SessionScreenProps, 'less
   const mainColor = useAppSelector(getMainColor);
   const [isOpen, setIsOpen] = useState(false);
   const height = useAnimationValue(0);
-  const content = useRef<View>(null);
+  const content = useRef<ViewInstance>(null);
   useInert(content, !isOpen);
 
   const settle = (opens: boolean): void => {

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getAnswer, isQuestionAnswered } from '@/core/model/answers/questionAnswers';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -36,7 +36,7 @@ const LiveQuestion = ({ content, lesson, isPresenter }: LiveQuestionProps) => {
   const isAnswered = isQuestionAnswered(getAnswer(lessonActive, question._id));
   // Nobody reads or answers below the countdown, whatever they use.
   const isCountingDown = !hasStarted && !isAnswered && !isPresenter;
-  const area = useRef<View>(null);
+  const area = useRef<ViewInstance>(null);
   useInert(area, isCountingDown);
   return (
     <View style={styles.screen}>

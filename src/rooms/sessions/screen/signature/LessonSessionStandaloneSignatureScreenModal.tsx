@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { lessonFromSession } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import { hasLearnerSigned, isCurrentUserPresenterOnSession } from '@/core/model/session/rules';
@@ -15,7 +15,7 @@ import { LessonSessionUserSignatureScreen } from './LessonSessionUserSignatureSc
 
 const Layer = (props: SessionScreenProps) => {
   const t = useTranslate();
-  const layer = useRef<View>(null);
+  const layer = useRef<ViewInstance>(null);
   useDialogLayer(layer, undefined);
   return (
     <View

@@ -1,5 +1,13 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
+import {
+  Keyboard,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputInstance,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { canUserPostAnyTipsGlobally } from '@/core/context/configuration/socialLearning';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -57,8 +65,8 @@ const Composer = ({
   const profile = useAppSelector(({ userProfile }) => userProfile);
   const canLinkTips = useAppSelector(canUserPostAnyTipsGlobally);
   const announceSent = useSentAnnouncement();
-  const field = useRef<TextInput>(null);
-  const column = useRef<View>(null);
+  const field = useRef<TextInputInstance>(null);
+  const column = useRef<ViewInstance>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const canLink = (kind: LinkKind): boolean => {

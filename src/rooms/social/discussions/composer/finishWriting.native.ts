@@ -1,4 +1,4 @@
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 /** Closes the keyboard: what was sent stands behind it. */
-export const finishWriting = (field: TextInput | null): void => field?.blur();
+export const finishWriting = (field: TextInputInstance | null): void => field?.blur();

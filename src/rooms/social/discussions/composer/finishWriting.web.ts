@@ -1,7 +1,7 @@
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 /** Closes the keyboard of a touch screen. Whoever types on a real one goes on in the field, also after pressing the button. */
-export const finishWriting = (field: TextInput | null): void => {
+export const finishWriting = (field: TextInputInstance | null): void => {
   if (window.matchMedia('(pointer: coarse)').matches) field?.blur();
   else field?.focus();
 };

@@ -1,12 +1,12 @@
 import { type RefObject, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { findLinkSearch, insertLink, type LinkedContent, type LinkKind, MARKERS, toMarkup } from './links';
 import { useDraft } from './useDraft';
 
 /** A text that may name lessons, tips and people, and what is being looked for at its cursor. */
 export const useLinkedText = (
   draftKey: string,
-  field: RefObject<TextInput | null>,
+  field: RefObject<TextInputInstance | null>,
   canLink: (kind: LinkKind) => boolean,
 ) => {
   const { draft, setDraft, clearDraft } = useDraft(draftKey);
