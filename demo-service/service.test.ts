@@ -72,7 +72,7 @@ it('takes an attempt once, however often it is sent, and works out its score', a
   const first = await alex.call('POST', 'user/active-lessons', record);
   const second = await alex.call('POST', 'user/active-lessons', record);
   expect(second.body).toMatchObject({ _id: first.body._id, score: 10, successRate: 33 });
-  expect(second.body.lastDate > first.body.lastDate).toBe(true);
+  expect(second.body.lastDate).toBe(first.body.lastDate);
   expect(await demo.turn('state', { kind: 'created' })).toEqual({ 'progress/attempt-1': 1 });
 
   const finished = { ...record, achieved: 100, stats: { success: true } };

@@ -62,8 +62,13 @@ const giveFields = ({ data, person, body }: Call): Fields => {
   return {};
 };
 
+/** A device that never heard the answer sends its activity without the identifier: one begins at one moment only. */
 const saveActivity = ({ data, person, body }: Call): Fields => {
-  const key = String(body._id ?? newId());
+  const { type, startDate } = body;
+  const same = data
+    .getKept('activity')
+    .find((known) => known._userId === person._id && known.type === type && known.startDate === startDate);
+  const key = String(body._id ?? same?._id ?? newId());
   const known = data.find('activity', key);
   if (known && known._userId !== person._id) throw new Refusal(403);
   return { _id: data.keep('activity', key, { ...body, _id: key, _userId: person._id })._id };

@@ -1,3 +1,4 @@
+import { uniteBattleRecord } from '../../src/core/model/battle/uniteBattles';
 import type { LessonActive } from '../../src/core/model/records/progress';
 import type { Battle } from '../../src/core/model/records/tracks';
 import { planBattle } from '../battles';
@@ -39,7 +40,10 @@ const playBattle = (call: Call): Fields => {
   const { data, params, person, body } = call;
   const battle = findBattle(call, params.clientId);
   const sent = { ...body, _userId: person._id } as unknown as LessonActive;
-  const lessonActive = { ...sent, ...evaluate(findLesson(battle._lessonId), sent) };
+  // What was played to its end stays so, whatever another device still sends.
+  const played = uniteBattleRecord(battle, sent);
+  if (!played) return battle as unknown as Fields;
+  const lessonActive = { ...played, ...evaluate(findLesson(battle._lessonId), played) };
   const users = battle.users.map((user) => (user._userId === person._id ? { ...user, lessonActive } : user));
   if (lessonActive.achieved === 100) planBattle(data, battle.clientId);
   return data.keep('battle', battle.clientId, { users, lastUpdate: data.now() });

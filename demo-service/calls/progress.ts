@@ -1,3 +1,4 @@
+import { uniteAttempts } from '../../src/core/model/progress/uniteAttempts';
 import type { LessonActive } from '../../src/core/model/records/progress';
 import { newId } from '../content/ids';
 import type { Fields, Progress } from '../data';
@@ -25,7 +26,10 @@ const sumTime = ({ data }: Call, clientId: string): number =>
     .filter(({ _lessonActiveCid }) => _lessonActiveCid === clientId)
     .reduce((sum, { duration }) => sum + (Number(duration) || 0), 0);
 
-/** Saves an attempt. The same client identifier is always the same attempt, however often it comes. */
+/**
+ * Saves an attempt. The same client identifier is always the same attempt, however often it comes. An older copy of it takes
+ * back neither an answer nor its end.
+ */
 const save = (call: Call, isArchived = false): Progress => {
   const { data, person, params, body } = call;
   const sent = body as Partial<LessonActive>;
@@ -34,7 +38,8 @@ const save = (call: Call, isArchived = false): Progress => {
   const lessonId = String(known?._lessonId ?? sent._lessonId ?? '');
   if (!clientId || !lessonId) throw new Refusal(400, { message: 'An attempt names its lesson and itself' });
 
-  const whole = { ...known, ...sent };
+  const whole = known ? uniteAttempts(known, { ...sent, clientId } as LessonActive) : sent;
+  if (known && whole === known && Boolean(known.isArchived) >= isArchived) return known;
   const lastDate = data.now();
   const record: Progress = {
     ...whole,

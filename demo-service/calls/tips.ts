@@ -1,4 +1,6 @@
 import type { TimelineAction } from '../../src/core/model/records/social';
+import type { ActiveTip } from '../../src/core/model/records/tips';
+import { uniteTipProgress } from '../../src/core/model/tip/uniteTipProgress';
 import { newId } from '../content/ids';
 import type { Fields, Stored } from '../data';
 import { addToFeed } from '../feed';
@@ -186,8 +188,11 @@ const share = (call: Call): object => {
 
 const saveActiveTip = ({ data, params, body, person }: Call): Stored => {
   const { clientId = '' } = params;
-  const record = { ...body, clientId, _userId: person._id };
-  return data.receive('active-tip', `${person._id}/${clientId}`, record, clientId);
+  const key = `${person._id}/${clientId}`;
+  const known = data.find('active-tip', key) as unknown as ActiveTip | undefined;
+  const sent = { ...body, clientId, _userId: person._id } as unknown as ActiveTip;
+  const record = known ? uniteTipProgress(known, sent) : sent;
+  return data.receive('active-tip', key, { ...record }, clientId);
 };
 
 export const tipCalls = [

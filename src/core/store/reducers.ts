@@ -1,5 +1,6 @@
 import { combineReducers } from 'redux';
 import { withPendingRestored } from './persistence/restorePending';
+import { keepNewerCopies } from './request/keepNewerCopies';
 import { appContext } from './slices/appContext';
 import { appContextNatif } from './slices/appContextNatif';
 import { appEvents } from './slices/appEvents';
@@ -114,5 +115,7 @@ export const buildReducers = (): ((state: AppState | undefined, action: AppActio
   const reducers = Object.fromEntries(
     entries.map(([key, reducer]) => [key, withPendingRestored(key, reducer)]),
   );
-  return combineReducers(reducers) as unknown as (state: AppState | undefined, action: AppAction) => AppState;
+  return keepNewerCopies(
+    combineReducers(reducers) as unknown as (state: AppState | undefined, action: AppAction) => AppState,
+  );
 };

@@ -1,6 +1,6 @@
-import { defer, ignoreElements, type Observable } from 'rxjs';
+import { defer, EMPTY, ignoreElements, merge, type Observable } from 'rxjs';
 import { sendMarkBadgeAsRead } from '@/core/learner-api/badges/requests';
-import { sendCreateBattle, sendUpdateBattle } from '@/core/learner-api/battles/requests';
+import { fetchBattles, sendCreateBattle, sendUpdateBattle } from '@/core/learner-api/battles/requests';
 import { commentsToCreate, discussionsToCreate } from '@/core/learner-api/discussions/pendingDiscussions';
 import {
   removeComment,
@@ -9,11 +9,16 @@ import {
   sendPostComment,
 } from '@/core/learner-api/discussions/requests';
 import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rating';
-import { archiveActiveLesson, updateActiveLessonAndSendRequest } from '@/core/learner-api/progress/requests';
+import {
+  archiveActiveLesson,
+  fetchLessonsActive,
+  fetchSessionsLessonsActive,
+  updateActiveLessonAndSendRequest,
+} from '@/core/learner-api/progress/requests';
 import { sendRevisionSession } from '@/core/learner-api/revision/requests';
 import { sendLessonShared, sendTipsShared } from '@/core/learner-api/sharing/requests';
-import { handleTipsMetricsAction } from '@/core/learner-api/tips/metrics';
-import { sendCreateOrUpdateActiveTips } from '@/core/learner-api/tips/requests';
+import { fetchUserTipsMetrics, handleTipsMetricsAction } from '@/core/learner-api/tips/metrics';
+import { fetchActiveTips, sendCreateOrUpdateActiveTips } from '@/core/learner-api/tips/requests';
 import { getFilesToUpload } from '@/core/learner-api/tips-writing/editTipActions';
 import { sendLessonSuggestion } from '@/core/learner-api/tips-writing/requests';
 import { createorUpdateTip, getTipsThatNeedToBeUpdated } from '@/core/learner-api/tips-writing/saveTip';
@@ -23,29 +28,64 @@ import {
   getAllLessonActiveToArchiveList,
 } from '@/core/model/progress/recordSelectors';
 import { getEditTipList } from '@/core/model/tip/editTips';
+import { forgetPending } from '@/core/store/persistence/restorePending';
+import { MaxRefresh } from '@/core/store/request/refreshThrottles';
 import type { AppState } from '@/core/store/state/AppState';
-import type { Thunk } from '@/core/store/types';
+import type { AppAction, Thunk } from '@/core/store/types';
 
 type Send = Thunk<Observable<unknown>>;
 
 export interface PendingSend {
   /** The same record has the same name from pass to pass. */
   readonly id: string;
+  readonly record: unknown;
   readonly send: Send;
+  /** Gives it up once the service says that what it belongs to is gone. Absent for what nobody may lose. */
+  readonly forget?: AppAction;
 }
 
 /** One kind of record that waits: how to find all of them, and how each is sent. */
-type PendingKind = (state: AppState) => readonly PendingSend[];
+export interface PendingKind {
+  readonly find: (state: AppState) => readonly PendingSend[];
+  /** Brings what the service has by now: what waits is united with it before it goes. */
+  readonly readFirst?: Send;
+}
 
-const kind =
-  <Item>(
-    name: string,
-    select: (state: AppState) => Iterable<Item>,
-    identify: (item: Item) => string,
-    send: (item: Item) => Send,
-  ): PendingKind =>
-  (state) =>
-    [...select(state)].map((item) => ({ id: `${name}/${identify(item)}`, send: send(item) }));
+interface KindOptions<Item> {
+  readonly readFirst?: Send;
+  readonly forget?: (item: Item) => AppAction;
+}
+
+const kind = <Item>(
+  name: string,
+  select: (state: AppState) => Iterable<Item>,
+  identify: (item: Item) => string,
+  send: (item: Item) => Send,
+  { readFirst, forget }: KindOptions<Item> = {},
+): PendingKind => ({
+  readFirst,
+  find: (state) =>
+    [...select(state)].map((item) => ({
+      id: `${name}/${identify(item)}`,
+      record: item,
+      send: send(item),
+      forget: forget?.(item),
+    })),
+});
+
+/** Who goes on with the same record elsewhere takes longer than a minute to get there. */
+const onceAMinute = (fetch: () => Send): Send => {
+  const throttle = MaxRefresh(30);
+  return (dispatch) => throttle(() => dispatch(fetch()), 'before sending');
+};
+
+const fetchAttempts = (): Send => (dispatch, getState) => {
+  const { lessonsActiveTemp, lessonsActiveTempSessions } = getState().lessonsActive;
+  return merge(
+    lessonsActiveTemp.size ? dispatch(fetchLessonsActive()) : EMPTY,
+    lessonsActiveTempSessions.size ? dispatch(fetchSessionsLessonsActive()) : EMPTY,
+  );
+};
 
 /** Files take long: they go beside the records, which don't wait for them. Having begun says nothing of success. */
 const startUploads = (): Send => (dispatch) =>
@@ -56,7 +96,9 @@ const startUploads = (): Send => (dispatch) =>
 
 /** All that a user makes and the service must get, in the order in which a pass takes it up. */
 export const pendingKinds: readonly PendingKind[] = [
-  kind('progress', getAllLessonActiveTempList, ({ clientId }) => clientId, updateActiveLessonAndSendRequest),
+  kind('progress', getAllLessonActiveTempList, ({ clientId }) => clientId, updateActiveLessonAndSendRequest, {
+    readFirst: onceAMinute(fetchAttempts),
+  }),
   kind(
     'files of a tip',
     (state) => [...getEditTipList(state).values()].filter((tip) => getFilesToUpload(tip).length).slice(0, 1),
@@ -76,12 +118,17 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ tipsActive }) => tipsActive.tipsActive.values(),
     ({ clientId }) => clientId,
     sendCreateOrUpdateActiveTips,
+    {
+      readFirst: onceAMinute(fetchActiveTips),
+      forget: ({ _tipsId = '' }) => forgetPending('tipsActive', 'tipsActive', _tipsId),
+    },
   ),
   kind(
     'battle progress',
     (state) => getBattleActiveToUpdate(state).values(),
     ({ clientId }) => clientId,
     sendUpdateBattle,
+    { readFirst: onceAMinute(fetchBattles) },
   ),
   kind('discussion', discussionsToCreate, ({ _id }) => _id, sendCreateDiscussion),
   kind('comment', commentsToCreate, ({ _id }) => _id, sendPostComment),
@@ -90,24 +137,31 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ tipsMetrics }) => tipsMetrics.actions.values(),
     ({ uid }) => uid,
     handleTipsMetricsAction,
+    {
+      readFirst: onceAMinute(fetchUserTipsMetrics),
+      forget: ({ tipsId }) => forgetPending('tipsMetrics', 'actions', tipsId),
+    },
   ),
   kind(
     'lesson share',
     ({ share }) => share.lessonsSharedTemp.values(),
     ({ clientId }) => clientId,
     sendLessonShared,
+    { forget: ({ clientId }) => forgetPending('share', 'lessonsSharedTemp', clientId) },
   ),
   kind(
     'tip share',
     ({ share }) => share.tipsSharedTemp.values(),
     ({ clientId }) => clientId,
     sendTipsShared,
+    { forget: ({ clientId }) => forgetPending('share', 'tipsSharedTemp', clientId) },
   ),
   kind(
     'rating',
     ({ lessonsActivity }) => lessonsActivity.lessonRatingsTemp.values(),
     ({ _lessonId }) => _lessonId,
     rateLessonAndFetchLessonActivity,
+    { forget: ({ _lessonId }) => forgetPending('lessonsActivity', 'lessonRatingsTemp', _lessonId) },
   ),
   kind(
     'suggestion',
@@ -127,6 +181,7 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ badgeRules }) => badgeRules.badgesToMarkAsRead.values(),
     (badgeId) => badgeId,
     sendMarkBadgeAsRead,
+    { forget: (badgeId) => forgetPending('badgeRules', 'badgesToMarkAsRead', badgeId) },
   ),
   kind(
     'removal',
@@ -139,5 +194,9 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ comment }) => comment.commentsToReport.values(),
     ({ commentId, discussionId }) => commentId ?? discussionId,
     reportComment,
+    {
+      forget: ({ commentId, discussionId }) =>
+        forgetPending('comment', 'commentsToReport', commentId ?? discussionId),
+    },
   ),
 ];

@@ -7,10 +7,15 @@ import { syncTempData } from './synchronisation';
 const mockSent: string[] = [];
 const mockFailures = new Map<string, object>();
 const mockPending = new Set<string>();
+const mockRecords = new Map<string, unknown>();
+const mockForget = jest.fn<unknown, [string]>();
 
 jest.mock('@/platform/crashReporting/crashReporting', () => ({
   captureException: jest.fn(),
   captureMessage: jest.fn(),
+}));
+jest.mock('@/core/learner-api/profile/requests', () => ({
+  fetchUser: () => () => jest.requireActual<typeof import('rxjs')>('rxjs').EMPTY,
 }));
 jest.mock('./pendingSends', () => {
   const { defer, of, throwError } = jest.requireActual<typeof import('rxjs')>('rxjs');
@@ -22,8 +27,11 @@ jest.mock('./pendingSends', () => {
       mockPending.delete(id);
       return of({});
     });
-  const kind = (letter: string) => () =>
-    [...mockPending].filter((id) => id.startsWith(letter)).map((id) => ({ id, send: send(id) }));
+  const find = (letter: string) => () =>
+    [...mockPending]
+      .filter((id) => id.startsWith(letter))
+      .map((id) => ({ id, record: mockRecords.get(id), send: send(id), forget: mockForget(id) }));
+  const kind = (letter: string) => ({ find: find(letter) });
   return { pendingKinds: [kind('a'), kind('b')] };
 });
 
@@ -37,20 +45,30 @@ const pass = async (): Promise<string> => {
   return mockSent.join(' ');
 };
 
-it('holds nobody up behind a record that is refused', async () => {
+it('holds nobody up behind a record that is refused, and tries that one less and less', async () => {
   for (const id of ['a1', 'a2', 'a3', 'b1']) mockPending.add(id);
-  mockFailures.set('a1', { status: 400 });
+  mockFailures.set('a1', { status: 413 });
   mockFailures.set('a2', { status: 500 });
 
-  expect(await pass()).toBe('a1 b1');
-  expect(await pass()).toBe('a2');
-  expect(await pass()).toBe('a3 a1');
-  mockFailures.delete('a2');
-  expect(await pass()).toBe('a2 a1');
-  expect(await pass()).toBe('a1');
-  expect([...mockPending]).toEqual(['a1']);
+  const passes: string[] = [];
+  for (let count = 0; count < 12; count += 1) passes.push(await pass());
+  expect(passes).toEqual(['a1 b1', 'a2', 'a3 a1', 'a2', 'a1', 'a2', '', '', 'a1', 'a2', '', '']);
   // Each of the two is reported once, however often it is refused.
   expect(captureException).toHaveBeenCalledTimes(2);
+
+  mockRecords.set('a1', 'changed');
+  mockFailures.delete('a1');
+  expect(await pass()).toBe('a1');
+  expect([...mockPending]).toEqual(['a2']);
+});
+
+it('gives up what can never be taken, unless nobody may lose it', async () => {
+  mockPending.clear();
+  for (const id of ['a4', 'b4']) mockPending.add(id);
+  for (const id of mockPending) mockFailures.set(id, { status: 404 });
+  mockForget.mockImplementation((id) => (id === 'a4' ? () => mockPending.delete(id) : undefined));
+  await pass();
+  expect([...mockPending]).toEqual(['b4']);
 });
 
 it('waits at the first record when the line is dead, and reports nothing', async () => {

@@ -13,9 +13,11 @@ import {
   type Subscription,
   takeUntil,
   tap,
+  throwError,
   timer,
 } from 'rxjs';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
+import { fetchUser } from '@/core/learner-api/profile/requests';
 import { sessionChanges } from '@/core/session/session';
 import { takeNewestRecords } from '@/core/store/persistence/journal';
 import type { AppState } from '@/core/store/state/AppState';
@@ -24,7 +26,7 @@ import dayjs from '@/i18n/dates';
 import { captureException, captureMessage } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
 import { inOneTab } from '@/platform/tabs/tabs';
-import { type PendingSend, pendingKinds } from './pendingSends';
+import { type PendingKind, type PendingSend, pendingKinds } from './pendingSends';
 
 const PAUSE = 3000;
 
@@ -34,11 +36,23 @@ let lastSyncDate: Date | undefined;
 let lastSuccessSyncDate: Date | undefined;
 let lastNeedSyncDate: Date | undefined;
 
+interface Refusal {
+  readonly record: unknown;
+  readonly count: number;
+  /** It goes again once so many passes have begun. */
+  readonly nextPass: number;
+}
+
 /**
- * Records that the service refused, not the line, the latest last. They wait behind the others of their kind, and each
- * gets its turn: one that will never be taken holds up nobody.
+ * Records that the service refused, not the line. Each waits twice as long as the time before, so that one that will never
+ * be taken holds up nobody. One that was changed goes at once.
  */
-const refusedIds = new Set<string>();
+const refusals = new Map<string, Refusal>();
+const LONGEST_REST = 1024;
+let passCount = 0;
+
+/** While nothing could be sent, the service told of points without what waited here. */
+let isProfileBehind = true;
 
 const formatTime = (date: Date | undefined): string =>
   date ? dayjs(date).format('LTS') : 'No synchronisation date';
@@ -49,64 +63,108 @@ export const getLastSuccessSyncDate = (): string => formatTime(lastSuccessSyncDa
 export const getLastNeedSyncDate = (): string => formatTime(lastNeedSyncDate);
 
 /** How many records the service keeps refusing. They are kept, and the user may be told. */
-export const getNumberOfRefusedRecords = (): number => refusedIds.size;
+export const getNumberOfRefusedRecords = (): number => refusals.size;
 
-const handleFailure = (id: string, failure: RequestFailure): void => {
-  lastSyncError = failure;
-  if (failure.isNetworkError) return;
-  const isKnown = refusedIds.delete(id);
-  refusedIds.add(id);
-  // It goes again with every pass: telling each time would send a report every three seconds.
-  if (isKnown) return;
-  captureMessage('Exception caught in polling');
-  captureException(failure);
+const GONE: ReadonlySet<number | undefined> = new Set([404, 410]);
+
+const handleFailure =
+  ({ id, record, forget }: PendingSend, failure: RequestFailure): Thunk =>
+  (dispatch) => {
+    lastSyncError = failure;
+    if (failure.isNetworkError) {
+      isProfileBehind = true;
+      return;
+    }
+    if (forget && GONE.has(failure.status)) {
+      refusals.delete(id);
+      dispatch(forget);
+      return;
+    }
+    const { count = 0 } = refusals.get(id) ?? {};
+    const rest = Math.min(2 ** count, LONGEST_REST);
+    refusals.set(id, { record, count: count + 1, nextPass: passCount + rest });
+    // Telling each time would send a report for as long as the app is open.
+    if (count) return;
+    captureMessage('Exception caught in polling');
+    captureException(failure);
+  };
+
+const isResting = ({ id, record }: PendingSend): boolean => {
+  const refusal = refusals.get(id);
+  return refusal !== undefined && refusal.record === record && refusal.nextPass > passCount;
 };
 
-/** What waits, one list a kind. A look at a preview sends nothing. */
-const findWork = (state: AppState): readonly (readonly PendingSend[])[] =>
-  isPreviewEnvironment(state) ? [] : pendingKinds.map((findPending) => findPending(state));
+/** What is to be sent now, one list a kind. A look at a preview sends nothing. */
+const findWork = (state: AppState, kinds: readonly PendingKind[] = pendingKinds) =>
+  isPreviewEnvironment(state)
+    ? []
+    : kinds.map(({ find }) => find(state).filter((pending) => !isResting(pending)));
 
-/** The sends of a pass, one list a kind. A record that was refused before does not keep the others back. */
+/** The sends of a pass, one list a kind. Those that were refused before stand behind the others. */
 export const getSynchronisationActions =
-  (): Thunk<readonly (readonly Observable<unknown>[])[]> => (dispatch, getState) =>
-    findWork(getState()).map((pending) => {
-      const refused = [...refusedIds].flatMap(
-        (refusedId) => pending.find(({ id }) => id === refusedId) ?? [],
-      );
-      const others = pending.filter(({ id }) => !refusedIds.has(id));
-      return [...others, ...refused].map(({ id, send }) =>
-        dispatch(send).pipe(
-          tap({
-            next: () => {
-              lastSuccessSyncDate = new Date();
-              refusedIds.delete(id);
-            },
-            error: (failure: RequestFailure) => handleFailure(id, failure),
-          }),
+  (kinds?: readonly PendingKind[]): Thunk<readonly (readonly Observable<unknown>[])[]> =>
+  (dispatch, getState) =>
+    findWork(getState(), kinds).map((pending) =>
+      [...pending]
+        .sort((one, other) => Number(refusals.has(one.id)) - Number(refusals.has(other.id)))
+        .map((item) =>
+          dispatch(item.send).pipe(
+            tap({
+              next: () => {
+                lastSuccessSyncDate = new Date();
+                refusals.delete(item.id);
+              },
+              error: (failure: RequestFailure) => dispatch(handleFailure(item, failure)),
+            }),
+          ),
         ),
-      );
-    });
+    );
+
+/** A service that doesn't tell what it has may still take what waits. */
+const readFirst =
+  ({ readFirst: read }: PendingKind): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    read
+      ? dispatch(read).pipe(
+          catchError((failure: RequestFailure) => {
+            lastSyncError = failure;
+            return failure.isNetworkError ? throwError(() => failure) : EMPTY;
+          }),
+        )
+      : EMPTY;
 
 /** Every kind at the same time, the records of a kind one after the other. */
-const sendAll = (): Thunk<Observable<unknown>> => (dispatch) =>
+const sendAll = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
   defer(() => {
     lastSyncDate = new Date();
-    const lists = dispatch(getSynchronisationActions()).filter(({ length }) => length > 0);
-    if (!lists.length) return EMPTY;
+    const kinds = pendingKinds.filter((kind) => findWork(getState(), [kind]).flat().length > 0);
+    if (!kinds.length) return EMPTY;
     lastNeedSyncDate = new Date();
-    return merge(...lists.map((sends) => concat(...sends).pipe(catchError(() => of(undefined)))));
+    const sendKind = (kind: PendingKind): Observable<unknown> =>
+      concat(
+        dispatch(readFirst(kind)),
+        defer(() => concat(...dispatch(getSynchronisationActions([kind])).flat())),
+      );
+    return merge(...kinds.map((kind) => sendKind(kind).pipe(catchError(() => of(undefined)))));
   });
 
+const hasWork = (): Thunk<boolean> => (_dispatch, getState) => findWork(getState()).flat().length > 0;
+
 /** Refused records that wait no longer, like those of the session before, are forgotten on the way. */
-const hasWork = (): Thunk<boolean> => (_dispatch, getState) => {
-  const waiting = new Set(
-    findWork(getState())
-      .flat()
-      .map(({ id }) => id),
-  );
-  for (const id of refusedIds) if (!waiting.has(id)) refusedIds.delete(id);
-  return waiting.size > 0;
+const forgetOldRefusals = (): Thunk => (_dispatch, getState) => {
+  if (!refusals.size) return;
+  const waiting = new Set(pendingKinds.flatMap(({ find }) => find(getState()).map(({ id }) => id)));
+  for (const id of refusals.keys()) if (!waiting.has(id)) refusals.delete(id);
 };
+
+/** The points of what waited are known to the service from now on. */
+const refreshProfile = (): Thunk<Observable<unknown>> => (dispatch) =>
+  defer(() => {
+    if (dispatch(hasWork())) return EMPTY;
+    const isDue = isProfileBehind;
+    isProfileBehind = false;
+    return isDue ? dispatch(fetchUser()).pipe(catchError(() => EMPTY)) : EMPTY;
+  });
 
 let pass: Promise<void> | undefined;
 
@@ -116,14 +174,19 @@ let pass: Promise<void> | undefined;
  */
 export const syncTempData = (): Thunk<Observable<void>> => (dispatch, getState) =>
   defer(() => {
+    if (!pass) {
+      passCount += 1;
+      dispatch(forgetOldRefusals());
+    }
     if (!pass && !dispatch(hasWork())) {
       lastSyncDate = new Date();
+      isProfileBehind = false;
       return EMPTY;
     }
     pass ??= inOneTab('sending', async () => {
       await takeNewestRecords({ dispatch, getState }).catch(captureException);
       // Its requests are never answered once the session is over.
-      const sending = dispatch(sendAll()).pipe(takeUntil(sessionChanges));
+      const sending = concat(dispatch(sendAll()), dispatch(refreshProfile())).pipe(takeUntil(sessionChanges));
       await lastValueFrom(sending, { defaultValue: undefined });
     }).finally(() => {
       pass = undefined;

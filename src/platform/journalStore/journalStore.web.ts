@@ -8,14 +8,21 @@ const put = (entries: JournalChanges['puts']): Promise<void> =>
     return () => undefined;
   });
 
+type Named = Pick<JournalEntry, 'key' | 'copy'>;
+
 /** Another page may have gone on with a record since this one last looked: its copy stays. */
-const remove = (entries: JournalChanges['deletes']): Promise<void> =>
+const changeKnown = <Item>(
+  items: readonly Item[],
+  nameOf: (item: Item) => Named,
+  change: (store: IDBObjectStore, item: Item) => void,
+): Promise<void> =>
   inTransaction('journal', 'readwrite', (store) => {
-    entries.forEach(({ key, copy }, index) => {
-      const kept: IDBRequest<JournalEntry | undefined> = store.get(key);
-      kept.onsuccess = () => {
-        if (kept.result?.copy === copy) store.delete(key);
-        if (index === entries.length - 1) handOver(store);
+    items.forEach((item, index) => {
+      const { key, copy } = nameOf(item);
+      const request: IDBRequest<JournalEntry | undefined> = store.get(key);
+      request.onsuccess = () => {
+        if (!request.result || request.result.copy === copy) change(store, item);
+        if (index === items.length - 1) handOver(store);
       };
     });
     return () => undefined;
@@ -27,7 +34,21 @@ export const journalStore: JournalStore = {
       const request: IDBRequest<JournalEntry[]> = store.getAll();
       return () => request.result;
     }),
-  write: async ({ puts, deletes }) => {
-    await Promise.all([puts.length && put(puts), deletes.length && remove(deletes)]);
+  write: async ({ puts, answers = [], deletes }) => {
+    await Promise.all([
+      puts.length && put(puts),
+      answers.length &&
+        changeKnown(
+          answers,
+          ({ entry, copy }) => ({ key: entry.key, copy }),
+          (store, { entry }) => store.put(entry, entry.key),
+        ),
+      deletes.length &&
+        changeKnown(
+          deletes,
+          (entry) => entry,
+          (store, { key }) => store.delete(key),
+        ),
+    ]);
   },
 };

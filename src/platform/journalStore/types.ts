@@ -9,12 +9,16 @@ export interface JournalEntry {
   /** The record as JSON. */
   readonly text: string;
   readonly savedAt: number;
+  /** What the service said to this copy: the action that told the store, as JSON. The record is never sent again. */
+  readonly answer?: string;
   /** Names this copy of the record. Pages of a browser write the same entries, and must know each other's work. */
   readonly copy?: string;
 }
 
 export interface JournalChanges {
   readonly puts: readonly JournalEntry[];
+  /** Entries that were answered. Each is written only while the journal holds none or the copy that is named. */
+  readonly answers?: readonly { readonly entry: JournalEntry; readonly copy?: string }[];
   /** An entry goes only while it is still the copy that is named. */
   readonly deletes: readonly Pick<JournalEntry, 'key' | 'copy'>[];
 }

@@ -29,8 +29,11 @@ export const saveFcmToken = (token: string): RequestThunk<unknown> =>
   );
 
 /** They are read on the device at once. */
-export const markAllNotificationsAsRead = (): RequestThunk<unknown> =>
-  requestAction(
-    post(({ segment }) => [segment, 'notification-history', 'read']),
-    MARK_ALL_NOTIFICATIONS_AS_READ,
+export const markAllNotificationsAsRead = (): RequestThunk<unknown> => (dispatch, getState) =>
+  dispatch(
+    requestAction(
+      post(({ segment }) => [segment, 'notification-history', 'read']),
+      MARK_ALL_NOTIFICATIONS_AS_READ,
+      { ids: [...getState().userNotifications.userNotifications.keys()] },
+    ),
   );

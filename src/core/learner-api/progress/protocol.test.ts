@@ -2,11 +2,11 @@
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
 import type { LessonActive } from '@/core/model/records/progress';
+import { SEND_UPDATE_ACTIVE_LESSON } from '@/core/store/actions/generalActionTypes';
 import { fetchAllPrivateLessonsSinceLastUpdate } from '../lessons/requests';
 import { type SignedInApp, startSignedInApp } from '../testing/signedInApp';
 import { addQuizzAnswer, buildQuizzNewAnswer } from './actions';
 import { finishLesson, retryLesson, startLesson } from './lessonLifeCycle';
-import { fetchLessonsActive } from './requests';
 
 // One learner, the app's own store and loop, and a service that keeps what it is sent.
 
@@ -63,10 +63,12 @@ const expectAllArrivedOnce = async () => {
   expect(new Set(Object.values(created))).toEqual(new Set([1]));
 };
 
-/** Gives the pass once its requests are under way. */
+/** Gives the pass once the record is under way. */
 const startSending = async () => {
+  const count = app.actions.length;
   const pass = app.synchronise();
-  await new Promise(setImmediate);
+  const isUnderWay = () => app.actions.slice(count).some(({ type }) => type === SEND_UPDATE_ACTIVE_LESSON);
+  while (!isUnderWay()) await new Promise((done) => setTimeout(done, 5));
   return [pass];
 };
 
@@ -166,24 +168,24 @@ it('keeps a record that the service refuses, and lets the others pass', async ()
   report.mockRestore();
 
   await app.control('faults', {});
-  await app.synchronise();
+  // It rests longer each time.
+  for (let pass = 0; pass < 3; pass += 1) await app.synchronise();
   expect(countAnswers((await getKept(refused))[0])).toBe(1);
   await expectAllArrivedOnce();
 });
 
-it('keeps this device’s attempt apart from the one of another device', async () => {
+it('goes on with the attempt that was finished elsewhere, and keeps its own among the earlier ones', async () => {
   begin();
   answer(0);
   const elsewhere = { clientId: 'elsewhere', _lessonId: lessonIds[0], achieved: 100, answers: [] };
   await app.callFromElsewhere('user/active-lessons', elsewhere);
-  await app.run(fetchLessonsActive());
-  expect(getRecord()).toMatchObject({ answers: [expect.anything()] });
-  expect(getRecord().achieved).toBeUndefined();
-
   await app.synchronise();
-  expect((await getKept()).map((record) => [record.achieved, countAnswers(record)])).toEqual([
-    [100, 0],
-    [undefined, 1],
+  await app.synchronise();
+  expect(getRecord()).toMatchObject({ clientId: 'elsewhere', achieved: 100 });
+  const kept = await getKept();
+  expect(kept.map((record) => [countAnswers(record), Boolean(record.isArchived)])).toEqual([
+    [0, false],
+    [1, true],
   ]);
   await expectAllArrivedOnce();
 });

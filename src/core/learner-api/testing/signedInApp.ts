@@ -1,5 +1,7 @@
 import { lastValueFrom, type Observable } from 'rxjs';
 import { doLoginMobile } from '@/core/learner-api/sign-in/requests';
+import { sessionMiddleware } from '@/core/session/sessionMiddleware';
+import { LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { initApiClient } from '@/core/store/request/apiClient';
 import { configureStore } from '@/core/store/store';
@@ -26,7 +28,7 @@ export const startSignedInApp = async () => {
     actions.push(action as AppAction);
     return next(action);
   };
-  const { dispatch, getState } = configureStore([recordActions])(buildReducers());
+  const { dispatch, getState } = configureStore([sessionMiddleware, recordActions])(buildReducers());
 
   /** Dispatches a request and waits for its end. */
   const run = <Answer>(request: Thunk<Observable<Answer>>): Promise<Answer | undefined> =>
@@ -39,7 +41,10 @@ export const startSignedInApp = async () => {
     dispatch,
     getState,
     run,
-    close: service.close,
+    close: () => {
+      dispatch({ type: LOGOUT });
+      return service.close();
+    },
     /** What the device still had to send is tried once. */
     synchronise: () => run(syncTempData()),
     /** Changes how the service behaves, or reads what it holds. */

@@ -1,11 +1,13 @@
 import { concatMap, type Observable, of } from 'rxjs';
 import type { Id } from '@/core/model/records/common';
+import { isMoodStillMeant } from '@/core/model/tip/uniteMoods';
 import {
   ADD_USER_TIPS_METRIC_ACTION,
   FETCH_TIP_METRICS,
   FETCH_TIP_METRICS_FROM_ACTION,
   FETCH_USER_TIPS_METRICS,
 } from '@/core/store/actions/generalActionTypes';
+import { forgetPending } from '@/core/store/persistence/restorePending';
 import { MaxRefresh } from '@/core/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { del, get, post } from '@/core/store/request/urlBuilder';
@@ -58,7 +60,11 @@ export const removeTipsMoodAndFetchMetrics =
 /** Sends one mood of the queue, and brings the tip's new figures. */
 export const handleTipsMetricsAction =
   (action: MoodAction | undefined): Thunk<Observable<unknown>> =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    if (action && !isMoodStillMeant(action, getState().tipsMetrics.metrics)) {
+      dispatch(forgetPending('tipsMetrics', 'actions', action.tipsId));
+      return of({});
+    }
     if (action?.type === 'ADD_MOOD') return dispatch(addTipsMoodAndFetchMetrics(action));
     if (action?.type === 'REMOVE_MOOD') return dispatch(removeTipsMoodAndFetchMetrics(action));
     return of({});

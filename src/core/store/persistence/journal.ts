@@ -1,6 +1,7 @@
 import type { Middleware } from 'redux';
 import { getSession, getWorkOwner } from '@/core/session/session';
 import { CHANGE_OWNER_MEMBER_ID, LOGOUT } from '@/core/store/actions/generalActionTypes';
+import { resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
@@ -52,8 +53,10 @@ const flush = async (): Promise<void> => {
   isWriteScheduled = false;
   if (!puts.size && !deletes.size) return;
   writeCount += 1;
+  const entries = [...puts.values()];
   const changes = {
-    puts: [...puts.values()],
+    puts: entries.filter(({ answer }) => !answer),
+    answers: entries.filter(({ answer }) => answer).map((entry) => ({ entry, copy: copies.get(entry.key) })),
     deletes: [...deletes].map((key) => ({ key, copy: copies.get(key) })),
   };
   puts = new Map();
@@ -61,12 +64,12 @@ const flush = async (): Promise<void> => {
   isWriting = true;
   try {
     await journalStore.write(changes);
-    for (const { key, copy } of changes.puts) copies.set(key, copy);
+    for (const { key, copy } of entries) copies.set(key, copy);
     if (owner) tellOtherTabs({ about: 'records', owner });
   } catch (error) {
     tellRefusedWrite(error);
     // They are tried again, unless a later change already replaced them.
-    for (const entry of changes.puts)
+    for (const entry of entries)
       if (!puts.has(entry.key) && !deletes.has(entry.key)) puts.set(entry.key, entry);
     for (const { key } of changes.deletes) if (!puts.has(key)) deletes.add(key);
     setTimeout(scheduleWrite, RETRY_PAUSE);
@@ -89,7 +92,7 @@ export const whenJournaled = (): Promise<void> => {
   return writing;
 };
 
-const putRecord = (collection: PendingCollection, id: string, record: unknown): void => {
+const putRecord = (collection: PendingCollection, id: string, record: unknown, answer?: string): void => {
   const key = keyOf(collection, id);
   const { slice, field } = collection;
   deletes.delete(key);
@@ -103,24 +106,58 @@ const putRecord = (collection: PendingCollection, id: string, record: unknown): 
     text: JSON.stringify(record),
     savedAt: Date.now(),
     copy: createClientId(),
+    answer,
   });
 };
 
-const dropRecord = (collection: PendingCollection, id: string): void => {
+const noteAnswered = (slice: string, key: string): void => {
+  answered.set(slice, (answered.get(slice) ?? new Set()).add(key));
+};
+
+type ActionText = () => string | undefined;
+
+/** The action as a text, made when somebody needs it. */
+const describe = (action: AppAction): ActionText => {
+  let text: string | undefined;
+  return () => {
+    try {
+      text ??= JSON.stringify(action);
+    } catch (error) {
+      captureException(error, { type: action.type });
+    }
+    return text;
+  };
+};
+
+const isAnswerTo = ({ sentBy = [] }: PendingCollection, { type }: AppAction): boolean =>
+  sentBy.some((request) => resolve(request) === type);
+
+const dropRecord = (
+  collection: PendingCollection,
+  id: string,
+  record: unknown,
+  action: AppAction,
+  getText: ActionText,
+): void => {
   const key = keyOf(collection, id);
-  keys.delete(getPlace(collection, id));
-  if (collection.isCountedTwice) {
+  if (!isAnswerTo(collection, action)) {
     puts.delete(key);
     deletes.add(key);
-    return;
+  } else {
+    // The page that heard the answer itself writes it down.
+    if (!action.isFromOtherTab) putRecord(collection, id, record, getText());
+    noteAnswered(collection.slice, key);
   }
-  const waiting = answered.get(collection.slice) ?? new Set();
-  waiting.add(key);
-  answered.set(collection.slice, waiting);
+  keys.delete(getPlace(collection, id));
 };
 
 /** Writes what an action did to the records that wait. True when it took some off the list. */
-const recordChanges = (before: AppState, after: AppState): boolean => {
+const recordChanges = (
+  before: AppState,
+  after: AppState,
+  action: AppAction,
+  getText: ActionText,
+): boolean => {
   let hasDropped = false;
   for (const collection of PENDING_COLLECTIONS) {
     const old = readCollection(before, collection);
@@ -133,7 +170,7 @@ const recordChanges = (before: AppState, after: AppState): boolean => {
     for (const [id, record] of old) {
       const isWaiting = current.has(id) && isPending(current.get(id));
       if (isWaiting || !isPending(record)) continue;
-      dropRecord(collection, id);
+      dropRecord(collection, id, record, action, getText);
       hasDropped = true;
     }
   }
@@ -142,13 +179,9 @@ const recordChanges = (before: AppState, after: AppState): boolean => {
 };
 
 /** What the service has confirmed, no other page may send again. */
-const tellOfDrop = (action: AppAction): void => {
-  if (!owner || action.isFromOtherTab) return;
-  try {
-    tellOtherTabs({ about: 'action', owner, text: JSON.stringify(action) });
-  } catch (error) {
-    captureException(error, { type: action.type });
-  }
+const tellOfDrop = (action: AppAction, getText: ActionText): void => {
+  const text = action.isFromOtherTab ? undefined : getText();
+  if (owner && text) tellOtherTabs({ about: 'action', owner, text });
 };
 
 /** Phones name no copies: nobody else writes there. */
@@ -164,16 +197,21 @@ const compare = (
   state: AppState,
   collection: PendingCollection,
   entries: readonly JournalEntry[],
-): RestoredCollection => {
-  const { slice, field, isCountedTwice } = collection;
+): RestoredCollection & { readonly answers: readonly string[] } => {
+  const { slice, field, isPending } = collection;
   const held = readCollection(state, collection);
   const own = entries.filter((entry) => entry.slice === slice && entry.field === field);
   const records: Record<string, unknown> = {};
+  const answers: string[] = [];
   for (const entry of own) {
     if (isSettled(entry)) continue;
     deletes.delete(entry.key);
     answered.get(slice)?.delete(entry.key);
     copies.set(entry.key, entry.copy);
+    if (entry.answer) {
+      noteAnswered(slice, entry.key);
+      answers.push(entry.answer);
+    }
     if (JSON.stringify(held.get(entry.id)) === entry.text) continue;
     const record = parseEntry(entry);
     if (record === undefined) continue;
@@ -185,7 +223,7 @@ const compare = (
     const key = keys.get(getPlace(collection, id));
     return Boolean(key?.startsWith(`${owner}/`)) && !kept.has(key ?? '') && !puts.has(key ?? '');
   };
-  return { slice, field, records, removed: isCountedTwice ? [...held.keys()].filter(isGone) : [] };
+  return { slice, field, records, removed: isPending ? [] : [...held.keys()].filter(isGone), answers };
 };
 
 /**
@@ -202,10 +240,14 @@ export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<
   // Somebody went on meanwhile: what was read may be older than what is there.
   if (writeCount !== countBefore) return takeNewestRecords({ dispatch, getState });
   owner = of;
-  const collections = PENDING_COLLECTIONS.map((collection) =>
-    compare(getState(), collection, entries),
-  ).filter(({ records, removed }) => Object.keys(records).length || removed?.length);
+  const compared = PENDING_COLLECTIONS.map((collection) => compare(getState(), collection, entries));
+  const collections = compared.filter(
+    ({ records, removed }) => Object.keys(records).length || removed?.length,
+  );
   if (collections.length) dispatch({ type: RESTORE_PENDING, collections });
+  // The service has answered these before, and the slices don't know it yet.
+  for (const text of new Set(compared.flatMap(({ answers }) => answers)))
+    dispatch({ ...JSON.parse(text), readNumber: undefined, isFromJournal: true });
 };
 
 /** From now on what changes is written. Call it once the kept state has been restored. */
@@ -214,7 +256,8 @@ export const startJournal = (store: Store): void => {
   owner = getWorkOwner(getSession(store.getState));
   hearOtherTabs((message) => {
     if (!('owner' in message) || message.owner !== owner) return;
-    if (message.about === 'action') store.dispatch({ ...JSON.parse(message.text), isFromOtherTab: true });
+    if (message.about === 'action')
+      store.dispatch({ ...JSON.parse(message.text), readNumber: undefined, isFromOtherTab: true });
     else takeNewestRecords(store).catch(captureException);
   });
 };
@@ -241,12 +284,12 @@ export const journalMiddleware: Middleware<object, AppState> = (store) => (next)
   const action = given as AppAction;
   const before = store.getState();
   const result = next(action);
-  // These come from the journal.
-  if (!isRunning || action.type === RESTORE_PENDING) return result;
+  if (!isRunning || action.type === RESTORE_PENDING || action.isFromJournal) return result;
 
   const newOwner = getWorkOwner(getSession(store.getState));
   if (newOwner === owner && action.type !== LOGOUT && action.type !== CHANGE_OWNER_MEMBER_ID) {
-    if (owner && recordChanges(before, store.getState())) tellOfDrop(action);
+    const getText = describe(action);
+    if (owner && recordChanges(before, store.getState(), action, getText)) tellOfDrop(action, getText);
     return result;
   }
 

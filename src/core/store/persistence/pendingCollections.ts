@@ -1,4 +1,14 @@
 import { isMap, Map } from 'immutable';
+import {
+  CREATE_OR_UPDATE_TIP,
+  FETCH_TIP_METRICS_FROM_ACTION,
+  SEND_CREATE_BATTLE,
+  SEND_CREATE_DISCUSSION,
+  SEND_CREATE_TIPS_ACTIVE,
+  SEND_POST_NEW_COMMENT_IN_DISCUSSION,
+  SEND_UPDATE_ACTIVE_LESSON,
+  SEND_UPDATE_BATTLE,
+} from '@/core/store/actions/generalActionTypes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { StoredDiscussion } from '@/core/store/state/social';
 
@@ -10,10 +20,10 @@ export interface PendingCollection {
   /** For a collection in which only some records wait to be sent. */
   readonly isPending?: (record: unknown) => boolean;
   /**
-   * The service takes most records twice without a second effect, so they stay in the journal until the slice with the
-   * answer is saved. These it would count twice: they leave at the answer.
+   * Requests whose answer brings what the device shows from then on. It is written beside the record in the moment in
+   * which it comes, and stays until the slice that holds it is saved. Without them a record leaves at once.
    */
-  readonly isCountedTwice?: boolean;
+  readonly sentBy?: readonly string[];
 }
 
 const hasUnsentWork = (record: unknown): boolean => {
@@ -23,27 +33,30 @@ const hasUnsentWork = (record: unknown): boolean => {
 
 /** Where the slices keep what the user made and the service has not confirmed. */
 export const PENDING_COLLECTIONS: readonly PendingCollection[] = [
-  { slice: 'lessonsActive', field: 'lessonsActiveTemp' },
-  { slice: 'lessonsActive', field: 'lessonsActiveTempSessions' },
+  { slice: 'lessonsActive', field: 'lessonsActiveTemp', sentBy: [SEND_UPDATE_ACTIVE_LESSON] },
+  { slice: 'lessonsActive', field: 'lessonsActiveTempSessions', sentBy: [SEND_UPDATE_ACTIVE_LESSON] },
   { slice: 'lessonsActive', field: 'lessonsActiveArchiveTemp' },
-  { slice: 'battles', field: 'tempBattles' },
-  { slice: 'battles', field: 'battleActiveLessonUpdates' },
-  // Sent again, a question that was validated meanwhile would wait for its validation once more.
-  { slice: 'memberTips', field: 'tempTips', isCountedTwice: true },
-  { slice: 'tipsActive', field: 'tipsActive' },
-  { slice: 'tipsMetrics', field: 'actions' },
-  { slice: 'comment', field: 'discussions', isPending: hasUnsentWork },
+  { slice: 'battles', field: 'tempBattles', sentBy: [SEND_CREATE_BATTLE] },
+  { slice: 'battles', field: 'battleActiveLessonUpdates', sentBy: [SEND_UPDATE_BATTLE] },
+  { slice: 'memberTips', field: 'tempTips', sentBy: [CREATE_OR_UPDATE_TIP] },
+  { slice: 'tipsActive', field: 'tipsActive', sentBy: [SEND_CREATE_TIPS_ACTIVE] },
+  { slice: 'tipsMetrics', field: 'actions', sentBy: [FETCH_TIP_METRICS_FROM_ACTION] },
+  {
+    slice: 'comment',
+    field: 'discussions',
+    isPending: hasUnsentWork,
+    sentBy: [SEND_CREATE_DISCUSSION, SEND_POST_NEW_COMMENT_IN_DISCUSSION],
+  },
   { slice: 'comment', field: 'commentsToRemove' },
   { slice: 'comment', field: 'commentsToReport' },
-  // A message that was sent must not be found half written as well.
-  { slice: 'comment', field: 'drafts', isCountedTwice: true },
-  { slice: 'share', field: 'lessonsSharedTemp', isCountedTwice: true },
-  { slice: 'share', field: 'tipsSharedTemp', isCountedTwice: true },
-  { slice: 'lessonsActivity', field: 'lessonRatingsTemp', isCountedTwice: true },
+  { slice: 'comment', field: 'drafts' },
+  { slice: 'share', field: 'lessonsSharedTemp' },
+  { slice: 'share', field: 'tipsSharedTemp' },
+  { slice: 'lessonsActivity', field: 'lessonRatingsTemp' },
   { slice: 'lessonsSuggestion', field: 'lessonsSuggestionTemp' },
-  { slice: 'revisions', field: 'revisions', isCountedTwice: true },
+  { slice: 'revisions', field: 'revisions' },
   { slice: 'badgeRules', field: 'badgesToMarkAsRead' },
-  { slice: 'userActivity', field: 'formDrafts', isCountedTwice: true },
+  { slice: 'userActivity', field: 'formDrafts' },
 ];
 
 export const readCollection = (state: AppState, { slice, field }: PendingCollection): PendingRecords => {

@@ -2,6 +2,7 @@
 import 'fake-indexeddb/auto';
 import { IDBFactory } from 'fake-indexeddb';
 import { lastValueFrom } from 'rxjs';
+import { makeAnswer } from '@/core/model/testing/makers';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CREATE_ACTIVE_LESSON,
@@ -147,7 +148,8 @@ it('goes on with the newest copy of a record, and sends nothing that another pag
 });
 
 it('keeps an answer that another page added while the ones before it were being sent', async () => {
-  const record = { clientId: 'attempt', _lessonId: 'lesson', _userId: 'alex', answers: ['first'] };
+  const [first, second] = [makeAnswer('first'), makeAnswer('second')];
+  const record = { clientId: 'attempt', _lessonId: 'lesson', _userId: 'alex', answers: [first] };
   const one = await openTab();
   one.dispatch(signIn('alex'));
   one.dispatch(choose('A'));
@@ -157,7 +159,7 @@ it('keeps an answer that another page added while the ones before it were being 
 
   const other = await openTab();
   one.tab.isDeaf = true;
-  const answers = ['first', 'second'];
+  const answers = [first, second];
   other.dispatch({ type: UPDATE_ACTIVE_LESSON, payload: { ...record, answers }, timestamp: 2 });
   await other.whenJournaled();
   // The second page is closed here.
@@ -173,6 +175,35 @@ it('keeps an answer that another page added while the ones before it were being 
   expect(next.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
   await one.takeNewestRecords(one);
   expect(one.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
+});
+
+it('knows after a kill what the service has answered, and never sends it again', async () => {
+  const record = {
+    clientId: 'attempt',
+    _lessonId: 'lesson',
+    _userId: 'alex',
+    answers: [makeAnswer('first')],
+  };
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  tab.dispatch(choose('A'));
+  await rest();
+  tab.dispatch({ type: CREATE_ACTIVE_LESSON, payload: record, timestamp: 1 });
+  const originalData = tab.getState().lessonsActive.lessonsActiveTemp.get('lesson');
+  const payload = { ...record, _id: 'kept' };
+  tab.dispatch({ type: resolve(SEND_UPDATE_ACTIVE_LESSON), payload, originalData });
+  await tab.whenJournaled();
+
+  const next = await openTab();
+  const getRecords = () => {
+    const { lessonsActive, lessonsActiveTemp } = next.getState().lessonsActive;
+    return [lessonsActive.get('lesson'), lessonsActiveTemp.size];
+  };
+  expect(getRecords()).toEqual([payload, 0]);
+  next.fastUpdatePersistedData();
+  await rest();
+  await next.takeNewestRecords(next);
+  expect(getRecords()).toEqual([payload, 0]);
 });
 
 it('sends no share again that was sent from another organisation', async () => {

@@ -1,9 +1,19 @@
 import { Map } from 'immutable';
 import type { AppState } from '@/core/store/state/AppState';
-import type { Reducer } from '@/core/store/types';
+import type { AppAction, Reducer } from '@/core/store/types';
 
 /** Brings back the unsent work that the journal keeps. */
 export const RESTORE_PENDING = 'persist/RESTORE_PENDING';
+
+/** Gives up one record that waits: nobody needs it, or it can never be taken. */
+const FORGET_PENDING = 'persist/FORGET_PENDING';
+
+export const forgetPending = (slice: keyof AppState, field: string, id: string): AppAction => ({
+  type: FORGET_PENDING,
+  slice,
+  field,
+  id,
+});
 
 export interface RestoredCollection {
   readonly slice: string;
@@ -13,24 +23,26 @@ export interface RestoredCollection {
   readonly removed?: readonly string[];
 }
 
-/** Gives every slice's reducer the answer to the one action that concerns them all in the same way. */
-export const withPendingRestored = <SliceState>(
-  sliceKey: keyof AppState,
-  reducer: Reducer<SliceState>,
-): Reducer<SliceState> => {
-  return (state, action) => {
-    if (action.type !== RESTORE_PENDING || state === undefined) return reducer(state, action);
-    const restored: Record<string, unknown> = { ...(state as Readonly<Record<string, unknown>>) };
-    for (const {
-      slice,
+type Collections = Readonly<Record<string, Map<string, unknown>>>;
+
+/** Gives every slice's reducer the answers to the actions that concern them all in the same way. */
+export const withPendingRestored =
+  <SliceState>(sliceKey: keyof AppState, reducer: Reducer<SliceState>): Reducer<SliceState> =>
+  (state, action) => {
+    if (state === undefined) return reducer(state, action);
+    const slice = state as unknown as Collections;
+    if (action.type === FORGET_PENDING && action.slice === sliceKey)
+      return { ...state, [action.field]: slice[action.field]?.delete(action.id) };
+    if (action.type !== RESTORE_PENDING) return reducer(state, action);
+
+    const collections = (action.collections as readonly RestoredCollection[]).filter(
+      (collection) => collection.slice === sliceKey,
+    );
+    if (!collections.length) return state;
+    const restored = collections.map(({ field, records, removed = [] }) => [
       field,
-      records,
-      removed = [],
-    } of action.collections as readonly RestoredCollection[]) {
-      if (slice !== sliceKey) continue;
-      const current = (restored[field] ?? Map()) as Map<string, unknown>;
-      restored[field] = current.merge(records).deleteAll(removed);
-    }
-    return restored as SliceState;
+      (slice[field] ?? Map()).merge(records).deleteAll(removed),
+    ]);
+    // What waited may have to give way to what the slice knows.
+    return reducer({ ...state, ...Object.fromEntries(restored) }, action);
   };
-};

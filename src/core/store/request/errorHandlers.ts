@@ -12,8 +12,12 @@ import type { PreparedRequest } from './types';
 
 export const ERROR_CODES = { USER_NOT_ACTIVATED: '00001' } as const;
 
-/** Statuses by which the service says something about the request; any other one is a trouble of the line. */
-const SERVICE_ANSWERS = new Set([400, 401, 402, 403, 404, 405, 409, 410, 500]);
+/** A proxy, or a service under load, speaks like this: the same request may be taken a moment later. */
+const PASSING_REFUSALS: ReadonlySet<number> = new Set([408, 425, 429]);
+
+/** The service has read the request and does not take it. */
+export const isRefusal = (status: number | undefined): boolean =>
+  status !== undefined && status >= 400 && status < 500 && !PASSING_REFUSALS.has(status);
 
 export type ErrorHandler = (
   dispatch: AppDispatch,
@@ -60,11 +64,10 @@ export const httpErrorHandler: ErrorHandler = (dispatch, getState, failure, requ
 };
 
 export const networkErrorHandler: ErrorHandler = (dispatch, _getState, { status }) => {
-  if (status === undefined || !SERVICE_ANSWERS.has(status)) dispatch({ type: NETWORK_ERROR });
+  if (isNetworkFailure(status)) dispatch({ type: NETWORK_ERROR });
 };
 
 export const defaultErrorHandlers: readonly ErrorHandler[] = [httpErrorHandler, networkErrorHandler];
 
-/** True for a failure that sending again later may mend. */
-export const isNetworkFailure = (status: number | undefined): boolean =>
-  status === undefined || !SERVICE_ANSWERS.has(status);
+/** A trouble of the line. A service that breaks over one request (500) may take all others. */
+export const isNetworkFailure = (status: number | undefined): boolean => !isRefusal(status) && status !== 500;

@@ -4,6 +4,7 @@ import { sessionChanges } from '@/core/session/session';
 import type { Thunk } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
 import { resolve } from './suffixes';
+import type { ServiceAnswer } from './types';
 
 // Screens ask for fresh data far more often than it changes. These throttles answer for the service meanwhile.
 
@@ -152,11 +153,11 @@ export const FSARefreshCreator = ({ timeInSeconds }: Window) => {
       return entry.inFlight.pipe(
         tap({
           next: (answer) => {
-            const payload = (answer as { readonly body?: unknown } | undefined)?.body;
+            const { body: payload, readNumber } = (answer ?? {}) as Partial<ServiceAnswer>;
             if (needData) entry.answer = answer;
             entry.succeededAt = Date.now();
             entry.replay = actionType
-              ? () => dispatch({ type: resolve(actionType), payload, originalData })
+              ? () => dispatch({ type: resolve(actionType), payload, originalData, readNumber })
               : undefined;
             entry.inFlight = undefined;
           },

@@ -68,6 +68,7 @@ export const requestAsObservable =
           ...response,
           body: readNulls(response.body) as Answer,
           locale: request.headers['Accept-Language'],
+          isRead: request.method === 'GET',
         })),
         catchError((failure: RequestFailure) => {
           for (const handle of errorHandlers) handle(dispatch, getState, failure, request);
@@ -102,6 +103,8 @@ const readCid = (data: unknown): string | null =>
     ? data.cid
     : null;
 
+let latestNumber = 0;
+
 /**
  * Tells the store of a request: `type` at the call, then `type` with "_RESOLVED" and the answer, or with "_REJECTED" and
  * the failure. The store knows of an answer before the subscriber does.
@@ -117,14 +120,20 @@ export const tellStore = <Answer>(
   if (integrationType && STANDALONE_INTEGRATION_TYPE.has(integrationType)) return EMPTY;
 
   const cid = readCid(originalData);
-  dispatch({ type, payload: originalData, cid, originalData });
+  latestNumber += 1;
+  const requestNumber = latestNumber;
+  dispatch({ type, payload: originalData, cid, originalData, requestNumber });
 
   return answers.pipe(
-    map((response) => ({ ...response, body: readRecords(type, response.body) })),
+    map((response) => ({
+      ...response,
+      body: readRecords(type, response.body),
+      readNumber: response.isRead ? requestNumber : undefined,
+    })),
     tap({
-      next: ({ body, locale }) => {
+      next: ({ body, locale, readNumber }) => {
         try {
-          dispatch({ type: resolve(type), payload: body, cid, originalData, locale });
+          dispatch({ type: resolve(type), payload: body, cid, originalData, locale, readNumber });
         } catch (error) {
           // A screen that fails on the new state must not turn an answer into a failed request.
           captureException(error, { type });

@@ -1,5 +1,6 @@
 import { type MonoTypeOperatorFunction, retry, throwError, timer } from 'rxjs';
 import type { RequestFailure } from '@/platform/network/types';
+import { isRefusal } from './errorHandlers';
 
 interface RetryOptions {
   /** Endless when absent: until nobody waits for the answer any more. */
@@ -8,8 +9,7 @@ interface RetryOptions {
 }
 
 /** The line or the service failed, not the request: the same may work a moment later. */
-export const isLost = ({ isNetworkError, status }: RequestFailure): boolean =>
-  Boolean(isNetworkError) || status === undefined || status >= 500;
+export const isLost = ({ status }: RequestFailure): boolean => !isRefusal(status);
 
 /** Sends a request again when it was lost on the way. What the service refuses fails at once. */
 export const retryLost = <Answer>({

@@ -27,6 +27,10 @@ export interface PreparedRequest extends HttpRequest {
 /** An answer, with the language that the service was asked to speak. */
 export interface ServiceAnswer<Body = unknown> extends HttpResponse<Body> {
   readonly locale?: string;
+  /** It was only asked for: nothing was changed with it. */
+  readonly isRead?: boolean;
+  /** Tells the store which request it answers: what was changed since then is newer. */
+  readonly readNumber?: number;
 }
 
 /** An endpoint, ready to be sent. `Answer` is the body of its response. */

@@ -1,4 +1,5 @@
 import { Map } from 'immutable';
+import { uniteBattleRecord } from '@/core/model/battle/uniteBattles';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Battle } from '@/core/model/records/tracks';
 import {
@@ -12,11 +13,11 @@ import {
   SEND_UPDATE_BATTLE,
   UPDATE_BATTLE_ACTIVE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
+import { RESTORE_PENDING } from '@/core/store/persistence/restorePending';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { BattlesState } from '@/core/store/state/progress';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { keepNewer } from './sliceHelpers';
 
 const initialState: BattlesState = {
   battles: Map(),
@@ -37,55 +38,48 @@ const changeRecord = (state: BattlesState, { payload, timestamp }: AppAction): B
   };
 };
 
-/** An answer that was long on its way must not bring back what the user has played since. */
-const keepNewest = (known: Battle | undefined, fetched: Battle): Battle =>
-  (known?.lastUpdate ?? '') > (fetched.lastUpdate ?? '') ? (known ?? fetched) : fetched;
-
-/** What the list does not name is gone, unless it came after the list was asked for. */
-const receiveAll = (
-  { battlesAtRequest, ...state }: BattlesState,
-  fetched: readonly Battle[],
-): BattlesState => {
-  const listed = Map(
-    fetched.map(
-      (battle) => [battle.clientId, keepNewest(state.battles.get(battle.clientId), battle)] as const,
-    ),
-  );
+/** What was played here is united with what the service says of it, and waits no longer when it adds nothing. */
+const unitePending = (state: BattlesState, clientId: string, isMadeFromTheirs = false): BattlesState => {
+  const { battles: known, battleActiveLessonUpdates: updates } = state;
+  const mine = updates.get(clientId);
+  if (!mine) return state;
+  const united = uniteBattleRecord(known.get(clientId), mine, isMadeFromTheirs);
   return {
     ...state,
-    battles: keepNewer(state.battles, battlesAtRequest, listed).merge(listed),
-    status: 'loading-success',
+    battleActiveLessonUpdates: united ? updates.set(clientId, united) : updates.delete(clientId),
   };
 };
 
+const uniteAllPending = (state: BattlesState): BattlesState =>
+  [...state.battleActiveLessonUpdates.keys()].reduce((next, clientId) => unitePending(next, clientId), state);
+
+const receive = (state: BattlesState, battle: Battle): BattlesState =>
+  unitePending({ ...state, battles: state.battles.set(battle.clientId, battle) }, battle.clientId);
+
+/** What was played while the answer was on its way goes with the next pass. */
 const confirmRecord = (state: BattlesState, answer: Battle, sent: LessonActive): BattlesState => {
-  const current = state.battleActiveLessonUpdates.get(answer.clientId);
-  if ((current?.updateTimeStamp ?? 0) > (sent.updateTimeStamp ?? 0)) return state;
-  return {
-    ...state,
-    battles: state.battles.set(answer.clientId, answer),
-    battleActiveLessonUpdates: state.battleActiveLessonUpdates.delete(answer.clientId),
-  };
+  const { clientId } = answer;
+  const waiting = state.battleActiveLessonUpdates;
+  const isNewer = (waiting.get(clientId)?.updateTimeStamp ?? 0) > (sent.updateTimeStamp ?? 0);
+  const next = { ...state, battles: state.battles.set(clientId, answer) };
+  return isNewer
+    ? unitePending(next, clientId, true)
+    : { ...next, battleActiveLessonUpdates: waiting.delete(clientId) };
 };
 
 export const battles = (state = initialState, action: AppAction): BattlesState => {
   switch (action.type) {
     case FETCH_BATTLES:
-      // Of two lists under way the first may answer first.
-      return { ...state, status: 'loading', battlesAtRequest: state.battlesAtRequest ?? state.battles };
-    case resolve(FETCH_BATTLES):
-      return receiveAll(state, action.payload?.results ?? []);
+      return { ...state, status: 'loading' };
+    case resolve(FETCH_BATTLES): {
+      const listed: readonly Battle[] = action.payload?.results ?? [];
+      const all = Map(listed.map((battle) => [battle.clientId, battle] as const));
+      return uniteAllPending({ ...state, battles: all, status: 'loading-success' });
+    }
     case reject(FETCH_BATTLES):
       return { ...state, status: 'loading-error' };
     case resolve(FETCH_BATTLE):
-      return action.payload?.clientId
-        ? {
-            ...state,
-            battles: state.battles.update(action.payload.clientId, (known) =>
-              keepNewest(known, action.payload),
-            ),
-          }
-        : state;
+      return action.payload?.clientId ? receive(state, action.payload) : state;
     case CREATE_BATTLE:
       return { ...state, tempBattles: state.tempBattles.set(action.battle.clientId, action.battle) };
     case UPDATE_BATTLE_ACTIVE_LESSON:
@@ -99,10 +93,10 @@ export const battles = (state = initialState, action: AppAction): BattlesState =
       };
     case resolve(SEND_UPDATE_BATTLE):
       return confirmRecord(state, action.payload, action.originalData);
-    case REHYDRATE: {
-      const restored = restoreSlice('battles', state, action);
-      return restored ? { ...restored, battlesAtRequest: undefined } : state;
-    }
+    case RESTORE_PENDING:
+      return uniteAllPending(state);
+    case REHYDRATE:
+      return restoreSlice('battles', state, action) ?? state;
     case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;

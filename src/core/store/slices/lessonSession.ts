@@ -23,7 +23,7 @@ import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonSessionState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { keepNewer, keyById, replaceRecords } from './sliceHelpers';
+import { keyById, replaceRecords } from './sliceHelpers';
 
 const initialState: LessonSessionState = {
   lessonSessions: Map(),
@@ -64,32 +64,6 @@ const storeOwnSession = (state: LessonSessionState, session: LessonSession): Les
   registeredSessions: (state.registeredSessions ?? Map()).set(session._id, session),
 });
 
-/** The list replaces what it was asked to replace; a session that was joined or went on meanwhile is newer than it. */
-const receiveAll = (
-  { sessionsAtRequest, ...state }: LessonSessionState,
-  fetched: readonly LessonSession[] | undefined,
-): LessonSessionState => {
-  const listed = keyById(fetched);
-  return {
-    ...state,
-    lessonSessions: listed.merge(keepNewer(state.lessonSessions, sessionsAtRequest, listed)),
-    status: 'loading-success',
-  };
-};
-
-const getStepTime = (session: LessonSession | undefined): number =>
-  Date.parse(session?.statusData?.updateTime ?? '') || 0;
-
-/** Whoever has gone on to the next step while the answer was under way is not taken back. */
-const receiveSome = (
-  stored: LessonSessionState['lessonSessions'],
-  fetched: readonly LessonSession[] | undefined,
-): LessonSessionState['lessonSessions'] =>
-  replaceRecords(
-    stored,
-    fetched?.filter((session) => getStepTime(session) >= getStepTime(stored.get(session._id))),
-  );
-
 const isBefore = (date: string | undefined, { days = 0, months = 0 }): boolean => {
   const limit = new Date();
   limit.setMonth(limit.getMonth() - months, limit.getDate() - days);
@@ -109,25 +83,22 @@ const restore = (state: LessonSessionState, action: AppAction): LessonSessionSta
     ...restored,
     lessonSessions: restored.lessonSessions.filterNot(isOld),
     registeredSessions: restored.registeredSessions && Map(restored.registeredSessions),
-    sessionsAtRequest: undefined,
   };
 };
 
 export const lessonSession = (state = initialState, action: AppAction): LessonSessionState => {
   if (OWN_SESSION.has(action.type))
     return action.payload?._id ? storeOwnSession(state, action.payload) : state;
-  if (action.type === FETCH_LESSON_SESSIONS)
-    return { ...state, status: 'loading', sessionsAtRequest: state.lessonSessions };
   if (STARTS.has(action.type)) return { ...state, status: 'loading' };
   if (FAILURES.has(action.type)) return { ...state, status: 'loading-error' };
 
   switch (action.type) {
     case resolve(FETCH_LESSON_SESSIONS):
-      return receiveAll(state, action.payload);
+      return { ...state, lessonSessions: keyById(action.payload), status: 'loading-success' };
     case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):
       return {
         ...state,
-        lessonSessions: receiveSome(state.lessonSessions, action.payload),
+        lessonSessions: replaceRecords(state.lessonSessions, action.payload),
         hasFetchByLessonId: state.hasFetchByLessonId.set(action.originalData.lessonId, true),
         status: 'loading-success',
       };

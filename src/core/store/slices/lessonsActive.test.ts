@@ -96,12 +96,15 @@ describe('attempts', () => {
     expect(sameAttempt.lessonsActive.get(LESSON)).toMatchObject({ achieved: 100, score: 5 });
     expect(sameAttempt.since).toBe('2026-01-02');
 
-    const otherAttempt = run(fetched(finished), fetched(makeRecord({ clientId: 'attempt-2' })));
+    const otherAttempt = run(
+      fetched(finished),
+      fetched(makeRecord({ clientId: 'attempt-2', attemptNumber: 1 })),
+    );
     expect(otherAttempt.lessonsActive.get(LESSON)?.achieved).toBeUndefined();
   });
 
   it('does not let an answer that was long on its way undo what was sent meanwhile', () => {
-    const sent = { lastDate: '2026-01-01T10:00:05', clientId: 'attempt-2', achieved: 50 };
+    const sent = { lastDate: '2026-01-01T10:00:05', clientId: 'attempt-2', attemptNumber: 1 };
     const late = (fields: Partial<LessonActive>): AppAction => ({
       type: resolve(FETCH_ACTIVE_LESSONS),
       payload: { results: [makeRecord({ lastDate: '2026-01-01T10:00:00', ...fields })] },
@@ -109,7 +112,7 @@ describe('attempts', () => {
     const state = run(
       create(makeRecord(sent)),
       answered(makeRecord({ updateTimeStamp: 1 }), sent),
-      late({ clientId: 'attempt-2', achieved: 10 }),
+      late({ clientId: 'attempt-2', attemptNumber: 1, score: 10 }),
       late({ clientId: 'attempt-1', achieved: 100 }),
     );
     expect(state.lessonsActive.get(LESSON)).toMatchObject(sent);

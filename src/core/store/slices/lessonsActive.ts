@@ -1,4 +1,5 @@
 import { Map } from 'immutable';
+import { chooseAttempt, uniteAttempts } from '@/core/model/progress/uniteAttempts';
 import type { LessonActive } from '@/core/model/records/progress';
 import {
   ARCHIVE_ACTIVE_LESSON,
@@ -20,6 +21,7 @@ import {
   SEND_UPDATE_ACTIVE_LESSON,
   UPDATE_ACTIVE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
+import { RESTORE_PENDING } from '@/core/store/persistence/restorePending';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsActiveState } from '@/core/store/state/progress';
 import type { AppAction } from '@/core/store/types';
@@ -97,36 +99,86 @@ const updateRunning = (
     : state;
 };
 
-/** An answer that was long on its way knows less than what is stored: taken over, it would undo later work. */
-const isOutdated = ({ lastDate }: LessonActive, stored: LessonActive | undefined): boolean =>
-  Boolean(lastDate && stored?.lastDate && lastDate < stored.lastDate);
-
-/** Another attempt replaces the stored one whole: merged into it, it would inherit its end. */
-const mergeFetched = (stored: LessonActive | undefined, fetched: LessonActive): LessonActive => {
-  if (stored && isOutdated(fetched, stored)) return stored;
-  const isOtherAttempt = stored?.clientId && fetched.clientId && stored.clientId !== fetched.clientId;
-  return isOtherAttempt ? fetched : mergeDeep(stored, fetched);
+/** Two attempts left in a row without a line both wait: the older one makes room under a key of its own. */
+const archive = (state: LessonsActiveState, left: LessonActive, timestamp: number): LessonsActiveState => {
+  const { _lessonId, clientId } = left;
+  const waiting = state.lessonsActiveArchiveTemp.get(_lessonId);
+  const archived =
+    waiting && waiting.clientId !== clientId
+      ? state.lessonsActiveArchiveTemp.set(`${_lessonId}-${waiting.clientId}`, waiting)
+      : state.lessonsActiveArchiveTemp;
+  return {
+    ...state,
+    lessonsActiveArchiveTemp: archived.set(_lessonId, stamp(left, timestamp, waiting)),
+  };
 };
 
-const receiveRecords = (
+const isSameAttempt = (one: LessonActive, other: LessonActive): boolean =>
+  !one.clientId || !other.clientId || one.clientId === other.clientId;
+
+/** An answer that was long on its way knows less than what is stored: taken over, it would undo later work. */
+const isOutdated = ({ lastDate }: LessonActive, stored: LessonActive): boolean =>
+  Boolean(lastDate && stored.lastDate && lastDate < stored.lastDate);
+
+/** What waits here is united with what the service says, and waits no longer when it adds nothing to it. */
+const unitePending = (state: LessonsActiveState, { key, pending, confirmed }: Place): LessonsActiveState => {
+  const theirs = state[confirmed].get(key);
+  const mine = state[pending].get(key);
+  // An attempt that has just begun again lies in both places, and the service knows nothing of it.
+  if (!theirs?._id || !mine || !isSameAttempt(theirs, mine)) return state;
+  const united = uniteAttempts(theirs, mine);
+  return {
+    ...state,
+    [pending]: united === theirs ? state[pending].delete(key) : state[pending].set(key, united),
+  };
+};
+
+/** The service holds another attempt than this device. */
+const meetOtherAttempt = (
   state: LessonsActiveState,
-  records: readonly LessonActive[] = [],
-  field: Place['confirmed'],
-  cursor?: 'since' | 'sinceSessions',
+  { key, pending, confirmed }: Place,
+  theirs: LessonActive,
+  mine: LessonActive,
 ): LessonsActiveState => {
-  if (!records.length) return state;
-  const received = state[field].withMutations((map) => {
-    for (const record of records) {
-      const key = field === 'lessonsActiveSessions' ? record._lessonSessionId : record._lessonId;
-      if (key) map.set(key, mergeFetched(map.get(key), record));
-    }
-  });
-  const next = { ...state, [field]: received };
-  if (!cursor) return next;
+  const { current, left } = chooseAttempt(theirs, mine);
+  const isKnownAsLeft = state.lessonsActiveArchiveTemp.some(({ clientId }) => clientId === left?.clientId);
+  const next = left && !isKnownAsLeft ? archive(state, left, left.updateTimeStamp ?? 0) : state;
+  if (current === mine) return next;
   return {
     ...next,
-    [cursor]: records.reduce((since, { lastDate }) => latestDate(since, lastDate), state[cursor]),
+    [confirmed]: next[confirmed].set(key, theirs),
+    [pending]: current === theirs ? next[pending].delete(key) : next[pending].set(key, current),
   };
+};
+
+const receive = (state: LessonsActiveState, place: Place, theirs: LessonActive): LessonsActiveState => {
+  const { key, pending, confirmed } = place;
+  const stored = state[confirmed].get(key);
+  const mine = state[pending].get(key) ?? stored;
+  if (mine && !isSameAttempt(mine, theirs)) return meetOtherAttempt(state, place, theirs, mine);
+  const isKept = stored && isSameAttempt(stored, theirs) && isOutdated(theirs, stored);
+  return isKept ? state : unitePending({ ...state, [confirmed]: state[confirmed].set(key, theirs) }, place);
+};
+
+/** A list may bring no more than what changed of a record. */
+const receiveFetched = (
+  state: LessonsActiveState,
+  records: readonly LessonActive[] = [],
+  cursor?: 'since' | 'sinceSessions',
+): LessonsActiveState => {
+  const next = records.reduce((reached, record) => {
+    const place = placeOf(record);
+    if (!place.key) return reached;
+    const stored = reached[place.confirmed].get(place.key);
+    const isKnown = stored && isSameAttempt(stored, record) && !isOutdated(record, stored);
+    return receive(reached, place, isKnown ? mergeDeep(stored, record) : record);
+  }, state);
+  return cursor && records.length
+    ? {
+        ...next,
+        [cursor]: records.reduce((since, { lastDate }) => latestDate(since, lastDate), next[cursor]),
+      }
+    : next;
 };
 
 /** The answer becomes the confirmed record; a change made while it was under way stays pending and is sent again. */
@@ -135,17 +187,22 @@ const confirm = (
   answer: LessonActive,
   sent: LessonActive | undefined,
 ): LessonsActiveState => {
-  const { key, pending, confirmed } = placeOf(answer);
+  const place = placeOf(answer);
+  const { key, pending } = place;
   const current = state[pending].get(key);
-  const hasNewerChange = (current?.updateTimeStamp ?? 0) > (sent?.updateTimeStamp ?? 0);
-  return {
-    ...state,
-    [confirmed]: isOutdated(answer, state[confirmed].get(key))
-      ? state[confirmed]
-      : state[confirmed].set(key, answer),
-    [pending]: hasNewerChange ? state[pending] : state[pending].delete(key),
-  };
+  const isNewer = current && (current.updateTimeStamp ?? 0) > (sent?.updateTimeStamp ?? 0);
+  if (!isNewer) return receive({ ...state, [pending]: state[pending].delete(key) }, place, answer);
+  const { _id, lastDate } = answer;
+  // It was made on top of what was sent.
+  const waiting = isSameAttempt(current, answer) ? { ...current, _id, lastDate } : current;
+  return receive({ ...state, [pending]: state[pending].set(key, waiting) }, place, answer);
 };
+
+/** What comes from the journal may be older than what the service has said since. */
+const uniteAllPending = (state: LessonsActiveState): LessonsActiveState =>
+  [...state.lessonsActiveTemp.values(), ...state.lessonsActiveTempSessions.values()]
+    .map(placeOf)
+    .reduce(unitePending, state);
 
 const startAgain = (
   state: LessonsActiveState,
@@ -157,20 +214,6 @@ const startAgain = (
     ...state,
     [pending]: state[pending].set(key, record),
     [confirmed]: state[confirmed].set(key, record),
-  };
-};
-
-/** Two attempts left in a row without a line both wait: the older one makes room under a key of its own. */
-const archive = (state: LessonsActiveState, { activeLesson, timestamp }: AppAction): LessonsActiveState => {
-  const { _lessonId, clientId }: LessonActive = activeLesson;
-  const waiting = state.lessonsActiveArchiveTemp.get(_lessonId);
-  const archived =
-    waiting && waiting.clientId !== clientId
-      ? state.lessonsActiveArchiveTemp.set(`${_lessonId}-${waiting.clientId}`, waiting)
-      : state.lessonsActiveArchiveTemp;
-  return {
-    ...state,
-    lessonsActiveArchiveTemp: archived.set(_lessonId, stamp(activeLesson, timestamp, waiting)),
   };
 };
 
@@ -189,25 +232,23 @@ const restore = (state: LessonsActiveState, action: AppAction): LessonsActiveSta
 export const lessonsActive = (state = initialState, action: AppAction): LessonsActiveState => {
   switch (action.type) {
     case resolve(FETCH_ACTIVE_LESSONS):
-      return receiveRecords(
+      return receiveFetched(
         state.status === 'loading-success' ? state : { ...state, status: 'loading-success' },
         action.payload?.results,
-        'lessonsActive',
         'since',
       );
     case reject(FETCH_ACTIVE_LESSONS):
       // What came once still holds.
       return state.status ? state : { ...state, status: 'loading-error' };
     case resolve(FETCH_SESSIONS_ACTIVE_LESSONS):
-      return receiveRecords(
+      return receiveFetched(
         state.statusSessions === 'loading-success' ? state : { ...state, statusSessions: 'loading-success' },
         action.payload?.results,
-        'lessonsActiveSessions',
         'sinceSessions',
       );
     case resolve(FETCH_EXTERNAL_TRACKING_UPDATE):
     case resolve(FETCH_EXTERNAL_TRACKING_UPDATE_FOR_ONE_CONTENT):
-      return receiveRecords(state, action.payload?.results, 'lessonsActive');
+      return receiveFetched(state, action.payload?.results);
     case resolve(FETCH_ACTIVE_LESSONS_HISTORY): {
       const records: readonly LessonActive[] = action.payload ?? [];
       const history = Map(records.flatMap((record) => (record._id ? [[record._id, record] as const] : [])));
@@ -228,14 +269,12 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
       };
       return changeLocally(state, finished, action.timestamp);
     }
-    case resolve(FETCH_ACTIVE_LESSON): {
-      const { key, pending } = placeOf(action.payload);
-      return { ...state, [pending]: state[pending].set(key, action.payload) };
-    }
+    case resolve(FETCH_ACTIVE_LESSON):
+      return receiveFetched(state, [action.payload]);
     case RESET_ACTIVE_LESSON:
       return startAgain(state, action);
     case ARCHIVE_ACTIVE_LESSON:
-      return archive(state, action);
+      return archive(state, action.activeLesson, action.timestamp);
     case resolve(SEND_ARCHIVE_LESSON):
       return {
         ...state,
@@ -264,6 +303,8 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
       };
     case DELETE_TOTAL_TIME_SPENT:
       return { ...state, timeSpentByCid: state.timeSpentByCid.delete(action.payload.cid) };
+    case RESTORE_PENDING:
+      return uniteAllPending(state);
     case REHYDRATE:
       return restore(state, action);
     case LOGOUT:

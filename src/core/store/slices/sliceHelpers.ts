@@ -31,18 +31,6 @@ export const replaceKnown = <Item extends WithId>(
   item: Item | undefined,
 ): Map<Id, Item> => (item && stored.has(item._id) ? stored.set(item._id, item) : stored);
 
-/**
- * What a whole list leaves in place: what came or changed after it was asked for. `atRequest` holds the records as they
- * were then. It is missing when another answer has come meanwhile: nobody can tell then, and all that the list doesn't
- * name stays until the next one.
- */
-export const keepNewer = <Item>(
-  stored: Map<string, Item>,
-  atRequest: Map<string, Item> | undefined,
-  listed: Pick<Map<string, Item>, 'has'>,
-): Map<string, Item> =>
-  stored.filter((item, key) => (atRequest ? atRequest.get(key) !== item : !listed.has(key)));
-
 /** Such an answer to a sign-in holds no user: it must not look like a session. */
 export const asksForSecondFactor = (payload: AppAction['payload']): boolean =>
   Boolean(payload?.MFATokenId && !payload.token);

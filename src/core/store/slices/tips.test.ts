@@ -104,8 +104,8 @@ describe('uploads', () => {
 });
 
 it('keeps progress on a tip that was made while older progress was sent', () => {
-  const first = { clientId: 'a', _tipsId: 'tip' } as ActiveTip;
-  const second = { ...first, achieved: 100 } as ActiveTip;
+  const first: ActiveTip = { clientId: 'a', _tipsId: 'tip', answers: [] };
+  const second: ActiveTip = { ...first, completion: 100 };
   const changed = (record: ActiveTip): AppAction => ({
     type: CREATE_OR_UPDATE_TIPS_ACTIVE,
     tipsActive: record,

@@ -1,5 +1,6 @@
 import { Map } from 'immutable';
 import { EMPTY_MOODS_METRICS } from '@/core/model/tip/moods';
+import { withFormerMoods } from '@/core/model/tip/uniteMoods';
 import {
   ADD_USER_TIPS_METRIC_ACTION,
   CHANGE_OWNER_MEMBER_ID,
@@ -41,8 +42,11 @@ export const tipsMetrics = (state = initialState, action: AppAction): TipsMetric
       return { ...state, metrics: toMetrics(action.payload), loading: false };
     case reject(FETCH_USER_TIPS_METRICS):
       return { ...state, loading: false };
-    case ADD_USER_TIPS_METRIC_ACTION:
-      return { ...state, actions: state.actions.set(action.action.tipsId, action.action) };
+    case ADD_USER_TIPS_METRIC_ACTION: {
+      const { tipsId } = action.action;
+      const mood = withFormerMoods(action.action, state.metrics, state.actions.get(tipsId));
+      return { ...state, actions: state.actions.set(tipsId, mood) };
+    }
     case resolve(FETCH_TIP_METRICS_FROM_ACTION):
       return confirmMood(state, action.originalData);
     case LOGOUT:

@@ -30,6 +30,16 @@ export const userNotifications = (state = initialState, action: AppAction): User
         ...state,
         userNotifications: state.userNotifications.map((item) => ({ ...item, seen: true })),
       };
+    case resolve(MARK_ALL_NOTIFICATIONS_AS_READ): {
+      // A list that was asked for meanwhile may have brought them back as they were.
+      const read: ReadonlySet<string> = new Set(action.originalData?.ids);
+      return {
+        ...state,
+        userNotifications: state.userNotifications.map((item) =>
+          read.has(item._id) ? { ...item, seen: true } : item,
+        ),
+      };
+    }
     case LOGOUT:
     case SELECT_MEMBER_CONFIG:
       return initialState;

@@ -26,8 +26,6 @@ export interface LessonsActivityState {
 export interface LessonSessionState {
   readonly lessonSessions: Map<Id, LessonSession>;
   readonly registeredSessions?: Map<Id, LessonSession>;
-  /** While the whole list is under way: the sessions as they were when it was asked for. */
-  readonly sessionsAtRequest?: Map<Id, LessonSession>;
   readonly hasFetchByLessonId: Map<Id, true>;
   readonly status: LoadingStatus;
   readonly since: Iso | null;

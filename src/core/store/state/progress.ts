@@ -25,8 +25,6 @@ export interface LessonsActiveState {
 
 export interface BattlesState {
   readonly battles: Map<string, Battle>;
-  /** While the whole list is under way: the battles as they were when it was asked for. */
-  readonly battlesAtRequest?: Map<string, Battle>;
   readonly tempBattles: Map<string, Battle>;
   readonly battleActiveLessonUpdates: Map<string, LessonActive>;
   readonly status: LoadingStatus;

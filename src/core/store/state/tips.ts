@@ -61,6 +61,8 @@ export interface MoodAction {
   readonly moodType: string;
   readonly tipsId: Id;
   readonly tipsCid: string;
+  /** What the service may have held when it was said, null for nothing. */
+  readonly formerMoods?: readonly (string | null)[];
 }
 
 export interface TipsMetricsState {

@@ -1,0 +1,190 @@
+import type { Observable } from 'rxjs';
+import type { Thunk } from '@/core/store/types';
+import {
+  closePage,
+  createDevice,
+  type Device,
+  openPage,
+  type Page,
+  run,
+  savePage,
+  settle,
+  synchronise,
+  takeComplaints,
+} from './devices';
+import { type MemoryService, startMemoryService } from './service';
+
+// Two devices of one person, and what can happen to them, in any order. In the end all must show the same.
+
+/** From 0 up to 1, always the same for the same step. */
+export type Random = () => number;
+
+/** A kind of record that two devices change. */
+export interface Kind<Memory> {
+  readonly name: string;
+  /** What the test itself remembers, to know what must be there in the end. */
+  readonly begin: () => Memory;
+  /** Requires the modules that talk to the service. */
+  readonly loadTools: () => unknown;
+  /** What people do. One that is not possible at the moment does nothing. */
+  readonly steps: Readonly<Record<string, (page: Page, memory: Memory, random: Random) => unknown>>;
+  /** What a start, or a hand on the list, fetches. */
+  readonly fetch: (page: Page) => Thunk<Observable<unknown>>;
+  /** Says what is wrong once all lines are good and nothing waits. */
+  readonly check: (world: World, memory: Memory) => readonly string[];
+  /** What must hold after each step. */
+  readonly checkAlways?: (world: World, memory: Memory) => readonly string[];
+}
+
+export interface World {
+  readonly service: MemoryService;
+  readonly devices: readonly Device[];
+}
+
+interface Step {
+  readonly name: string;
+  readonly device: number;
+  readonly seed: number;
+}
+
+const STEPS = 30;
+const MINUTE = 60_000;
+
+const createRandom = (seed: number): Random => {
+  let state = seed >>> 0;
+  return () => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296;
+  };
+};
+
+export const pick = <Item>(items: readonly Item[], random: Random): Item | undefined =>
+  items[Math.floor(random() * items.length)];
+
+const getPage = async (device: Device, random: Random): Promise<Page> =>
+  pick([...device.pages], random) ?? (await openPage(device));
+
+/** What the world does, whatever people write. */
+const EVENTS: Readonly<
+  Record<string, (device: Device, random: Random, kind: Pick<Kind<unknown>, 'fetch'>) => unknown>
+> = {
+  'the line breaks': (device) => {
+    device.isOnline = false;
+  },
+  'the line is back': (device) => {
+    device.isOnline = true;
+    device.losesAnswers = false;
+  },
+  'answers get lost': (device) => {
+    device.losesAnswers = true;
+  },
+  send: async (device, random) => synchronise(await getPage(device, random)),
+  fetch: async (device, random, kind) => {
+    const page = await getPage(device, random);
+    await run(page, kind.fetch(page));
+  },
+  'a list is slow': async (device, random, kind) => {
+    const page = await getPage(device, random);
+    device.isSlow = true;
+    void run(page, kind.fetch(page));
+    await settle();
+    device.isSlow = false;
+  },
+  'the slow list comes': async (device) => {
+    for (const deliver of device.held.splice(0)) deliver();
+    await settle();
+  },
+  save: async (device, random) => savePage(await getPage(device, random)),
+  close: async (device, random) => closePage(await getPage(device, random)),
+  open: async (device) => {
+    if (device.pages.size < 2) await openPage(device);
+  },
+};
+
+const drawSteps = <Memory>(kind: Kind<Memory>, seed: number): readonly Step[] => {
+  const random = createRandom(seed);
+  const [own, events] = [Object.keys(kind.steps), Object.keys(EVENTS)];
+  return Array.from({ length: STEPS }, () => ({
+    name: pick(random() < 0.5 ? own : events, random) ?? '',
+    device: Math.floor(random() * 2),
+    seed: Math.floor(random() * 1_000_000_000),
+  }));
+};
+
+/** Longer than anybody needs from one device to the other. */
+const passTime = (): void => void jest.setSystemTime(Date.now() + 2 * MINUTE);
+
+const ROUNDS = 4;
+
+/** All lines are good, and everybody goes on until nothing waits any more. */
+const comeTogether = async ({ devices }: World, kind: Pick<Kind<unknown>, 'fetch'>): Promise<void> => {
+  for (const device of devices) {
+    Object.assign(device, { isOnline: true, losesAnswers: false });
+    for (const deliver of device.held.splice(0)) deliver();
+    await settle();
+    if (!device.pages.size) await openPage(device);
+  }
+  for (let round = 0; round < ROUNDS; round += 1)
+    for (const page of devices.flatMap(({ pages }) => [...pages])) {
+      passTime();
+      await synchronise(page);
+      await run(page, kind.fetch(page));
+    }
+};
+
+const tell = (complaint: unknown): string =>
+  complaint instanceof Error ? `${complaint.stack}` : JSON.stringify(complaint);
+
+const findWaiting = ({ modules, getState }: Page): readonly string[] =>
+  modules.PENDING_COLLECTIONS.filter(({ isPending }) => !isPending)
+    .filter((collection) => modules.readCollection(getState(), collection).size)
+    .map(({ slice, field }) => `${slice}.${field} still waits`);
+
+const play = async <Memory>(kind: Kind<Memory>, steps: readonly Step[]): Promise<readonly string[]> => {
+  takeComplaints();
+  const service = startMemoryService();
+  const world: World = {
+    service,
+    devices: ['phone', 'desk'].map((name) => createDevice(name, service, kind.loadTools)),
+  };
+  const memory = kind.begin();
+  for (const { name, device: index, seed } of steps) {
+    const device = world.devices[index];
+    if (!device) continue;
+    const random = createRandom(seed);
+    passTime();
+    const doStep = kind.steps[name];
+    if (doStep) {
+      await doStep(await getPage(device, random), memory, random);
+      await settle();
+    } else await EVENTS[name]?.(device, random, kind);
+    const wrong = kind.checkAlways?.(world, memory) ?? [];
+    if (wrong.length) return wrong;
+  }
+  await comeTogether(world, kind);
+  const pages = world.devices.flatMap(({ pages: open }) => [...open]);
+  const found = [...pages.flatMap(findWaiting), ...kind.check(world, memory), ...takeComplaints().map(tell)];
+  for (const page of pages) closePage(page);
+  return found;
+};
+
+/** Leaves out every step without which it still goes wrong. */
+const shorten = async <Memory>(kind: Kind<Memory>, steps: readonly Step[]): Promise<readonly Step[]> => {
+  let shortest = steps;
+  for (const step of steps) {
+    const shorter = shortest.filter((other) => other !== step);
+    if ((await play(kind, shorter)).length) shortest = shorter;
+  }
+  return shortest;
+};
+
+/** Plays the order that a seed gives. Nothing when all is well, else what to read about it. */
+export const tryOrder = async <Memory>(kind: Kind<Memory>, seed: number): Promise<string | undefined> => {
+  const steps = drawSteps(kind, seed);
+  if (!(await play(kind, steps)).length) return undefined;
+  const shortest = await shorten(kind, steps);
+  const story = shortest.map(({ name, device }) => `  ${device ? 'desk' : 'phone'}: ${name}`);
+  return [`${kind.name}, seed ${seed}`, ...story, ...(await play(kind, shortest))].join('\n');
+};

@@ -1,0 +1,67 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { Readable } from 'node:stream';
+import type { HttpRequest, HttpResponse, RequestFailure } from '@/platform/network/types';
+import { createToken, findByLogin } from '../../../../demo-service/accounts';
+import { createCallAnswerer } from '../../../../demo-service/answerCalls';
+import { Data } from '../../../../demo-service/data';
+import type { Events } from '../../../../demo-service/events';
+import { Faults } from '../../../../demo-service/faults';
+import { Media } from '../../../../demo-service/http/media';
+import { Switches } from '../../../../demo-service/switches';
+
+// The demo service without a network between: thousands of orders are tried in the time of a few.
+
+/** Nobody listens to events here. */
+const silence = new Proxy({}, { get: () => () => undefined }) as Events;
+
+const readText = (request: HttpRequest): string => (typeof request.body === 'string' ? request.body : '');
+
+export const startMemoryService = () => {
+  const data = new Data(undefined, true, () => {}, 'practice-123');
+  const faults = new Faults();
+  const switches = new Switches(data, silence, faults);
+  const answerCall = createCallAnswerer({
+    data,
+    events: silence,
+    media: new Media(undefined),
+    switches,
+    faults,
+  });
+  const person = findByLogin(data, 'alex@example.org');
+  if (!person) throw new Error('The demo has no such person.');
+
+  const call = (request: HttpRequest): Promise<HttpResponse> =>
+    new Promise((resolve, reject) => {
+      const url = new URL(request.url);
+      const headers = Object.entries(request.headers).map(([name, value]) => [name.toLowerCase(), value]);
+      const incoming = Object.assign(Readable.from([Buffer.from(readText(request))]), {
+        method: request.method,
+        headers: { host: url.host, 'content-type': 'application/json', ...Object.fromEntries(headers) },
+      });
+      let status = 0;
+      const response = {
+        writeHead: (code: number) => {
+          status = code;
+          return response;
+        },
+        end: (text: string) => {
+          const body = JSON.parse(text);
+          const message = `The service answered ${status}`;
+          const failure: RequestFailure = { status, response: { body }, isNetworkError: false, message };
+          if (status < 400) resolve({ status, body });
+          else reject(failure);
+        },
+      };
+      const path = url.pathname.replace(/^\/api\/v\d+\//, '').replace(/\/$/, '');
+      answerCall(
+        incoming as unknown as IncomingMessage,
+        response as unknown as ServerResponse,
+        url,
+        path,
+      ).catch(reject);
+    });
+
+  return { data, person, token: createToken(data, person), call };
+};
+
+export type MemoryService = ReturnType<typeof startMemoryService>;
