@@ -25,7 +25,7 @@ import type { Thunk } from '@/core/store/types';
 import dayjs from '@/i18n/dates';
 import { captureException, captureMessage } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
-import { inOneTab } from '@/platform/tabs/tabs';
+import { inOneTab, lookAtOtherTabs } from '@/platform/tabs/tabs';
 import { type PendingKind, type PendingSend, pendingKinds } from './pendingSends';
 
 const PAUSE = 3000;
@@ -177,6 +177,8 @@ export const syncTempData = (): Thunk<Observable<void>> => (dispatch, getState) 
     if (!pass) {
       passCount += 1;
       dispatch(forgetOldRefusals());
+      // What another page has let go may be sent with the next pass.
+      lookAtOtherTabs().catch(captureException);
     }
     if (!pass && !dispatch(hasWork())) {
       lastSyncDate = new Date();
@@ -184,6 +186,7 @@ export const syncTempData = (): Thunk<Observable<void>> => (dispatch, getState) 
       return EMPTY;
     }
     pass ??= inOneTab('sending', async () => {
+      await lookAtOtherTabs().catch(captureException);
       await takeNewestRecords({ dispatch, getState }).catch(captureException);
       // Its requests are never answered once the session is over.
       const sending = concat(dispatch(sendAll()), dispatch(refreshProfile())).pipe(takeUntil(sessionChanges));

@@ -43,3 +43,42 @@ export const inOneTab = async <Result>(name: string, work: () => Promise<Result>
     return work();
   }
 };
+
+const HELD = 'held:';
+
+let heldHere: readonly string[] = [];
+let heldElsewhere: ReadonlySet<string> = new Set();
+
+/**
+ * Keeps something for this page, like a text that somebody edits in it, until the function that it gives back is called
+ * or the page is closed. Other pages learn it when they look.
+ */
+export const holdInThisTab = (name: string): (() => void) => {
+  let release = (): void => {};
+  const released = new Promise<void>((done) => {
+    release = done;
+  });
+  heldHere = [...heldHere, name];
+  navigator.locks?.request(HELD + name, { mode: 'shared' }, () => released).catch(() => {});
+  return () => {
+    heldHere = heldHere.filter((_other, index) => index !== heldHere.indexOf(name));
+    release();
+  };
+};
+
+/** What other pages hold now, for `isHeldByOtherTab`. */
+export const lookAtOtherTabs = async (): Promise<void> => {
+  const { held = [] } = (await navigator.locks?.query()) ?? {};
+  const own = [...heldHere];
+  const names = held.flatMap(({ name = '' }) => (name.startsWith(HELD) ? [name.slice(HELD.length)] : []));
+  heldElsewhere = new Set(
+    names.filter((name) => {
+      const place = own.indexOf(name);
+      if (place >= 0) own.splice(place, 1);
+      return place < 0;
+    }),
+  );
+};
+
+/** As the last look found it. */
+export const isHeldByOtherTab = (name: string): boolean => heldElsewhere.has(name);
