@@ -4,6 +4,7 @@ import {
   getDiscussionVotesNb,
   getLikers,
   getNbDiscussions,
+  getTimeAfter,
   getUserVoteCount,
   sortQuestionDiscussions,
 } from './entries';
@@ -48,6 +49,19 @@ it('counts replies alone, in the order in which they were written', () => {
   const authors = getDiscussionComments({ comments }).map(({ _userId }) => _userId);
   expect(authors).toEqual(['alex', 'bot', 'sam', 'mia']);
   expect(getNbDiscussions([{ comments }, { comments: [] }])).toBe(6);
+});
+
+it('keeps an answer below its question, whatever the clocks of both say', () => {
+  const hour = 3_600_000;
+  const now = Date.now();
+  const question = entry('comment', 'fast clock', {
+    clientCreationDate: now + 24 * hour,
+    creationDate: new Date(now - hour).toISOString(),
+  });
+  jest.spyOn(Date, 'now').mockReturnValueOnce(now - 24 * hour);
+  const answer = entry('comment', 'slow clock', { clientCreationDate: getTimeAfter([question]) });
+  expect(getDiscussionComments({ comments: [answer, question] })).toEqual([question, answer]);
+  expect(getTimeAfter([question])).toBeGreaterThanOrEqual(now);
 });
 
 it('lets each voter count once', () => {

@@ -10,8 +10,15 @@ type Dated = Pick<DiscussionComment, 'clientCreationDate' | 'creationDate'>;
 
 const getEntries = ({ comments }: Entries): readonly StoredComment[] => comments ?? [];
 
-export const getSentAt = ({ clientCreationDate, creationDate }: Dated): Ms =>
-  clientCreationDate ?? (creationDate ? Date.parse(creationDate) : 0);
+/** By its author's clock. One that is fast does not count: nobody writes after the service has it. */
+export const getSentAt = ({ clientCreationDate, creationDate }: Dated): Ms => {
+  const takenAt = creationDate ? Date.parse(creationDate) : undefined;
+  return Math.min(clientCreationDate ?? takenAt ?? 0, takenAt ?? Number.POSITIVE_INFINITY);
+};
+
+/** When something is written after all of this. By a clock that is slow it would stand above what it answers. */
+export const getTimeAfter = (items: readonly Dated[]): Ms =>
+  items.reduce((time, item) => Math.max(time, getSentAt(item) + 1), Date.now());
 
 const getTakenAt = ({ creationDate = '' }: Dated): string => creationDate;
 

@@ -1,3 +1,5 @@
+import { getTimeAfter } from '@/core/model/discussion/entries';
+import { isInPlace } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import type { Discussion } from '@/core/model/records/social';
 import { CREATE_NEW_DISCUSSION } from '@/core/store/actions/generalActionTypes';
@@ -21,12 +23,15 @@ type NewDiscussion = Pick<
 /** Opens a discussion on the device at once; it is sent as soon as there is a line. */
 export const createDiscussion =
   (fields: NewDiscussion): Thunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    const { title: _title, _userId, ...place } = fields;
+    const { discussions } = getState().comment;
+    const before = [...discussions.values()].filter((other) => isInPlace(other, place, _userId));
     const discussion: StoredDiscussion = {
       ...fields,
       _id: createObjectId(),
       comments: [],
-      clientCreationDate: Date.now(),
+      clientCreationDate: getTimeAfter(before),
       toCreate: true,
     };
     dispatch({ type: CREATE_NEW_DISCUSSION, discussion });

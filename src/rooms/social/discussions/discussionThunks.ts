@@ -6,6 +6,7 @@ import {
   isThread,
   type Message,
 } from '@/core/model/discussion/discussionSelectors';
+import { getTimeAfter } from '@/core/model/discussion/entries';
 import type { DiscussionPlace } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import type { DiscussionComment } from '@/core/model/records/social';
@@ -28,15 +29,18 @@ import { createDiscussion } from './createDiscussion';
 
 const createEntry =
   (discussionId: Id, fields: Pick<DiscussionComment, 'type' | 'body'>): Thunk<StoredComment> =>
-  (_dispatch, getState) => ({
-    ...fields,
-    _id: createObjectId(),
-    _discussionId: discussionId,
-    _userId: getUserId(getState()),
-    userName: getUserDisplayName(getState().userProfile),
-    clientCreationDate: Date.now(),
-    toCreate: true,
-  });
+  (_dispatch, getState) => {
+    const discussion = getState().comment.discussions.get(discussionId);
+    return {
+      ...fields,
+      _id: createObjectId(),
+      _discussionId: discussionId,
+      _userId: getUserId(getState()),
+      userName: getUserDisplayName(getState().userProfile),
+      clientCreationDate: getTimeAfter(discussion ? [discussion, ...discussion.comments] : []),
+      toCreate: true,
+    };
+  };
 
 export const writeDiscussion =
   (place: DiscussionPlace, title: string): Thunk =>
