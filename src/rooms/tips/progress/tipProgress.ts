@@ -26,17 +26,19 @@ export const buildActiveTips = ({ _id, tipsType }: Tip): ActiveTip => {
   };
 };
 
+/** Whoever only looks at a tip again has nothing new to tell. */
 export const startTips =
   (tip: Tip): Thunk =>
   (dispatch, getState) => {
-    if (tip._id) dispatch(createActiveTips(getActiveTips(getState(), tip._id) ?? buildActiveTips(tip)));
+    if (tip._id && !getActiveTips(getState(), tip._id)) dispatch(createActiveTips(buildActiveTips(tip)));
   };
 
 const changeRecord =
   (tipId: Id, change: (record: ActiveTip) => ActiveTip): Thunk =>
   (dispatch, getState) => {
     const record = getActiveTips(getState(), tipId);
-    if (record) dispatch(updateActiveTips(change(record)));
+    const changed = record && change(record);
+    if (changed && changed !== record) dispatch(updateActiveTips(changed));
   };
 
 export const withAnswer = (record: ActiveTip, questionId: Id, changes: Partial<Answer>): ActiveTip => {
@@ -58,7 +60,11 @@ export const withAnswer = (record: ActiveTip, questionId: Id, changes: Partial<A
 
 /** Keeps when a question was first seen. */
 export const displayTipsQuestion = (tipId: Id, questionId: Id): Thunk =>
-  changeRecord(tipId, (record) => withAnswer(record, questionId, {}));
+  changeRecord(tipId, (record) =>
+    record.answers.some(({ _questionId }) => _questionId === questionId)
+      ? record
+      : withAnswer(record, questionId, {}),
+  );
 
 export const answerTipsQuestion = (tipId: Id, questionId: Id, results: readonly AnswerResult[]): Thunk =>
   changeRecord(tipId, (record) => withAnswer(record, questionId, { results, endTimeStamp: Date.now() }));
