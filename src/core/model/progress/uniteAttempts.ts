@@ -101,7 +101,7 @@ const uniteArchives = (theirs: readonly Answer[] = [], mine: readonly Answer[] =
 };
 
 /** An answer that was set aside whole, so that its question could come again, is no answer any more. */
-const withoutArchived = (answers: readonly Answer[], archived: readonly Answer[]): readonly Answer[] => {
+const withoutArchived = (answers: readonly Answer[] = [], archived: readonly Answer[]): readonly Answer[] => {
   const nameOf = ({ _questionId, startTimeStamp, endTimeStamp }: Answer): string =>
     `${_questionId} ${startTimeStamp} ${endTimeStamp}`;
   const aside = new Set(archived.filter(({ endTimeStamp }) => endTimeStamp).map(nameOf));
@@ -126,30 +126,31 @@ export const uniteAttempts = (
   const { _id, lastDate } = theirs;
   if (isFinished(mine)) return { ...mine, _id, lastDate, ...(signature && { signature }) };
 
-  const lists = Object.entries(LISTS).map(([name, rule]) => {
-    const field = name as keyof Lists;
-    const { keyOf, choose } = rule as ListRule<unknown>;
-    return [
-      field,
-      uniteLists<unknown>(theirs[field], mine[field], {
-        keyOf,
-        choose: isMadeFromTheirs ? (_known, changed) => changed : choose,
-      }),
-    ] as const;
-  });
-  const { answers, entryQuizzAnswers, ...others } = Object.fromEntries(lists) as unknown as Lists;
   const archivedAnswers = uniteArchives(theirs.archivedAnswers, mine.archivedAnswers);
   const archivedEntryQuizzAnswers = uniteArchives(
     theirs.archivedEntryQuizzAnswers,
     mine.archivedEntryQuizzAnswers,
   );
+  const withoutSetAside = (record: LessonActive): LessonActive => ({
+    ...record,
+    answers: withoutArchived(record.answers, archivedAnswers),
+    entryQuizzAnswers: withoutArchived(record.entryQuizzAnswers, archivedEntryQuizzAnswers),
+  });
+  const [known, own] = [withoutSetAside(theirs), withoutSetAside(mine)];
+  const lists = Object.entries(LISTS).map(([name, rule]) => {
+    const field = name as keyof Lists;
+    const { keyOf, choose } = rule as ListRule<unknown>;
+    const united = uniteLists<unknown>(known[field], own[field], {
+      keyOf,
+      choose: isMadeFromTheirs ? (_theirs, changed) => changed : choose,
+    });
+    return [field, united];
+  });
   const united: LessonActive = {
     ...mine,
     ...theirs,
     ...(isMadeFromTheirs && mine),
-    ...others,
-    answers: withoutArchived(answers, archivedAnswers),
-    entryQuizzAnswers: withoutArchived(entryQuizzAnswers, archivedEntryQuizzAnswers),
+    ...Object.fromEntries(lists),
     archivedAnswers,
     archivedEntryQuizzAnswers,
     ...(!isMadeFromTheirs && getProgress(mine) > getProgress(theirs) && { stats: mine.stats }),
