@@ -22,7 +22,17 @@ export const createDevice = ({
   /** How much larger than usual the person wants letters. */
   fontScale,
   isOffline: false,
+  /** A slow line: 0 is as fast as can be. */
+  bytesPerSecond: 0,
+  /** Asked for each part of an answer: a bad line breaks now and then. */
+  isLineBroken: () => false,
   isDiskFull: false,
+  /** How much the app may take up, in bytes. */
+  room: 5e10,
+  /** In the pocket: what the key store keeps for unlocked phones alone can't be read. */
+  isLocked: false,
+  /** Some phones lose their key store for a while. */
+  isKeyStoreDown: false,
   hasScreenReader: false,
   /** By name: "granted", "denied" or "blocked". What has no entry yet is asked for, and `answers` says what comes. */
   permissions: {},

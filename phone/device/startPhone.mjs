@@ -120,6 +120,10 @@ export const startPhone = async (device, { log = () => {} } = {}) => {
     diary,
     fs,
     isAlive: () => isAlive,
+    /** What a dead app still tries to write or delete stays as it was. */
+    needLife: () => {
+      if (!isAlive) throw new Error('The app has ended');
+    },
     line,
     manifest: JSON.stringify(manifest),
     path,

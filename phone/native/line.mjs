@@ -1,5 +1,6 @@
 import { request as requestPlain } from 'node:http';
 import { request as requestSecure } from 'node:https';
+import { setTimeout as sleep } from 'node:timers/promises';
 
 /** The bundle names the address that the service has on a developer's machine. */
 const BUILT_IN = /^(http|ws)s?:\/\/(localhost|10\.0\.2\.2):4010/;
@@ -12,7 +13,16 @@ export const createLine = ({ device, diary }) => {
   const lead = (address) =>
     address.replace(BUILT_IN, (_whole, protocol) => device.service.replace(/^http/, protocol));
 
-  const send = ({ method = 'GET', url, headers = {}, body, onProgress = () => {} }) => {
+  /** `onHead` hears how the answer begins, `onPart` of all that comes, as it comes. */
+  const send = ({
+    method = 'GET',
+    url,
+    headers = {},
+    body,
+    onHead = () => {},
+    onPart = () => {},
+    onProgress = () => {},
+  }) => {
     let call;
     const answer = new Promise((resolve, reject) => {
       if (device.isOffline) throw new Error(NO_HOST);
@@ -22,18 +32,24 @@ export const createLine = ({ device, diary }) => {
         const parts = [];
         let received = 0;
         const expected = Number(response.headers['content-length'] ?? -1);
+        const head = { status: response.statusCode, headers: response.headers };
         try {
+          onHead(head);
           for await (const part of response) {
+            if (device.bytesPerSecond) await sleep((1000 * part.length) / device.bytesPerSecond);
+            if (device.isLineBroken()) throw new Error(ABORTED);
             parts.push(part);
             received += part.length;
+            onPart(part);
             onProgress(received, expected);
           }
         } catch (error) {
+          call.destroy();
           reject(error);
           return;
         }
         diary.requests.push(`${method} ${url} ${response.statusCode}`);
-        resolve({ status: response.statusCode, headers: response.headers, body: Buffer.concat(parts) });
+        resolve({ ...head, body: Buffer.concat(parts) });
       });
       open.add(call);
       call.on('error', reject).on('close', () => open.delete(call));

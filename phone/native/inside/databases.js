@@ -3,7 +3,7 @@
 (host, { SharedObject }) => {
   const { Buffer, SQL, crypto, device, fs, path } = host;
 
-  const READS = /^\s*(select|pragma)/i;
+  const READS = /^\s*(select|pragma(?!\s+user_version\s*=))/i;
   const KEY = /pragma\s+key\s*=\s*"x'(\w+)'"/i;
   const sealOf = (key) =>
     key ? `SEALED${crypto.createHash('sha256').update(key).digest('hex').slice(0, 16)}` : '';
@@ -31,7 +31,8 @@
       return data;
     }
     write() {
-      if (this.isChanging || !host.isAlive()) return;
+      if (this.isChanging) return;
+      host.needLife();
       const fresh = `${this.databasePath}.new`;
       fs.writeFileSync(fresh, Buffer.concat([Buffer.from(sealOf(this.key)), Buffer.from(this.sql.export())]));
       fs.renameSync(fresh, this.databasePath);
@@ -82,13 +83,19 @@
       const firstRowValues = this.stepSync() ?? [];
       const changes = database.sql.getRowsModified();
       const [{ values: ids }] = database.sql.exec('select last_insert_rowid()');
-      if (!READS.test(this.text)) database.write();
+      if (!READS.test(this.text)) {
+        // To write the file ends all that is being read from it.
+        this.rest = [];
+        for (let row = this.stepSync(); row; row = this.stepSync()) this.rest.push(row);
+        database.write();
+      }
       return { firstRowValues, changes, lastInsertRowId: ids[0][0] };
     }
     stepSync() {
       return this.inner.step() ? this.inner.get() : null;
     }
     getAllSync() {
+      if (this.rest) return this.rest;
       const rows = [];
       for (let row = this.stepSync(); row; row = this.stepSync()) rows.push(row);
       return rows;

@@ -4,8 +4,17 @@
   const FULL = 'write failed: ENOSPC (No space left on device)';
 
   const pathOf = (address) => decodeURIComponent(String(address?.uri ?? address).replace('file://', ''));
-  const needRoom = () => {
-    if (device.isDiskFull) throw new Error(FULL);
+
+  const measure = (folder) =>
+    fs
+      .readdirSync(folder, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .reduce((total, { parentPath, name }) => total + fs.statSync(path.join(parentPath, name)).size, 0);
+  const getFreeRoom = () => (device.isDiskFull ? 0 : Math.max(0, device.room - measure(device.folder)));
+  /** Only an app that runs changes anything, and only what fits is written. */
+  const needRoom = (bytes = 0) => {
+    host.needLife();
+    if (bytes > getFreeRoom() || device.isDiskFull) throw new Error(FULL);
   };
 
   class FileSystemPath extends SharedObject {
@@ -25,6 +34,7 @@
       return { exists, uri, size };
     }
     delete() {
+      host.needLife();
       if (!this.exists) throw new Error(`Nothing to delete at ${this.uri}`);
       fs.rmSync(this.path, { recursive: true });
     }
@@ -33,6 +43,8 @@
       fs.cpSync(this.path, pathOf(target), { recursive: true });
     }
     moveSync(target) {
+      host.needLife();
+      if (fs.existsSync(pathOf(target))) throw new Error(`There is something already: ${target.uri}`);
       fs.renameSync(this.path, pathOf(target));
       this.uri = target.uri;
     }
@@ -55,8 +67,11 @@
       fs.writeFileSync(this.path, '');
     }
     write(content) {
-      needRoom();
+      needRoom(content.length);
       fs.writeFileSync(this.path, content);
+    }
+    open(mode) {
+      return new FileSystemFileHandle(this.path, mode);
     }
     textSync() {
       return fs.readFileSync(this.path, 'utf8');
@@ -75,9 +90,30 @@
     }
   }
 
+  /** Only what the app needs: it adds to the end. */
+  class FileSystemFileHandle extends SharedObject {
+    constructor(file, mode) {
+      super();
+      host.needLife();
+      if (mode !== 'wa') throw new Error(`Not played here: a file opened with "${mode}"`);
+      this.descriptor = fs.openSync(file, fs.constants.O_WRONLY | fs.constants.O_APPEND);
+    }
+    writeBytesSync(bytes) {
+      needRoom(bytes.length);
+      fs.writeSync(this.descriptor, bytes);
+    }
+    async writeBytes(bytes) {
+      this.writeBytesSync(bytes);
+    }
+    close() {
+      fs.closeSync(this.descriptor);
+    }
+  }
+
   class FileSystemDirectory extends FileSystemPath {
     size = 0;
     create({ intermediates, idempotent } = {}) {
+      host.needLife();
       if (this.exists && !idempotent) throw new Error(`There is a folder already: ${this.uri}`);
       fs.mkdirSync(this.path, { recursive: Boolean(intermediates || idempotent) });
     }
@@ -98,14 +134,20 @@
     }
   }
   class FileSystemDownloadTask extends Transfer {
+    /** What comes lands in the file at once, and stays there when the line breaks or the app is ended. */
     async start(url, target, { headers = {} } = {}) {
       const onProgress = (bytesWritten, totalBytes) => this.emit('progress', { bytesWritten, totalBytes });
-      const { status, body } = await this.send({ url, headers, onProgress });
-      if (status >= 300) throw new Error(`The file was refused: HTTP ${status}`);
-      // An app that was ended meanwhile writes nothing more.
-      if (!host.isAlive()) return new Promise(() => {});
-      needRoom();
-      fs.writeFileSync(pathOf(target), body);
+      const file = pathOf(target);
+      const onHead = ({ status }) => {
+        if (status >= 300) throw new Error(`The file was refused: HTTP ${status}`);
+        needRoom();
+        fs.writeFileSync(file, '');
+      };
+      const onPart = (part) => {
+        needRoom(part.length);
+        fs.appendFileSync(file, part);
+      };
+      await this.send({ url, headers, onHead, onPart, onProgress });
       return target.uri;
     }
   }
@@ -132,7 +174,7 @@
       appleSharedContainers: {},
       totalDiskSpace: 1e11,
       get availableDiskSpace() {
-        return device.isDiskFull ? 0 : 5e10;
+        return getFreeRoom();
       },
       info: (address) => {
         const file = pathOf(address);

@@ -6,9 +6,26 @@
 
   const SECRETS = path.join(device.folder, 'secrets.json');
   const readSecrets = () => (fs.existsSync(SECRETS) ? JSON.parse(fs.readFileSync(SECRETS, 'utf8')) : {});
-  const getSecret = (key) => readSecrets()[key] ?? null;
-  const setSecret = (value, key) =>
-    fs.writeFileSync(SECRETS, JSON.stringify({ ...readSecrets(), [key]: value }));
+  const AFTER_FIRST_UNLOCK = 0;
+  const needKeyStore = (secret) => {
+    const isOutOfReach = device.isLocked && secret && secret.access !== AFTER_FIRST_UNLOCK;
+    if (device.isKeyStoreDown || isOutOfReach) throw new Error('User interaction is not allowed');
+  };
+  const getSecret = (key) => {
+    const secret = readSecrets()[key];
+    needKeyStore(secret);
+    return secret?.value ?? null;
+  };
+  const setSecret = (value, key, { keychainAccessible } = {}) => {
+    const secrets = readSecrets();
+    needKeyStore(secrets[key]);
+    host.needLife();
+    const access = keychainAccessible ?? secrets[key]?.access;
+    fs.writeFileSync(
+      SECRETS,
+      JSON.stringify({ ...secrets, [key]: value === undefined ? undefined : { value, access } }),
+    );
+  };
 
   const randomBytes = (count) => new Uint8Array(crypto.randomBytes(count));
   const digest = (algorithm, text, { encoding = 'hex' } = {}) =>
@@ -16,6 +33,7 @@
 
   // Requests
 
+  /** Its body comes in parts: to whoever asked for them, and as a whole. */
   class NativeResponse extends SharedObject {
     url = '';
     status = -1;
@@ -23,18 +41,32 @@
     bodyUsed = false;
     redirected = false;
     _rawHeaders = [];
-    fill(url, { status, headers, body: bytes }) {
+    parts = [];
+    isStreaming = false;
+    fill(url, { status, headers }) {
       const _rawHeaders = Object.entries(headers).map(([name, value]) => [name, String(value)]);
-      Object.assign(this, { url, status, bytes, _rawHeaders });
+      Object.assign(this, { url, status, _rawHeaders });
+    }
+    take(part) {
+      if (this.isStreaming) this.emit('didReceiveResponseData', new Uint8Array(part));
+      else this.parts.push(part);
     }
     async text() {
-      return this.bytes.toString('utf8');
+      return (await this.whole).toString('utf8');
     }
     async arrayBuffer() {
-      return new Uint8Array(this.bytes).buffer;
+      return new Uint8Array(await this.whole).buffer;
     }
     async startStreaming() {
-      return new Uint8Array(this.bytes);
+      const before = new Uint8Array(Buffer.concat(this.parts));
+      if (this.hasEnded) return before;
+      this.isStreaming = true;
+      this.emit('didReceiveResponseData', before);
+      this.whole.then(
+        () => this.emit('didComplete'),
+        ({ message }) => this.emit('didFailWithError', message),
+      );
+      return null;
     }
     cancelStreaming() {}
   }
@@ -44,15 +76,26 @@
       this.response = response;
     }
     async start(url, { method, headers = [] }, body) {
-      const { answer, stop } = line.send({
-        url,
-        method,
-        headers: Object.fromEntries(headers),
-        body: body && Buffer.from(body),
+      const { response } = this;
+      let { answer, stop } = {};
+      const hasBegun = new Promise((onHead) => {
+        ({ answer, stop } = line.send({
+          url,
+          method,
+          headers: Object.fromEntries(headers),
+          body: body && Buffer.from(body),
+          onHead,
+          onPart: host.whileAlive((part) => response.take(part)),
+        }));
       });
       this.cancel = stop;
-      this.response.fill(url, await answer);
-      return this.response;
+      response.whole = answer.then((whole) => {
+        response.hasEnded = true;
+        return whole.body;
+      });
+      response.whole.catch(() => {});
+      response.fill(url, await Promise.race([hasBegun, answer]));
+      return response;
     }
   }
 
@@ -85,10 +128,11 @@
     },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoSecureStore: {
+      AFTER_FIRST_UNLOCK,
       getValueWithKeySync: getSecret,
       getValueWithKeyAsync: async (key) => getSecret(key),
       setValueWithKeySync: setSecret,
-      setValueWithKeyAsync: async (value, key) => setSecret(value, key),
+      setValueWithKeyAsync: async (...values) => setSecret(...values),
       deleteValueWithKeyAsync: async (key) => setSecret(undefined, key),
     },
     ExpoCrypto: {
