@@ -94,6 +94,12 @@ export const attempts: Kind<Memory> = {
     },
   },
 
+  forget: ({ data }, sent) => {
+    data.records.progress = data.records.progress.map((record) =>
+      isFinished(record) || record.clientId !== sent.clientId ? record : { ...record, answers: [] },
+    );
+  },
+
   checkAlways: ({ service }, memory) => {
     const points = sumPoints(service.data.records.progress, service.person._id);
     const hasFallen = points < memory.points;

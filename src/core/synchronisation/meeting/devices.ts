@@ -125,6 +125,30 @@ jest.mock('@/platform/tabs/tabs', () => {
   };
 });
 
+/** Modules that remember nothing are loaded once, which takes a tenth of the time. */
+const SHARED = [
+  'immutable',
+  'redux',
+  'reselect',
+  'rxjs',
+  '@/core/context/appParamsSelectors',
+  '@/core/context/configuration/memberConfig',
+  '@/core/context/design/designSelectors',
+  '@/core/model/battle/rules',
+  '@/core/model/discussion/discussionSelectors',
+  '@/core/model/lesson/sources',
+  '@/core/model/progress/recordSelectors',
+  '@/core/model/progress/scoring',
+  '@/core/model/tip/editTips',
+  '@/core/store/actions/generalActionTypes',
+  '@/core/store/actions/memberActionTypes',
+  '@/core/store/reducers',
+  '@/core/store/request/readAnswer',
+  '@/i18n/dates',
+];
+const shared = new Map(SHARED.map((name) => [name, require(name)]));
+for (const [name, module] of shared) jest.doMock(name, () => module);
+
 const loadModules = (page: Page): Pick<Page, 'modules' | 'tools'> => {
   let loaded: Pick<Page, 'modules' | 'tools'> | undefined;
   mockOpening = page;

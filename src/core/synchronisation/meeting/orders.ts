@@ -12,7 +12,7 @@ import {
   synchronise,
   takeComplaints,
 } from './devices';
-import { type MemoryService, startMemoryService } from './service';
+import { type BeforeWrite, type MemoryService, startMemoryService } from './service';
 
 // Two devices of one person, and what can happen to them, in any order. In the end all must show the same.
 
@@ -30,6 +30,10 @@ export interface Kind<Memory> {
   readonly steps: Readonly<Record<string, (page: Page, memory: Memory, random: Random) => unknown>>;
   /** What a start, or a hand on the list, fetches. */
   readonly fetch: (page: Page) => Thunk<Observable<unknown>>;
+  /** Makes the service take the next copy as it comes, whatever it held: not every one puts them together. */
+  readonly forget?: BeforeWrite;
+  /** Answers what people are asked when they come back to a page, until nothing is left to ask. */
+  readonly decide?: (page: Page, memory: Memory, random: Random) => unknown;
   /** Says what is wrong once all lines are good and nothing waits. */
   readonly check: (world: World, memory: Memory) => readonly string[];
   /** What must hold after each step. */
@@ -119,7 +123,11 @@ const passTime = (): void => void jest.setSystemTime(Date.now() + 2 * MINUTE);
 const ROUNDS = 4;
 
 /** All lines are good, and everybody goes on until nothing waits any more. */
-const comeTogether = async ({ devices }: World, kind: Pick<Kind<unknown>, 'fetch'>): Promise<void> => {
+const comeTogether = async <Memory>(
+  { devices }: World,
+  kind: Kind<Memory>,
+  memory: Memory,
+): Promise<void> => {
   for (const device of devices) {
     Object.assign(device, { isOnline: true, losesAnswers: false });
     for (const deliver of device.held.splice(0)) deliver();
@@ -131,6 +139,7 @@ const comeTogether = async ({ devices }: World, kind: Pick<Kind<unknown>, 'fetch
       passTime();
       await synchronise(page);
       await run(page, kind.fetch(page));
+      await kind.decide?.(page, memory, createRandom(round));
     }
 };
 
@@ -142,9 +151,13 @@ const findWaiting = ({ modules, getState }: Page): readonly string[] =>
     .filter((collection) => modules.readCollection(getState(), collection).size)
     .map(({ slice, field }) => `${slice}.${field} still waits`);
 
-const play = async <Memory>(kind: Kind<Memory>, steps: readonly Step[]): Promise<readonly string[]> => {
+const play = async <Memory>(
+  kind: Kind<Memory>,
+  steps: readonly Step[],
+  isCareless: boolean,
+): Promise<readonly string[]> => {
   takeComplaints();
-  const service = startMemoryService();
+  const service = startMemoryService(isCareless ? kind.forget : undefined);
   const world: World = {
     service,
     devices: ['phone', 'desk'].map((name) => createDevice(name, service, kind.loadTools)),
@@ -163,7 +176,7 @@ const play = async <Memory>(kind: Kind<Memory>, steps: readonly Step[]): Promise
     const wrong = kind.checkAlways?.(world, memory) ?? [];
     if (wrong.length) return wrong;
   }
-  await comeTogether(world, kind);
+  await comeTogether(world, kind, memory);
   const pages = world.devices.flatMap(({ pages: open }) => [...open]);
   const found = [...pages.flatMap(findWaiting), ...kind.check(world, memory), ...takeComplaints().map(tell)];
   for (const page of pages) closePage(page);
@@ -171,11 +184,14 @@ const play = async <Memory>(kind: Kind<Memory>, steps: readonly Step[]): Promise
 };
 
 /** Leaves out every step without which it still goes wrong. */
-const shorten = async <Memory>(kind: Kind<Memory>, steps: readonly Step[]): Promise<readonly Step[]> => {
+const shorten = async (
+  steps: readonly Step[],
+  isWrong: (steps: readonly Step[]) => Promise<boolean>,
+): Promise<readonly Step[]> => {
   let shortest = steps;
   for (const step of steps) {
     const shorter = shortest.filter((other) => other !== step);
-    if ((await play(kind, shorter)).length) shortest = shorter;
+    if (await isWrong(shorter)) shortest = shorter;
   }
   return shortest;
 };
@@ -183,8 +199,9 @@ const shorten = async <Memory>(kind: Kind<Memory>, steps: readonly Step[]): Prom
 /** Plays the order that a seed gives. Nothing when all is well, else what to read about it. */
 export const tryOrder = async <Memory>(kind: Kind<Memory>, seed: number): Promise<string | undefined> => {
   const steps = drawSteps(kind, seed);
-  if (!(await play(kind, steps)).length) return undefined;
-  const shortest = await shorten(kind, steps);
+  const playAll = (some: readonly Step[]) => play(kind, some, seed % 2 === 0);
+  if (!(await playAll(steps)).length) return undefined;
+  const shortest = await shorten(steps, async (shorter) => (await playAll(shorter)).length > 0);
   const story = shortest.map(({ name, device }) => `  ${device ? 'desk' : 'phone'}: ${name}`);
-  return [`${kind.name}, seed ${seed}`, ...story, ...(await play(kind, shortest))].join('\n');
+  return [`${kind.name}, seed ${seed}`, ...story, ...(await playAll(shortest))].join('\n');
 };

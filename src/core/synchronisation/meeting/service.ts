@@ -3,6 +3,7 @@ import { Readable } from 'node:stream';
 import type { HttpRequest, HttpResponse, RequestFailure } from '@/platform/network/types';
 import { createToken, findByLogin } from '../../../../demo-service/accounts';
 import { createCallAnswerer } from '../../../../demo-service/answerCalls';
+import type { Person } from '../../../../demo-service/content/people';
 import { Data } from '../../../../demo-service/data';
 import type { Events } from '../../../../demo-service/events';
 import { Faults } from '../../../../demo-service/faults';
@@ -11,12 +12,21 @@ import { Switches } from '../../../../demo-service/switches';
 
 // The demo service without a network between: thousands of orders are tried in the time of a few.
 
+export interface MemoryService {
+  readonly data: Data;
+  readonly person: Person;
+  readonly token: string;
+  readonly call: (request: HttpRequest) => Promise<HttpResponse>;
+}
+
+export type BeforeWrite = (service: MemoryService, sent: Readonly<Record<string, unknown>>) => void;
+
 /** Nobody listens to events here. */
 const silence = new Proxy({}, { get: () => () => undefined }) as Events;
 
 const readText = (request: HttpRequest): string => (typeof request.body === 'string' ? request.body : '');
 
-export const startMemoryService = () => {
+export const startMemoryService = (beforeWrite: BeforeWrite = () => {}) => {
   const data = new Data(undefined, true, () => {}, 'practice-123');
   const faults = new Faults();
   const switches = new Switches(data, silence, faults);
@@ -30,8 +40,9 @@ export const startMemoryService = () => {
   const person = findByLogin(data, 'alex@example.org');
   if (!person) throw new Error('The demo has no such person.');
 
-  const call = (request: HttpRequest): Promise<HttpResponse> =>
+  const call: MemoryService['call'] = (request) =>
     new Promise((resolve, reject) => {
+      if (request.method !== 'GET') beforeWrite(service, JSON.parse(readText(request) || '{}'));
       const url = new URL(request.url);
       const headers = Object.entries(request.headers).map(([name, value]) => [name.toLowerCase(), value]);
       const incoming = Object.assign(Readable.from([Buffer.from(readText(request))]), {
@@ -61,7 +72,6 @@ export const startMemoryService = () => {
       ).catch(reject);
     });
 
-  return { data, person, token: createToken(data, person), call };
+  const service: MemoryService = { data, person, token: createToken(data, person), call };
+  return service;
 };
-
-export type MemoryService = ReturnType<typeof startMemoryService>;
