@@ -80,9 +80,9 @@ const onceAMinute = (fetch: () => Send): Send => {
 };
 
 const fetchAttempts = (): Send => (dispatch, getState) => {
-  const { lessonsActiveTemp, lessonsActiveTempSessions } = getState().lessonsActive;
+  const { lessonsActiveTemp, lessonsActiveTempSessions, lessonsActiveArchiveTemp } = getState().lessonsActive;
   return merge(
-    lessonsActiveTemp.size ? dispatch(fetchLessonsActive()) : EMPTY,
+    lessonsActiveTemp.size || lessonsActiveArchiveTemp.size ? dispatch(fetchLessonsActive()) : EMPTY,
     lessonsActiveTempSessions.size ? dispatch(fetchSessionsLessonsActive()) : EMPTY,
   );
 };
@@ -106,7 +106,10 @@ export const pendingKinds: readonly PendingKind[] = [
     startUploads,
   ),
   kind('tip', getTipsThatNeedToBeUpdated, ({ cid }) => cid, createorUpdateTip),
-  kind('archive', getAllLessonActiveToArchiveList, ({ clientId }) => clientId, archiveActiveLesson),
+  kind('archive', getAllLessonActiveToArchiveList, ({ clientId }) => clientId, archiveActiveLesson, {
+    // One that was left for an attempt of this device may have been finished elsewhere.
+    readFirst: onceAMinute(fetchAttempts),
+  }),
   kind(
     'battle',
     ({ battles }) => battles.tempBattles.values(),

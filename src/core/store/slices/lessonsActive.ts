@@ -146,6 +146,10 @@ const meetOtherAttempt = (
   if (current === mine) return next;
   return {
     ...next,
+    // It was left for one that counts no more.
+    lessonsActiveArchiveTemp: next.lessonsActiveArchiveTemp.filter(
+      ({ clientId }) => clientId !== theirs.clientId,
+    ),
     [confirmed]: next[confirmed].set(key, theirs),
     [pending]: current === theirs ? next[pending].delete(key) : next[pending].set(key, current),
   };
