@@ -81,6 +81,10 @@ const saveTip = (call: Call): Stored => {
   const known = data.find('tip', cid);
   if (known && known._creatorId !== person._id)
     throw new Refusal(403, { message: 'Somebody else wrote this' });
+  if (!known && (body._id || data.find('deleted-tip', cid)))
+    throw new Refusal(410, { message: 'This was deleted' });
+  if (known && body.updatedAt && String(body.updatedAt) < String(known.updatedAt))
+    throw new Refusal(409, { message: 'This was changed since' });
   const rules = organisation.socialLearningConfig?.ugcConfig?.tipsTypeConfig ?? [];
   const mustWait =
     !isForCoach(body) &&
@@ -159,7 +163,10 @@ const removeTips = (call: Call): object => {
   const wanted = call.getList('tipsCids');
   if (wanted.some((cid) => call.data.find('tip', cid) && !own.includes(cid)))
     throw new Refusal(403, { message: 'Somebody else wrote this' });
-  for (const cid of wanted) call.data.forget('tip', cid);
+  for (const cid of wanted) {
+    call.data.forget('tip', cid);
+    call.data.keep('deleted-tip', cid, {});
+  }
   return {};
 };
 

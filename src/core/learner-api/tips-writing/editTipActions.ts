@@ -8,6 +8,7 @@ import {
   SET_OPEN_TIP,
   UPDATE_TIP_LOCAL,
 } from '@/core/store/actions/generalActionTypes';
+import type { AppState } from '@/core/store/state/AppState';
 import type { EditableTip, TipUpload } from '@/core/store/state/tips';
 import type { AppAction, Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -59,14 +60,20 @@ export const forgetFile =
     await removeOwnFile(sourceFilePath).catch(captureException);
   };
 
+/** What is left when its author drops the changes: what they saved here last, or else the service's tip. */
+const getSavedTip = ({ memberTips }: AppState, tipCid: string): EditableTip | undefined =>
+  memberTips.tempTips.get(tipCid)?.savedHere ?? memberTips.tips.get(tipCid);
+
 export const updateLocalTip =
   (tip: EditableTip): Thunk =>
   (dispatch, getState) => {
-    const before = getOwnFilesOfTip(getCurrentEditedTip(getState(), tip.cid));
-    const now = getOwnFilesOfTip(tip);
+    const current = getCurrentEditedTip(getState(), tip.cid);
+    const saved = getSavedTip(getState(), tip.cid) ?? null;
+    const before = new Set([current, saved].flatMap(getOwnFilesOfTip));
+    // Changes can be dropped until they are saved.
+    const now = [tip, tip.tipsDidChange ? (tip.savedHere ?? saved) : null].flatMap(getOwnFilesOfTip);
     // What this edit brings is on this device; older files may be on another one of the author's.
-    for (const file of getFilesToUpload(tip))
-      if (!before.includes(file.sourceFilePath)) dispatch(queueFile(file));
+    for (const file of getFilesToUpload(tip)) if (!before.has(file.sourceFilePath)) dispatch(queueFile(file));
     dispatch({ type: UPDATE_TIP_LOCAL, tip });
     for (const address of before) if (!now.includes(address)) void dispatch(forgetFile(address));
   };
@@ -74,18 +81,29 @@ export const updateLocalTip =
 /** Which tip is open in the editor: it goes out when that is closed. */
 export const setOpenTip = (tipCid: string | null): AppAction => ({ type: SET_OPEN_TIP, tipCid });
 
+const isDecided = ({ _canBeSaved, _canBePublished }: EditableTip): boolean =>
+  Boolean(_canBeSaved || _canBePublished);
+
 /** Changes the tip as it stands now: a file may have arrived since the page was drawn. */
 export const editTip =
   (tipCid: string, change: (tip: EditableTip) => EditableTip): Thunk =>
   (dispatch, getState) => {
     const tip = getCurrentEditedTip(getState(), tipCid);
-    if (!tip) return;
+    // Nothing is written into a tip whose author has still to choose.
+    if (!tip || tip.clash) return;
     const { isBeingDeleted: _, ...current } = tip;
-    // A question is short: its draft stays without a word. What others see already is changed on purpose.
-    const isAsked = tip.tipsType !== 'question' || tip.status === 'completed';
-    // Once saved, it is saved again: its author's other devices have it, too.
-    const isSaved = getState().memberTips.tips.has(tipCid);
-    const mark = isAsked ? { tipsDidChange: true } : isSaved && { _canBeSaved: true };
+    const isRead = tip.status === 'completed';
+    // A question is short: its draft stays without a word. What others see, or soon will, is changed on purpose.
+    const isAsked = tip.tipsType !== 'question' || isRead || Boolean(tip._canBePublished);
+    if (!isAsked) {
+      // Once saved, it is saved again: its author's other devices have it, too.
+      const isSaved = getState().memberTips.tips.has(tipCid);
+      dispatch(updateLocalTip({ ...change(current), ...(isSaved && { _canBeSaved: true }) }));
+      return;
+    }
+    const savedHere = tip.tipsDidChange || !isDecided(tip) ? tip.savedHere : tip;
+    // Readers get it once its author is done again.
+    const mark = { tipsDidChange: true, savedHere, ...(isRead && { _canBeSaved: false }) };
     dispatch(updateLocalTip({ ...change(current), ...mark }));
   };
 

@@ -1,32 +1,34 @@
 import { createSelector } from 'reselect';
 import { BehaviorSubject, defer, filter, finalize, type Observable, take } from 'rxjs';
 import type { Tip, TipVideo } from '@/core/model/records/tips';
-import { isTipComplete, tipHasUploadedContent } from '@/core/model/tip/completeness';
+import { isPublication, isTipComplete, tipHasUploadedContent } from '@/core/model/tip/completeness';
+import { findClash } from '@/core/model/tip/editTips';
 import { CREATE_OR_UPDATE_TIP } from '@/core/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { put } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
 import type { EditableTip } from '@/core/store/state/tips';
-
-/** What its author made incomplete again is kept as a draft. */
-export const isPublication = (tip: EditableTip): boolean =>
-  Boolean(tip._canBePublished) && isTipComplete(tip);
+import { isHeldByOtherTab } from '@/platform/tabs/tabs';
 
 const isSeenByOthers = ({ status }: Tip): boolean => status === 'completed';
 
 const isReadyToSend = (tip: EditableTip): boolean => {
   if (tip.isBeingDeleted) return false;
   if (isPublication(tip)) return tipHasUploadedContent(tip);
-  // Changes whose author left the editor without an answer are kept as well.
-  if (!tip._canBeSaved && !tip.tipsDidChange) return false;
-  return !isSeenByOthers(tip) || tipHasUploadedContent(tip);
+  // Others read it: nothing half-written, and nothing without a word of its author.
+  if (isSeenByOthers(tip))
+    return Boolean(tip._canBeSaved) && isTipComplete(tip) && tipHasUploadedContent(tip);
+  // Changes to a draft whose author left the app without an answer are kept as well.
+  return Boolean(tip._canBeSaved || tip.tipsDidChange);
 };
 
 /** What their author wants to save or to publish, as soon as the editor is closed and readers can see its files. */
 export const getTipsThatNeedToBeUpdated = createSelector(
-  [(state: AppState) => state.memberTips.tempTips, (state: AppState) => state.memberTips.openTipCid],
-  (drafts, openTipCid): readonly EditableTip[] =>
-    [...drafts.values()].filter((tip) => tip.cid !== openTipCid && isReadyToSend(tip)),
+  [(state: AppState) => state.memberTips],
+  (memberTips): readonly EditableTip[] =>
+    [...memberTips.tempTips.values()].filter(
+      (tip) => tip.cid !== memberTips.openTipCid && !findClash(memberTips, tip) && isReadyToSend(tip),
+    ),
 );
 
 type Notion = NonNullable<Tip['notion']>;
@@ -79,14 +81,15 @@ export const cleanupTipForPublication = ({
   status: 'completed',
 });
 
-const toContents = (tip: EditableTip): Pick<EditableTip, 'notion'> => {
+const toContents = (tip: EditableTip): EditableTip => {
   if (isPublication(tip)) return cleanupTipForPublication(tip) as EditableTip;
   // The devices of its readers don't have the files of its author's.
   return isSeenByOthers(tip) && tip.notion ? { ...tip, notion: withoutLocalFiles(tip.notion) } : tip;
 };
 
 const toBody = (tip: EditableTip): object => {
-  const body = toContents(tip);
+  // Where it came from is this device's business.
+  const { madeFrom, sentAs, savedHere, ...body } = toContents(tip);
   const isWithoutPicture = tip.tipsType === 'information' && !body.notion?.icons;
   // A picture that isn't named would stay with the service.
   return isWithoutPicture ? { ...body, notion: { ...body.notion, icons: null } } : body;
@@ -107,6 +110,15 @@ export const createorUpdateTip =
         ),
       );
     }).pipe(finalize(() => underWay.next(underWay.value.filter((cid) => cid !== tip.cid))));
+
+/** The name under which the page that edits a tip holds it. */
+export const getEditingName = (tipCid: string): string => `tip/${tipCid}`;
+
+/** What is being written in another page of the browser waits until its author has left that. */
+export const getTipsToSend = (state: AppState): readonly EditableTip[] =>
+  getTipsThatNeedToBeUpdated(state).filter(
+    ({ cid, tipsDidChange }) => !(tipsDidChange && isHeldByOtherTab(getEditingName(cid))),
+  );
 
 /** Answers once none of the tips is on its way to the service. */
 export const whenSavingEnds = (cids: readonly string[]): Observable<unknown> =>

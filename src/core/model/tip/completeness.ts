@@ -1,3 +1,4 @@
+import type { EditableTip } from '@/core/store/state/tips';
 import { isOwnFile } from '@/platform/ownFiles/types';
 import { isAnswerable } from '../quiz/draftQuestion';
 import type { DraftQuestion } from '../records/questions';
@@ -45,3 +46,7 @@ export const isTipComplete = (tip: Tip): boolean =>
     : [tipHasAllRequiredVideoMetaData, tipHasAllRequiredQuizzData, tipHasAllRequiredNotionData].every(
         (isMet) => isMet(tip),
       );
+
+/** What its author made incomplete again is kept as a draft. */
+export const isPublication = (tip: EditableTip): boolean =>
+  Boolean(tip._canBePublished) && isTipComplete(tip);

@@ -1,14 +1,35 @@
 import type { Map } from 'immutable';
 import { createSelector } from 'reselect';
 import type { AppState } from '@/core/store/state/AppState';
-import type { EditableTip } from '@/core/store/state/tips';
+import type { EditableTip, MemberTipsState } from '@/core/store/state/tips';
 import type { Tip } from '../records/tips';
 import { getTip } from './storedTips';
 
-/** The user's own tips. What is on the device alone wins over what the service has. */
+/** What keeps a draft back until its author has chosen. */
+export const findClash = (
+  { tips, areTipsKnown }: Pick<MemberTipsState, 'tips' | 'areTipsKnown'>,
+  { cid, _id, clash }: EditableTip,
+): EditableTip['clash'] => (areTipsKnown && (_id || clash) && !tips.has(cid) ? 'deleted' : clash);
+
+/**
+ * The user's own tips. What is on the device alone wins over what the service has, unless its author has still to choose
+ * between the two.
+ */
 export const getEditTipList: (state: AppState) => Map<string, EditableTip> = createSelector(
-  [(state: AppState) => state.memberTips.tips, (state: AppState) => state.memberTips.tempTips],
-  (sent, drafts) => sent.merge(drafts),
+  [
+    (state: AppState) => state.memberTips.tips,
+    (state: AppState) => state.memberTips.tempTips,
+    (state: AppState) => state.memberTips.areTipsKnown,
+  ],
+  (tips, drafts, areTipsKnown) =>
+    tips.merge(
+      drafts.map((draft) => {
+        const clash = findClash({ tips, areTipsKnown }, draft);
+        const known = clash === 'changed' && tips.get(draft.cid);
+        if (known) return { ...known, clash };
+        return clash === draft.clash ? draft : { ...draft, clash };
+      }),
+    ),
 );
 
 export const getCurrentEditedTip = (state: AppState, cid: string | undefined): EditableTip | null =>

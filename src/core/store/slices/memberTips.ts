@@ -11,7 +11,9 @@ import {
   FETCH_EDIT_TIPS,
   FETCH_OWN_TIPS,
   FETCH_TIP_METRICS_FROM_ACTION,
+  FORGET_TIP_CHANGES,
   FORGET_TIP_FILE_UPLOAD,
+  HOLD_DELETED_TIP,
   KEEP_TIP_FILM,
   LOGOUT,
   PUBLISH_TIP,
@@ -26,15 +28,17 @@ import {
   UNPUBLISH_TIP,
   UPDATE_TIP_LOCAL,
 } from '@/core/store/actions/generalActionTypes';
+import { RESTORE_PENDING } from '@/core/store/persistence/restorePending';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { EditableTip, MemberTipsState, TipUpload } from '@/core/store/state/tips';
 import type { AppAction } from '@/core/store/types';
-import { mergeDeep } from '@/helpers/mergeDeep';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
+import { confirmTip, holdDeletedTip, keepDraft, noteSending, receiveOwnTips, uniteDrafts } from './tipDrafts';
 import { changeTip, keyByCid } from './tipRecords';
 
 const initialState: MemberTipsState = {
   tips: Map(),
+  areTipsKnown: false,
   tempTips: Map(),
   openTipCid: null,
   uploads: Map(),
@@ -65,33 +69,14 @@ const changeUpload = (
   return upload ? { ...state, uploads: state.uploads.set(upload.sourceFilePath, change(upload)) } : state;
 };
 
-/** The time of the last edit that was sent tells best: the phone's clock may differ from the service's. */
-const isEditedSince = ({ localUpdatedAt }: EditableTip, answer: Tip, sent: EditableTip): boolean => {
-  if (!localUpdatedAt) return false;
-  return sent.localUpdatedAt === undefined
-    ? !(localUpdatedAt <= Date.parse(answer.updatedAt ?? ''))
-    : sent.localUpdatedAt !== localUpdatedAt;
-};
-
-/** The draft leaves when the service has it, unless it was edited since it was sent. */
-const confirmTip = (state: MemberTipsState, answer: Tip, sent: EditableTip): MemberTipsState => {
-  const draft = state.tempTips.get(answer.cid);
-  const isKept = draft && isEditedSince(draft, answer, sent);
-  return {
-    ...state,
-    tempTips: isKept ? state.tempTips : state.tempTips.delete(answer.cid),
-    tips: state.tips.set(answer.cid, withoutMarks(mergeDeep<EditableTip>(sent, answer))),
-  };
-};
-
 /** Gives the tip the address that its uploaded file has now. */
 const withUploadedFile = (tip: EditableTip, upload: TipUpload, url: string): EditableTip => {
   const { notion } = tip;
   if (upload.type === 'notion-image') {
     const cover = notion?.icons?.[0];
-    // Its author took another picture meanwhile. The upload of one that was removed is forgotten.
-    if (!notion || (cover && cover.localUrl !== upload.sourceFilePath)) return tip;
-    const ratio = cover?.ratio ?? DEFAULT_COVER_RATIO;
+    // Its author took another picture meanwhile, or none.
+    if (!notion || cover?.localUrl !== upload.sourceFilePath) return tip;
+    const ratio = cover.ratio ?? DEFAULT_COVER_RATIO;
     const icon = { type: 'original' as const, url, localUrl: upload.sourceFilePath, ratio };
     return { ...tip, notion: { ...notion, icons: [icon] } };
   }
@@ -119,14 +104,9 @@ const finishUpload = (state: MemberTipsState, path: string | undefined): MemberT
   // A draft that was saved before its file had arrived is saved again, now with the file.
   const tip = draft ?? (saved && { ...withoutMarks(saved), _canBeSaved: true });
   const changed = tip && withUploadedFile(tip, upload, url);
-  return {
-    ...state,
-    uploads: state.uploads.set(upload.sourceFilePath, { ...upload, progress: 100, status: 'uploaded' }),
-    tempTips:
-      changed && changed !== tip
-        ? state.tempTips.set(changed.cid, { ...changed, localUpdatedAt: Date.now() })
-        : state.tempTips,
-  };
+  const uploaded = { ...upload, progress: 100, status: 'uploaded' } as const;
+  const next = { ...state, uploads: state.uploads.set(upload.sourceFilePath, uploaded) };
+  return changed && changed !== tip ? keepDraft(next, changed) : next;
 };
 
 /** Where the device keeps a film that it fetched. That is no edit: the tip's state is still the service's. */
@@ -168,7 +148,9 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
     case CREATE_TIP_LOCAL:
       return { ...state, tempTips: state.tempTips.set(tip.cid, tip) };
     case UPDATE_TIP_LOCAL:
-      return { ...state, tempTips: state.tempTips.set(tip.cid, { ...tip, localUpdatedAt: Date.now() }) };
+      return keepDraft(state, tip);
+    case FORGET_TIP_CHANGES:
+      return { ...state, tempTips: state.tempTips.delete(action.tipCid) };
     case SET_OPEN_TIP:
       return { ...state, openTipCid: action.tipCid };
     case KEEP_TIP_FILM:
@@ -182,7 +164,7 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
       return { ...state, fetchEditTipsLoading: true };
     case resolve(FETCH_EDIT_TIPS):
     case resolve(FETCH_OWN_TIPS):
-      return { ...state, tips: keyByCid(payload), fetchEditTipsLoading: false };
+      return receiveOwnTips(state, payload);
     case reject(FETCH_EDIT_TIPS):
     case reject(FETCH_OWN_TIPS):
       return { ...state, fetchEditTipsLoading: false };
@@ -190,8 +172,12 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
       const tips = changeTip(state.tips, originalData?.tipsCid, { metrics: payload });
       return tips === state.tips ? state : { ...state, tips };
     }
+    case CREATE_OR_UPDATE_TIP:
+      return noteSending(state, payload);
     case resolve(CREATE_OR_UPDATE_TIP):
       return confirmTip(state, payload, originalData);
+    case HOLD_DELETED_TIP:
+      return holdDeletedTip(state, action.tipCid);
     case resolve(DELETE_MULTIPLE_TIPS): {
       const { tipsCids } = originalData;
       return { ...state, tips: state.tips.deleteAll(tipsCids), tempTips: state.tempTips.deleteAll(tipsCids) };
@@ -243,6 +229,8 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
     case LOGOUT:
     case SELECTED_ACTING_USER_ID:
       return initialState;
+    case RESTORE_PENDING:
+      return uniteDrafts(state);
     case REHYDRATE:
       return restore(state, action);
     default:

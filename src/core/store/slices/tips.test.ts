@@ -66,8 +66,8 @@ describe('uploads', () => {
     expect(picture.uploads.get('a.jpg')).toMatchObject({ status: 'uploaded', progress: 100 });
     expect(picture.tempTips.get('tip')?.notion?.icons).toEqual([sent]);
 
-    const first = runTips(draft({ notion: { _id: 'page', name: '' } }), ofPicture, started, done);
-    expect(first.tempTips.get('tip')?.notion?.icons).toEqual([sent]);
+    const removed = runTips(draft({ notion: { _id: 'page', name: '' } }), ofPicture, started, done);
+    expect(removed.tempTips.get('tip')?.notion?.icons).toBeUndefined();
 
     const replaced = runTips(withPicture('b.jpg'), ofPicture, started, done);
     expect(replaced.tempTips.get('tip')?.notion?.icons).toEqual([{ url: '', localUrl: 'b.jpg' }]);

@@ -3,6 +3,12 @@ import type { Id, Ms } from '@/core/model/records/common';
 import type { ActiveTip, Tip } from '@/core/model/records/tips';
 import type { Cursor } from './common';
 
+/** What its author writes of a tip, and where the service stood then. */
+export type TipVersion = Pick<
+  Tip,
+  'updatedAt' | 'status' | 'notion' | '_accessingUserGroupIds' | '_categoryIds'
+>;
+
 /** A tip of the user's own. A draft on the device carries the time of its last edit and what its author wants. */
 export interface EditableTip extends Tip {
   readonly localCreatedAt?: Ms;
@@ -17,6 +23,14 @@ export interface EditableTip extends Tip {
   readonly isLoading?: boolean;
   /** The service is asked to delete it: nothing of it is sent any more. */
   readonly isBeingDeleted?: boolean;
+  /** The service's tip that the draft goes on from; absent for a new one. */
+  readonly madeFrom?: TipVersion;
+  /** As it was sent last: it may have arrived though the answer got lost. */
+  readonly sentAs?: TipVersion;
+  /** What its author had saved here before, and the service has not confirmed: changes can be dropped down to it. */
+  readonly savedHere?: EditableTip;
+  /** It met another device's changes, or its deletion. It waits until its author has chosen. */
+  readonly clash?: 'changed' | 'deleted';
 }
 
 export interface TipUpload {
@@ -32,6 +46,8 @@ export interface TipUpload {
 
 export interface MemberTipsState {
   readonly tips: Map<string, EditableTip>;
+  /** The service has told of them: one that is missing was deleted. */
+  readonly areTipsKnown: boolean;
   readonly tempTips: Map<string, EditableTip>;
   /** The tip that is open in the editor. */
   readonly openTipCid: string | null;

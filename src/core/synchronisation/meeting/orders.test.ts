@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { attempts } from './attempts';
-import { tryOrder } from './orders';
+import { type Kind, tryOrder } from './orders';
+import { tips } from './tips';
 
 /** `MEETING_SEEDS=2000` tries them all, `MEETING_SEED=17` one of them. */
 const { MEETING_SEED, MEETING_SEEDS = '50' } = process.env;
@@ -26,7 +27,7 @@ beforeAll(() => {
   });
 });
 
-it.each([attempts])(
+it.each([attempts, tips] as readonly unknown[] as readonly Kind<unknown>[])(
   'two devices end with the same $name, and lose nothing',
   async (kind) => {
     const wrong: string[] = [];

@@ -14,6 +14,7 @@ import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { keepOwnFile } from '@/platform/ownFiles/ownFiles';
+import { useIsFileElsewhere } from '../stack/useIsFileElsewhere';
 import { ImageChooserInput } from './ImageChooserInput';
 import { getImageFormat, IMAGE_FORMATS, type ImageFormat } from './imageFormats';
 
@@ -23,6 +24,7 @@ export const ImageChooser = ({ tip }: { readonly tip: EditableTip }) => {
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const imageUrl = getTipCoverImageUrl(tip);
+  const isElsewhere = useIsFileElsewhere(tip);
   const [format, setFormat] = useState(() => getImageFormat(getTipCoverImageRatio(tip)));
   /** It would remove the picture: its author is asked first. */
   const [nextFormat, setNextFormat] = useState<ImageFormat>();
@@ -57,6 +59,7 @@ export const ImageChooser = ({ tip }: { readonly tip: EditableTip }) => {
       </View>
       <ImageChooserInput
         imageUrl={imageUrl}
+        isElsewhere={isElsewhere}
         imageRatio={getTipCoverImageRatio(tip)}
         format={format}
         onChoose={choose}

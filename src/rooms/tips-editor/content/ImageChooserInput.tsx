@@ -13,10 +13,13 @@ import { UploadSimpleIcon } from '@/design-system/icons/general/UploadSimpleIcon
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { FileElsewhere } from './FileElsewhere';
 import type { ImageFormat } from './imageFormats';
 
 interface ImageChooserInputProps {
   readonly imageUrl: string | null;
+  /** Only another device can show it. */
+  readonly isElsewhere?: boolean;
   readonly imageRatio?: number;
   readonly format: ImageFormat;
   readonly onChoose: (image: ChosenImage) => void;
@@ -28,6 +31,7 @@ const HEIGHT = 1200;
 /** The frame for a picture, or the picture with what can be done to it. */
 export const ImageChooserInput = ({
   imageUrl,
+  isElsewhere = false,
   imageRatio,
   format: { ratio, tag },
   onChoose,
@@ -50,11 +54,16 @@ export const ImageChooserInput = ({
         () => defaultErrorToast(),
       );
   };
+  const picture = isElsewhere ? (
+    <FileElsewhere />
+  ) : (
+    imageUrl && <CachedImage url={imageUrl} resizeMode="contain" style={styles.image} />
+  );
   return (
     <View style={styles.row}>
       <View style={[styles.frame, { width: `${Math.min(100, 50 * frameRatio)}%`, aspectRatio: frameRatio }]}>
         {imageUrl ? (
-          <CachedImage url={imageUrl} resizeMode="contain" style={styles.image} />
+          picture
         ) : (
           <Pressable
             role="button"

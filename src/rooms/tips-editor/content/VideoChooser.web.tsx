@@ -18,6 +18,8 @@ import { pickFilm } from '@/platform/films/films';
 import { TipsVideoPlayer } from '@/rooms/tips/film/TipsVideoPlayer';
 import { replaceFilm } from '../film/addFilms';
 import { askBefore } from '../film/editFilm';
+import { useIsFileElsewhere } from '../stack/useIsFileElsewhere';
+import { FileElsewhere } from './FileElsewhere';
 import { StepNotice } from './StepNotice';
 import type { VideoChooserProps } from './videoChooserTypes';
 
@@ -26,6 +28,7 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
+  const isElsewhere = useIsFileElsewhere(tip);
   const [isBusy, setIsBusy] = useState(false);
 
   const choose = async (): Promise<void> => {
@@ -58,7 +61,7 @@ export const VideoChooser = ({ tip }: VideoChooserProps) => {
       <View style={styles.frame}>
         {getTipAssets(tip).length ? (
           <>
-            <TipsVideoPlayer tip={tip} />
+            {isElsewhere ? <FileElsewhere /> : <TipsVideoPlayer tip={tip} />}
             <View style={styles.actions}>
               <APPIconButtonDWQ
                 variant="primary-default"

@@ -18,7 +18,9 @@ import { getTipsWithAssociatedColorInTimeline } from '@/core/model/tip/timelineE
 import { useAppDispatch } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { TipsVideoPlayer, type TipsVideoPlayerHandle } from '@/rooms/tips/film/TipsVideoPlayer';
+import { FileElsewhere } from '../content/FileElsewhere';
 import { useEditedTip } from '../stack/editionContext';
+import { useIsFileElsewhere } from '../stack/useIsFileElsewhere';
 import { withoutFile } from './editFilm';
 import { FilmBox } from './FilmBox';
 import { FilmTimeline } from './FilmTimeline';
@@ -34,6 +36,7 @@ export const TipsVideoEditStep = () => {
   const params = useRoute().params as MarkerParams | undefined;
   const dispatch = useAppDispatch();
   const tip = useEditedTip();
+  const isElsewhere = useIsFileElsewhere(tip);
   const player = useRef<TipsVideoPlayerHandle>(null);
   const [time, setTime] = useState(params?.markerPosition ?? 0);
   const [isPlaying, setIsPlaying] = useState(false);
@@ -69,16 +72,20 @@ export const TipsVideoEditStep = () => {
     <View style={styles.step}>
       <ScrollView style={styles.film}>
         <FilmBox>
-          <TipsVideoPlayer
-            ref={player}
-            tip={withoutFile(tip)}
-            requestedTime={time}
-            hasControlsBelow
-            onChange={setTime}
-            onPlay={() => setIsPlaying(true)}
-            onPause={() => setIsPlaying(false)}
-            onEnd={() => setIsPlaying(false)}
-          />
+          {isElsewhere ? (
+            <FileElsewhere />
+          ) : (
+            <TipsVideoPlayer
+              ref={player}
+              tip={withoutFile(tip)}
+              requestedTime={time}
+              hasControlsBelow
+              onChange={setTime}
+              onPlay={() => setIsPlaying(true)}
+              onPause={() => setIsPlaying(false)}
+              onEnd={() => setIsPlaying(false)}
+            />
+          )}
         </FilmBox>
         <FilmTimeline
           tip={colored}

@@ -2,9 +2,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TIP_TYPE_ICONS } from '@/common/cards/tips/tipTypeIcons';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { areUserReactionsAllowed } from '@/core/context/configuration/socialLearning';
-import { isPublication } from '@/core/learner-api/tips-writing/saveTip';
 import type { Tip } from '@/core/model/records/tips';
 import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
+import { isPublication } from '@/core/model/tip/completeness';
 import { getTipCoverImageUrl, getTipTitle } from '@/core/model/tip/getters';
 import { useAppSelector } from '@/core/store/hooks';
 import type { EditableTip } from '@/core/store/state/tips';
@@ -78,6 +78,7 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
   const updatedAt = getTipUpdateTime(tip);
   const isSelecting = isSelected !== undefined;
   const getState = (): string => {
+    if (tip.clash) return t(`global-user:copies.${tip.clash}`);
     // Published without a line, or before its film has arrived.
     if (isPublication(tip)) return t('global-user:shareContent.sharingInProgress');
     return updatedAt

@@ -1,15 +1,20 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
+import { isAppActive } from '@/core/context/appContextSelectors';
 import { allowRotation } from '@/core/context/screenSizes';
 import { setOpenTip } from '@/core/learner-api/tips-writing/editTipActions';
 import { fetchEditTips } from '@/core/learner-api/tips-writing/requests';
+import { getEditingName } from '@/core/learner-api/tips-writing/saveTip';
+import { leaveTip } from '@/core/learner-api/tips-writing/tipChoices';
 import { getCurrentEditedTip } from '@/core/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { lockToPortrait, unlockOrientation } from '@/platform/orientation';
+import { holdInThisTab } from '@/platform/tabs/tabs';
 import { TipLoadingView, TipNotFoundView } from '@/rooms/tips/view/TipNotices';
 import { FilmPreparation } from '../film/FilmPreparation';
 import { useTipsEditionScreenProps } from './editionContext';
+import { TipClashModal } from './TipClashModal';
 
 /** A film is cut on a page that is higher than wide. Small devices never turn. */
 const holdPortrait = (): (() => void) | undefined => {
@@ -25,19 +30,23 @@ export const TipsEditionStackWrapper = ({ children }: { readonly children: React
   const { tipsCid = '' } = useTipsEditionScreenProps();
   const dispatch = useAppDispatch();
   const hasTip = useAppSelector((state) => Boolean(getCurrentEditedTip(state, tipsCid)));
+  const clash = useAppSelector((state) => getCurrentEditedTip(state, tipsCid)?.clash);
+  const isActive = useAppSelector(isAppActive);
   const [isMissing, setIsMissing] = useState(false);
 
+  // Another device may have gone on with it: at the start, and while the app was away.
   useEffect(() => {
-    if (hasTip) return undefined;
-    setIsMissing(false);
+    if (!isActive) return undefined;
     const giveUp = (): void => setIsMissing(true);
     const request = dispatch(fetchEditTips()).subscribe({ complete: giveUp, error: giveUp });
     return () => request.unsubscribe();
-  }, [dispatch, hasTip]);
+  }, [dispatch, isActive]);
   useEffect(() => {
     dispatch(setOpenTip(tipsCid));
+    const release = holdInThisTab(getEditingName(tipsCid));
     return () => {
-      dispatch(setOpenTip(null));
+      dispatch(leaveTip(tipsCid));
+      release();
     };
   }, [dispatch, tipsCid]);
   useEffect(() => {
@@ -46,6 +55,12 @@ export const TipsEditionStackWrapper = ({ children }: { readonly children: React
   }, [tipsCid]);
   useEffect(holdPortrait, []);
 
-  if (hasTip) return <FilmPreparation key={tipsCid}>{children}</FilmPreparation>;
+  if (hasTip)
+    return (
+      <>
+        <FilmPreparation key={tipsCid}>{children}</FilmPreparation>
+        {clash && <TipClashModal tipCid={tipsCid} clash={clash} />}
+      </>
+    );
   return isMissing ? <TipNotFoundView /> : <TipLoadingView />;
 };

@@ -2,7 +2,8 @@ import { closeTipsEdition, goToDrawerTipsEditListPage } from '@/common/navigatio
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
 import { finishEditing } from '@/core/learner-api/tips-writing/editTipActions';
-import { isPublication } from '@/core/learner-api/tips-writing/saveTip';
+import { dropTipChanges } from '@/core/learner-api/tips-writing/tipChoices';
+import { isPublication, isTipComplete } from '@/core/model/tip/completeness';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { EditableTip } from '@/core/store/state/tips';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
@@ -15,11 +16,12 @@ interface QuitModalProps {
   readonly onClose: () => void;
 }
 
-/** What shall become of the changes? A published tip keeps them; a draft can be thrown away. */
+/** What shall become of the changes? Readers get those of a published tip; a draft's can be thrown away. */
 export const QuitModal = ({ tip, onClose }: QuitModalProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
+  const isSaved = useAppSelector(({ memberTips }) => Boolean(tip.savedHere) || memberTips.tips.has(tip.cid));
   const isPublished = tip.status === 'completed' || isPublication(tip);
 
   const save = (): void => {
@@ -27,24 +29,49 @@ export const QuitModal = ({ tip, onClose }: QuitModalProps) => {
     onClose();
     dispatch(goToDrawerTipsEditListPage());
   };
+  const drop = (): void => {
+    onClose();
+    dispatch(dropTipChanges(tip.cid));
+    dispatch(closeTipsEdition());
+  };
   const remove = (): void => {
     onClose();
     dispatch(closeTipsEdition());
     dispatch(deleteTips([tip])).subscribe({ error: () => defaultErrorToast() });
   };
-  const texts = isPublished ? 'quitPublishedTips' : 'quitUnpublishedTips';
+  const shared = { isVisible: true, mainColor, onClose };
+  if (isPublished && !isTipComplete(tip))
+    return (
+      <AppConfirmModal
+        {...shared}
+        title={t('global-user:milestones.warningModal.title')}
+        description={t('global-user:milestones.warningModal.subtitle')}
+        confirmBtnLabel={t('global-user:copies.discard')}
+        onConfirm={drop}
+      />
+    );
+  if (isPublished)
+    return (
+      <AppConfirmModal
+        {...shared}
+        title={t('global-user:tipsEdit.popupMenu.quitPublishedTipsTitle')}
+        description={t('global-user:tipsEdit.popupMenu.quitPublishedTipsMsg')}
+        confirmBtnLabel={t('global-user:quit')}
+        closeBtnLabel={t('global-user:cancel')}
+        onConfirm={save}
+      />
+    );
   return (
     <AppConfirmModal
-      isVisible
-      mainColor={mainColor}
-      title={t(`global-user:tipsEdit.popupMenu.${texts}Title`)}
-      description={t(`global-user:tipsEdit.popupMenu.${texts}Msg`)}
-      confirmBtnLabel={t(isPublished ? 'global-user:quit' : 'global-user:tipsEdit.popupMenu.saveToDraft')}
-      closeBtnLabel={t(isPublished ? 'global-user:cancel' : 'global-user:delete')}
-      closeBtnColor={isPublished ? undefined : Tokens.color.text.danger.primary}
+      {...shared}
+      title={t('global-user:tipsEdit.popupMenu.quitUnpublishedTipsTitle')}
+      description={t('global-user:tipsEdit.popupMenu.quitUnpublishedTipsMsg')}
+      confirmBtnLabel={t('global-user:tipsEdit.popupMenu.saveToDraft')}
+      // What was saved before stays.
+      closeBtnLabel={t(isSaved ? 'global-user:copies.discard' : 'global-user:delete')}
+      closeBtnColor={Tokens.color.text.danger.primary}
       onConfirm={save}
-      onCancel={isPublished ? onClose : remove}
-      onClose={onClose}
+      onCancel={isSaved ? drop : remove}
     />
   );
 };

@@ -6,13 +6,14 @@ import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { tipsRequireValidation } from '@/core/context/configuration/socialLearning';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { finishEditing } from '@/core/learner-api/tips-writing/editTipActions';
-import { tipHasAllRequiredQuizzData } from '@/core/model/tip/completeness';
+import { isTipComplete, tipHasAllRequiredQuizzData } from '@/core/model/tip/completeness';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useEditedTip } from '../stack/editionContext';
+import { useIsFileElsewhere } from '../stack/useIsFileElsewhere';
 import { type EditStep, getStepPlace } from './editSteps';
 import { finishAndPublish } from './publishTip';
 
@@ -32,11 +33,13 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
   const tip = useEditedTip();
   const mustWait = useAppSelector((state) => tipsRequireValidation(state, tip.tipsType ?? 'tips'));
   const [isPublishing, setIsPublishing] = useState(false);
+  const isElsewhere = useIsFileElsewhere(tip);
+  const isRead = tip.status === 'completed';
   const { step, next } = getStepPlace(steps, stepName);
   // The keyboard leaves little room for what is written.
   if (step?.hasNoFooter || isTyping) return null;
 
-  const saveDraft = (): void => {
+  const save = (): void => {
     dispatch(finishEditing(tip.cid, '_canBeSaved'));
     dispatch(closeTipsEdition());
   };
@@ -54,16 +57,22 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
           {...button}
           variant="primary-default"
           label={t(next ? 'global-user:continue' : `global-user:tipsEdit.publishModal.${publishLabel}`)}
-          isDisabled={isPublishing || !step?.validator(tip) || !tipHasAllRequiredQuizzData(tip)}
+          isDisabled={
+            isPublishing ||
+            !step?.validator(tip) ||
+            !tipHasAllRequiredQuizzData(tip) ||
+            (!next && isElsewhere)
+          }
           onPress={() => (next ? onStepPress(next.stepName) : publish())}
           style={styles.wide}
         />
         <APPLabelButtonDWQ
           {...button}
           variant="ghost-default"
-          label={t('global-user:tipsEdit.saveToDraft')}
-          isDisabled={isPublishing}
-          onPress={saveDraft}
+          label={t(isRead ? 'global-user:milestones.form.button.update' : 'global-user:tipsEdit.saveToDraft')}
+          // Readers get it at once.
+          isDisabled={isPublishing || (isRead && !isTipComplete(tip))}
+          onPress={save}
           style={styles.wide}
         />
       </View>

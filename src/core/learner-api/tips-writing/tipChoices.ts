@@ -1,0 +1,72 @@
+import { findClash, getCurrentEditedTip } from '@/core/model/tip/editTips';
+import { withoutMarks } from '@/core/model/tip/marks';
+import { takeOwnChanges } from '@/core/model/tip/uniteTip';
+import {
+  CREATE_TIP_FILE_UPLOAD,
+  CREATE_TIP_LOCAL,
+  FORGET_TIP_CHANGES,
+} from '@/core/store/actions/generalActionTypes';
+import type { EditableTip } from '@/core/store/state/tips';
+import type { Thunk } from '@/core/store/types';
+import { createClientId, createObjectId } from '@/platform/identifiers/identifiers';
+import { finishEditing, forgetFile, getFilesToUpload, getOwnFilesOfTip, setOpenTip } from './editTipActions';
+
+// What an author decides about changes that wait on this device.
+
+const replaceDraft =
+  (draft: EditableTip, next: EditableTip | undefined): Thunk =>
+  (dispatch, getState) => {
+    dispatch(next ? { type: CREATE_TIP_LOCAL, tip: next } : { type: FORGET_TIP_CHANGES, tipCid: draft.cid });
+    const kept = getOwnFilesOfTip(getCurrentEditedTip(getState(), draft.cid));
+    for (const file of getOwnFilesOfTip(draft)) if (!kept.includes(file)) void dispatch(forgetFile(file));
+  };
+
+/** Back to what was saved last, here or at the service. */
+export const dropTipChanges =
+  (tipCid: string): Thunk =>
+  (dispatch, getState) => {
+    const { memberTips } = getState();
+    const draft = memberTips.tempTips.get(tipCid);
+    if (draft) dispatch(replaceDraft(draft, findClash(memberTips, draft) ? undefined : draft.savedHere));
+  };
+
+/** Which of two versions counts. Readers see this device's only once its author has saved it again. */
+export const chooseTipVersion =
+  (tipCid: string, version: 'mine' | 'theirs'): Thunk =>
+  (dispatch, getState) => {
+    const { tempTips, tips } = getState().memberTips;
+    const [draft, saved] = [tempTips.get(tipCid), tips.get(tipCid)];
+    if (draft)
+      dispatch(replaceDraft(draft, version === 'mine' && saved ? takeOwnChanges(saved, draft) : undefined));
+  };
+
+/** The draft was deleted elsewhere: its words live on in another one, whose client id comes back. */
+export const keepAsNewTip =
+  (tipCid: string): Thunk<string | undefined> =>
+  (dispatch, getState) => {
+    const draft = getState().memberTips.tempTips.get(tipCid);
+    if (!draft) return undefined;
+    const { _id, createdAt, updatedAt, validationStatus, metrics, notion, ...rest } = withoutMarks(draft);
+    const tip: EditableTip = {
+      ...rest,
+      cid: createClientId(),
+      status: 'draft',
+      localUpdatedAt: Date.now(),
+      _canBeSaved: true,
+      ...(notion && { notion: { ...notion, _id: createObjectId() } }),
+    };
+    dispatch({ type: CREATE_TIP_LOCAL, tip });
+    for (const data of getFilesToUpload(tip)) dispatch({ type: CREATE_TIP_FILE_UPLOAD, data });
+    dispatch({ type: FORGET_TIP_CHANGES, tipCid });
+    return tip.cid;
+  };
+
+/** The editor is closed. Whoever leaves a tip that others read is done with it; an app that ends says nothing. */
+export const leaveTip =
+  (tipCid: string): Thunk =>
+  (dispatch, getState) => {
+    dispatch(setOpenTip(null));
+    const tip = getState().memberTips.tempTips.get(tipCid);
+    if (tip?.tipsDidChange && tip.status === 'completed' && !tip.clash)
+      dispatch(finishEditing(tipCid, '_canBeSaved'));
+  };
