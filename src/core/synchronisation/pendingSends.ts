@@ -9,6 +9,8 @@ import {
   sendPostComment,
 } from '@/core/learner-api/discussions/requests';
 import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rating';
+import { acceptCgus, getUnsentAcceptances } from '@/core/learner-api/profile/termsAcceptance';
+import { sendUnsavedSettings } from '@/core/learner-api/profile/userSettings';
 import {
   archiveActiveLesson,
   fetchLessonsActive,
@@ -20,14 +22,15 @@ import { sendLessonShared, sendTipsShared } from '@/core/learner-api/sharing/req
 import { fetchUserTipsMetrics, handleTipsMetricsAction } from '@/core/learner-api/tips/metrics';
 import { fetchActiveTips, sendCreateOrUpdateActiveTips } from '@/core/learner-api/tips/requests';
 import { getFilesToUpload } from '@/core/learner-api/tips-writing/editTipActions';
-import { sendLessonSuggestion } from '@/core/learner-api/tips-writing/requests';
-import { createorUpdateTip, getTipsThatNeedToBeUpdated } from '@/core/learner-api/tips-writing/saveTip';
+import { fetchEditTips, sendLessonSuggestion } from '@/core/learner-api/tips-writing/requests';
+import { createorUpdateTip, getTipsToSend } from '@/core/learner-api/tips-writing/saveTip';
 import { getBattleActiveToUpdate } from '@/core/model/battle/rules';
 import {
   getAllLessonActiveTempList,
   getAllLessonActiveToArchiveList,
 } from '@/core/model/progress/recordSelectors';
 import { getEditTipList } from '@/core/model/tip/editTips';
+import { HOLD_DELETED_TIP } from '@/core/store/actions/generalActionTypes';
 import { forgetPending } from '@/core/store/persistence/restorePending';
 import { MaxRefresh } from '@/core/store/request/refreshThrottles';
 import type { AppState } from '@/core/store/state/AppState';
@@ -105,7 +108,10 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ cid }) => cid,
     startUploads,
   ),
-  kind('tip', getTipsThatNeedToBeUpdated, ({ cid }) => cid, createorUpdateTip),
+  kind('tip', getTipsToSend, ({ cid }) => cid, createorUpdateTip, {
+    readFirst: fetchEditTips(),
+    forget: ({ cid }) => ({ type: HOLD_DELETED_TIP, tipCid: cid }),
+  }),
   kind('archive', getAllLessonActiveToArchiveList, ({ clientId }) => clientId, archiveActiveLesson, {
     // One that was left for an attempt of this device may have been finished elsewhere.
     readFirst: onceAMinute(fetchAttempts),
@@ -179,6 +185,13 @@ export const pendingKinds: readonly PendingKind[] = [
     ({ cid }) => cid,
     sendRevisionSession,
   ),
+  kind(
+    'settings',
+    ({ userProfile }) => (userProfile.unsaved.isEmpty() ? [] : ['own']),
+    (name) => name,
+    sendUnsavedSettings,
+  ),
+  kind('terms', getUnsentAcceptances, ({ cguVersion }) => String(cguVersion), acceptCgus),
   kind(
     'badge',
     ({ badgeRules }) => badgeRules.badgesToMarkAsRead.values(),

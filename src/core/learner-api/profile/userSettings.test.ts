@@ -1,31 +1,68 @@
-import { fsaRequest } from '@/core/store/request/requestHelper';
-import { toggleEmailNotif, toggleVideoAudioDescriptionMode, updateAnalytic } from './userSettings';
+/** @jest-environment node */
+import { lastValueFrom } from 'rxjs';
+import type { UserRecord } from '@/core/model/records/people';
+import { FETCH_USER_PROFILE } from '@/core/store/actions/generalActionTypes';
+import { buildReducers } from '@/core/store/reducers';
+import { initRequest } from '@/core/store/request/requestHelper';
+import { resolve } from '@/core/store/request/suffixes';
+import { configureStore } from '@/core/store/store';
+import { sendUnsavedSettings, toggleEmailNotif, toggleNativeNotif, updateUserProfile } from './userSettings';
 
-jest.mock('@/core/store/request/requestHelper', () => ({ fsaRequest: jest.fn(), apiRequest: jest.fn() }));
+jest.mock('@/platform/keyValueStore/keyValueStore', () => ({
+  deviceStorage: { getItem: async () => undefined },
+}));
 
-const USER = {
-  _id: 'u1',
-  points: 5,
-  notificationsSettings: { notifications: { disabled: true } },
-  gdprTerms: { doesUserConsentTracking: true },
+const OFF = { disabled: true };
+
+/** A service that another device has told something meanwhile. */
+const start = (known: Partial<UserRecord>, seen: Partial<UserRecord> = {}) => {
+  let service = known;
+  let status = 200;
+  const sent: unknown[] = [];
+  global.fetch = jest.fn(async (_url, { method, body } = {}) => {
+    if (!status) throw new Error('no line');
+    if (status === 200 && method === 'PUT') {
+      const changes = JSON.parse(String(body));
+      sent.push(changes);
+      service = { ...service, ...changes };
+    }
+    return new Response(JSON.stringify(service), { status });
+  });
+  initRequest(
+    () => 'https://service',
+    () => ({}) as never,
+  );
+  const store = configureStore()(buildReducers());
+  store.dispatch({ type: resolve(FETCH_USER_PROFILE), payload: seen });
+  const getUser = () => store.getState().userProfile;
+  const run = (change: ReturnType<typeof updateUserProfile>) =>
+    lastValueFrom(store.dispatch(change)).catch(() => 'refused');
+  return { sent, run, getUser, answer: (next: number) => (status = next) };
 };
 
-it.each([
-  [
-    'e-mails off, phone notifications as they were',
-    toggleEmailNotif(USER),
-    { notificationsSettings: { emails: { disabled: true }, notifications: { disabled: true } } },
-  ],
-  ['no more tracking', updateAnalytic(USER, false), { gdprTerms: { doesUserConsentTracking: false } }],
-  [
-    'audio description on',
-    toggleVideoAudioDescriptionMode(USER),
-    { accessibilitySettings: { videoAudioDescriptionMode: true } },
-  ],
-])('stores the whole user at once and sends only the change: %s', (_name, thunk, change) => {
-  thunk(jest.fn(), jest.fn());
-  const [, , buildRequest, , stored] = jest.mocked(fsaRequest).mock.lastCall ?? [];
-  expect(stored).toEqual({ ...USER, ...change });
-  const { body } = buildRequest?.(() => 'https://service/api/v1', { accessToken: 'secret' }) ?? {};
-  expect(JSON.parse(String(body))).toEqual(change);
+it('sends the switch that was pressed, with the other one as it stands at the service', async () => {
+  const { sent, run, getUser } = start({ notificationsSettings: { notifications: OFF } });
+  await run(toggleEmailNotif(getUser()));
+  expect(sent).toEqual([{ notificationsSettings: { emails: OFF, notifications: OFF } }]);
+  expect(getUser().notificationsSettings).toEqual({ emails: OFF, notifications: OFF });
+});
+
+it('keeps what was changed without a line until it is sent, unless it was changed elsewhere', async () => {
+  const { sent, run, getUser, answer } = start({ alias: 'Theirs' }, { alias: 'Old' });
+  answer(0);
+  await run(toggleNativeNotif(getUser()));
+  await run(updateUserProfile({ alias: 'Mine' }));
+  expect(getUser()).toMatchObject({ alias: 'Mine', notificationsSettings: { notifications: OFF } });
+  answer(200);
+  await run(sendUnsavedSettings());
+  expect(getUser()).toMatchObject({ alias: 'Theirs', notificationsSettings: { notifications: OFF } });
+  expect(sent).toEqual([{ notificationsSettings: { notifications: OFF } }]);
+  expect(getUser().unsaved.size).toBe(0);
+});
+
+it('takes back what the service refuses', async () => {
+  const { run, getUser, answer } = start({}, { highContrastMode: false });
+  answer(403);
+  expect(await run(updateUserProfile({ highContrastMode: true }))).toBe('refused');
+  expect(getUser().highContrastMode).toBe(false);
 });

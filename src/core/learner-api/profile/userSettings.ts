@@ -1,46 +1,83 @@
+import { catchError, concatMap, type Observable, of, throwError } from 'rxjs';
 import type { UserRecord } from '@/core/model/records/people';
+import { toUserPart } from '@/core/model/user/settings';
 import { UPDATE_USER_PROFILE } from '@/core/store/actions/memberActionTypes';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { put } from '@/core/store/request/urlBuilder';
+import type { Thunk } from '@/core/store/types';
+import type { RequestFailure } from '@/platform/network/types';
+import { fetchUser } from './requests';
 
 type User = Partial<UserRecord>;
 
-/** Stores the changed record at once and sends only what changed. */
-const changeUser = (user: User, changes: Partial<UserRecord>): RequestThunk<UserRecord> =>
-  requestAction(
-    put(() => ['user', 'profile'], { body: changes }),
-    UPDATE_USER_PROFILE,
-    {
-      ...user,
-      ...changes,
-    },
+/** Each of these holds several settings, and the service takes it whole. */
+const SHARED_KEYS = ['notificationsSettings', 'gdprTerms'] as const;
+
+const toBody = (user: User, changes: User): User => ({
+  ...changes,
+  ...Object.fromEntries(SHARED_KEYS.flatMap((key) => (changes[key] ? [[key, user[key]]] : []))),
+});
+
+const saveChanges =
+  (changes: User): RequestThunk<UserRecord> =>
+  (dispatch, getState) =>
+    dispatch(
+      requestAction<UserRecord>(
+        // Its body is made when it leaves.
+        (apiUrl, context) =>
+          put(() => ['user', 'profile'], { body: toBody(getState().userProfile, changes) })(apiUrl, context),
+        UPDATE_USER_PROFILE,
+        changes,
+      ),
+    );
+
+/**
+ * Shows the changes at once, and sends them on top of what another device may have set meanwhile. Without a line they
+ * wait: that is no failure.
+ */
+export const updateUserProfile =
+  (changes: User): Thunk<Observable<unknown>> =>
+  (dispatch) => {
+    const saving = dispatch(saveChanges(changes));
+    const newest: Observable<unknown> = SHARED_KEYS.some((key) => changes[key])
+      ? dispatch(fetchUser())
+      : of(null);
+    return newest.pipe(
+      concatMap(() => saving),
+      catchError((failure: RequestFailure) =>
+        failure.isNetworkError ? of(null) : throwError(() => failure),
+      ),
+    );
+  };
+
+/** Sends what waited for a line, as far as it still counts. */
+export const sendUnsavedSettings = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
+  dispatch(fetchUser()).pipe(
+    concatMap(() => {
+      const { unsaved } = getState().userProfile;
+      const changes = toUserPart(unsaved.map(({ is }) => is).toObject());
+      return unsaved.isEmpty() ? of(null) : dispatch(saveChanges(changes));
+    }),
   );
 
-export const updateUserProfile = (changes: Partial<UserRecord>): RequestThunk<UserRecord> =>
-  changeUser({}, changes);
-
-const toggleNotifications = (user: User, channel: 'emails' | 'notifications') => {
-  const { emails = {}, notifications = {} } = user.notificationsSettings ?? {};
-  const settings = { emails, notifications };
-  return changeUser(user, {
-    notificationsSettings: {
-      ...settings,
-      [channel]: { ...settings[channel], disabled: !settings[channel].disabled },
-    },
+export const toggleEmailNotif = ({ notificationsSettings }: User) =>
+  updateUserProfile({
+    notificationsSettings: { emails: { disabled: !notificationsSettings?.emails?.disabled } },
   });
-};
 
-export const toggleEmailNotif = (user: User) => toggleNotifications(user, 'emails');
-export const toggleNativeNotif = (user: User) => toggleNotifications(user, 'notifications');
+export const toggleNativeNotif = ({ notificationsSettings }: User) =>
+  updateUserProfile({
+    notificationsSettings: { notifications: { disabled: !notificationsSettings?.notifications?.disabled } },
+  });
 
-export const updateAnalytic = (user: User, doesUserConsentTracking: boolean) =>
-  changeUser(user, { gdprTerms: { ...user.gdprTerms, doesUserConsentTracking } });
+export const updateAnalytic = (doesUserConsentTracking: boolean) =>
+  updateUserProfile({ gdprTerms: { doesUserConsentTracking } });
 
 export const toggleHighContrastMode = (user: User) =>
-  changeUser(user, { highContrastMode: !user.highContrastMode });
+  updateUserProfile({ highContrastMode: !user.highContrastMode });
 
 export const toggleVideoAudioDescriptionMode = (user: User) =>
-  changeUser(user, {
+  updateUserProfile({
     accessibilitySettings: {
       videoAudioDescriptionMode: !user.accessibilitySettings?.videoAudioDescriptionMode,
     },

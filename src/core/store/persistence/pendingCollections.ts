@@ -56,6 +56,7 @@ export const PENDING_COLLECTIONS: readonly PendingCollection[] = [
   { slice: 'lessonsSuggestion', field: 'lessonsSuggestionTemp' },
   { slice: 'revisions', field: 'revisions' },
   { slice: 'badgeRules', field: 'badgesToMarkAsRead' },
+  { slice: 'userProfile', field: 'unsaved' },
   { slice: 'userActivity', field: 'formDrafts' },
 ];
 

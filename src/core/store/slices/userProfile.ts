@@ -1,3 +1,4 @@
+import { Map } from 'immutable';
 import type { UserRecord } from '@/core/model/records/people';
 import {
   ACCEPT_TOS_VERSION,
@@ -22,10 +23,12 @@ import type { UserProfileState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { asksForSecondFactor } from './sliceHelpers';
+import { changeSettings, confirmSettings, keepUnsaved, refuseSettings } from './unsavedSettings';
 
 const initialState: UserProfileState = {
   loading: false,
   status: null,
+  unsaved: Map(),
   acceptedTosVersionsLocal: [],
   timeSpentStats: {},
   timeSpentFilters: {},
@@ -48,23 +51,24 @@ const changeMemberData = (
   };
 };
 
-const receiveUser = (state: UserProfileState, payload: AppAction['payload']): UserProfileState => ({
-  ...state,
-  ...(!asksForSecondFactor(payload) && payload),
-  loading: false,
-});
+const receiveUser = (state: UserProfileState, payload: AppAction['payload']): UserProfileState =>
+  keepUnsaved({ ...state, ...(!asksForSecondFactor(payload) && payload), loading: false }, payload ?? {});
 
 const changeProfile = (state: UserProfileState, { payload }: AppAction): UserProfileState => {
   if (!payload) return state;
   const isPictureRemoved = payload.fields?.thumbnail_url === null;
   return {
-    ...state,
-    ...payload,
-    // Only the changed ones are sent: the others of the user's fields stay.
-    ...(payload.fields && { fields: { ...state.fields, ...payload.fields } }),
+    ...changeSettings(state, payload),
     ...(isPictureRemoved && { img: undefined, userImg: undefined }),
   };
 };
+
+type Acceptance = UserProfileState['acceptedTosVersionsLocal'][number];
+
+const isOther =
+  (acceptance: Acceptance) =>
+  ({ version, _ownerMemberId }: Acceptance): boolean =>
+    version !== acceptance.version || _ownerMemberId !== acceptance._ownerMemberId;
 
 const addPoints = (state: UserProfileState, points: number | undefined): UserProfileState =>
   points ? { ...state, points: (state.points ?? 0) + points } : state;
@@ -124,8 +128,24 @@ export const userProfile = (state = initialState, action: AppAction): UserProfil
       return { ...state, email: action.email, error: undefined };
     case UPDATE_USER_PROFILE:
       return changeProfile(state, action);
-    case ACCEPT_TOS_VERSION:
-      return { ...state, acceptedTosVersionsLocal: [...state.acceptedTosVersionsLocal, action.payload] };
+    case resolve(UPDATE_USER_PROFILE):
+      return confirmSettings(state, action.originalData ?? {});
+    case reject(UPDATE_USER_PROFILE):
+      return action.payload?.isNetworkError ? state : refuseSettings(state, action.originalData ?? {});
+    case ACCEPT_TOS_VERSION: {
+      const others = state.acceptedTosVersionsLocal.filter(isOther(action.payload));
+      return { ...state, acceptedTosVersionsLocal: [...others, action.payload] };
+    }
+    case resolve(ACCEPT_TOS_VERSION):
+      return { ...state, acceptedTosVersions: [...(state.acceptedTosVersions ?? []), action.originalData] };
+    case reject(ACCEPT_TOS_VERSION):
+      // It waits for the line. Refused, it never was one.
+      return action.payload?.isNetworkError
+        ? state
+        : {
+            ...state,
+            acceptedTosVersionsLocal: state.acceptedTosVersionsLocal.filter(isOther(action.originalData)),
+          };
     case ADD_POINTS_FOR_CORRECT_ANSWER:
     case ADD_POINTS_SUCCESS_LESSON:
     case ADD_POINTS_SUCCESS_ADAPTIVE_LESSON:

@@ -3,6 +3,7 @@ import type { Id, Iso, Ms } from '@/core/model/records/common';
 import type { Design, MemberConfig, UserGroup } from '@/core/model/records/organisation';
 import type { UserRecord } from '@/core/model/records/people';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
+import type { SettingChange } from '@/core/model/user/settings';
 import type { Cursor, LoadingStatus } from './common';
 
 export interface Period {
@@ -28,6 +29,8 @@ export interface UserProfileState extends Partial<UserRecord> {
   readonly loading: boolean;
   readonly error?: unknown;
   readonly status: 'loading-error' | null;
+  /** By the names of the settings. */
+  readonly unsaved: Map<string, SettingChange>;
   readonly acceptedTosVersionsLocal: readonly TermsAcceptance[];
   readonly timeSpentStats: TimeSpentStats;
   readonly timeSpentFilters: Period;

@@ -1,6 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lastValueFrom } from 'rxjs';
 import { getIsTrackingDisabled } from '@/core/context/configuration/devices';
+import { acceptCgus } from '@/core/learner-api/profile/termsAcceptance';
+import { updateAnalytic } from '@/core/learner-api/profile/userSettings';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { palette } from '@/design-system/earlier/palette';
@@ -8,7 +11,6 @@ import { defaultErrorToast, defaultWarningToast } from '@/design-system/toasts/t
 import { Look } from '@/design-system/tokens/look';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
-import { answerOf } from '@/rooms/auth/answerOf';
 import { LanguageSwitch } from '@/rooms/auth/language/LanguageSwitch';
 import { LoginLoader } from '@/rooms/auth/login/frame/LoginLoader';
 import { LoginButton } from '@/rooms/auth/login/steps/LoginButton';
@@ -16,7 +18,7 @@ import { useTask } from '@/rooms/auth/useTask';
 import { CguConsentRow } from './CguConsentRow';
 import { CguPicto } from './CguPicto';
 import { CguReadingBox } from './CguReadingBox';
-import { acceptCgus, type CguContent, updateTrackingConsent } from './termsRequests';
+import type { CguContent } from './termsRequests';
 import { useTerms } from './useTerms';
 
 interface CguPanelProps {
@@ -95,8 +97,8 @@ export const CguPanel = ({
     }
     if (isLogged) {
       // Where nobody is asked, nobody has agreed.
-      if (!isTrackingDisabled) answerOf(dispatch(updateTrackingConsent(doesConsentTracking))).catch(() => {});
-      await answerOf(dispatch(acceptCgus(content)));
+      if (!isTrackingDisabled) dispatch(updateAnalytic(doesConsentTracking)).subscribe({ error: () => {} });
+      await lastValueFrom(dispatch(acceptCgus(content)), { defaultValue: undefined });
     }
     // Once accepted the page may have gone, and its reader be elsewhere.
     if (isShown.current) onCugAccepted(content.cguVersion);

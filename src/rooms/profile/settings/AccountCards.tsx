@@ -74,14 +74,13 @@ export const AnalyticSettings = () => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const change = useUserChange();
-  const user = useAppSelector(({ userProfile }) => userProfile);
   const hasConsented = useAppSelector(hasUserGivenTrackingConsent);
   return (
     <SettingsCard>
       <SettingSwitch
         label={t('global-user:analyticSettings.description')}
         isOn={hasConsented}
-        onChange={() => change(updateAnalytic(user, !hasConsented))}
+        onChange={() => change(updateAnalytic(!hasConsented))}
       />
       <LinkItem
         text={t('global-user:analyticSettings.link')}

@@ -1,13 +1,13 @@
-import type { UserRecord } from '@/core/model/records/people';
+import type { Observable } from 'rxjs';
 import { useAppDispatch } from '@/core/store/hooks';
-import type { RequestThunk } from '@/core/store/request/requestAction';
+import type { Thunk } from '@/core/store/types';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 
-/** The switch has moved already when the request leaves: only a failure is worth a word. */
+/** The switch has moved already when the request leaves: only a refusal is worth a word, and takes it back. */
 export const useUserChange = () => {
   const dispatch = useAppDispatch();
-  return (change: RequestThunk<UserRecord>): void => {
+  return (change: Thunk<Observable<unknown>>): void => {
     dispatch(change).subscribe({
       error: (failure) => {
         captureException(failure);

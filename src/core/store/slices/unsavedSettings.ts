@@ -1,0 +1,55 @@
+import { Map } from 'immutable';
+import type { UserRecord } from '@/core/model/records/people';
+import { isSame } from '@/core/model/uniting/isSame';
+import { findSettingChanges, readSettings, toUserPart } from '@/core/model/user/settings';
+import type { UserProfileState } from '@/core/store/state/users';
+import { mergeDeep } from '@/helpers/mergeDeep';
+
+// What the user changed about themselves shows at once, and waits beside their record until the service has it.
+
+type User = Partial<UserRecord>;
+
+export const changeSettings = (state: UserProfileState, part: User): UserProfileState => {
+  const changes = Map(findSettingChanges(state, part)).map((change, name) => ({
+    ...change,
+    was: state.unsaved.get(name, change).was,
+  }));
+  return {
+    ...mergeDeep<UserProfileState>(state, part as UserProfileState),
+    unsaved: state.unsaved.merge(changes),
+  };
+};
+
+/** What was changed again meanwhile goes on from there. */
+export const confirmSettings = (state: UserProfileState, sent: User): UserProfileState => {
+  const values = readSettings(sent);
+  const unsaved = state.unsaved
+    .filterNot(({ is }, name) => values[name] !== undefined && isSame(is, values[name]))
+    .map((change, name) => (values[name] === undefined ? change : { ...change, was: values[name] }));
+  return { ...state, unsaved };
+};
+
+/** The service said no: everything is as it was. */
+export const refuseSettings = (state: UserProfileState, sent: User): UserProfileState => {
+  const values = readSettings(sent);
+  const refused = state.unsaved.filter(({ is }, name) => isSame(is, values[name]));
+  const before = toUserPart(refused.map(({ was }) => was).toObject());
+  return {
+    ...mergeDeep<UserProfileState>(state, before as UserProfileState),
+    unsaved: state.unsaved.deleteAll(refused.keys()),
+  };
+};
+
+/** Off and not there are the same. */
+const isSameSetting = (one: unknown, other: unknown): boolean => (one || null) === (other || null);
+
+/** The user's record has come anew. A change counts as long as that says what it was changed from. */
+export const keepUnsaved = (state: UserProfileState, received: User): UserProfileState => {
+  if (state.unsaved.isEmpty()) return state;
+  const known = readSettings(received);
+  const unsaved = state.unsaved.filter(
+    ({ was, is }, name) => isSameSetting(known[name], was) && !isSameSetting(was, is),
+  );
+  const shown = toUserPart(unsaved.map(({ is }) => is).toObject());
+  return { ...mergeDeep<UserProfileState>(state, shown as UserProfileState), unsaved };
+};
