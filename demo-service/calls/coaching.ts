@@ -77,7 +77,8 @@ const save = (call: Call, milestoneId: unknown): Stored => {
     throw new Refusal(403, { message: 'You do not coach this person' });
   const { value } = (objectives ?? {}) as { readonly value?: string };
   const milestone = {
-    feedback: PENDING,
+    // What was evaluated stays as it was judged.
+    feedback: known?.feedback ?? PENDING,
     ...sent,
     ...(value !== undefined && { objective: value }),
     _id: key,
@@ -85,7 +86,7 @@ const save = (call: Call, milestoneId: unknown): Stored => {
     _learnerId,
     _coachId: person._id,
   };
-  return data.receive('milestone', key, milestone);
+  return withAnswer(call, data.receive('milestone', key, milestone));
 };
 
 const evaluate = (call: Call): Stored => {
@@ -94,7 +95,10 @@ const evaluate = (call: Call): Stored => {
   if (!known) throw new Refusal(404, { message: 'No such milestone' });
   if (!isCoachOf(call, known._userGroupId, known._learnerId))
     throw new Refusal(403, { message: 'You do not coach this person' });
-  return data.keep('milestone', known._id, { feedback: { ...PENDING, ...(body.feedback as Fields) } });
+  const { feedback: earlier } = known as { readonly feedback?: Fields };
+  const isJudged = earlier?.status !== PENDING.status;
+  const feedback = isJudged ? earlier : { ...PENDING, ...(body.feedback as Fields) };
+  return withAnswer(call, data.keep('milestone', known._id, { feedback }));
 };
 
 export const coachingCalls = [

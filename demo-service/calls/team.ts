@@ -3,6 +3,7 @@ import {
   changeAccount,
   createPerson,
   disable,
+  findByLogin,
   findPerson,
   getGroupIds,
   isDisabled,
@@ -61,6 +62,7 @@ const createMember = (call: Call): object => {
   const limit = group?.record.userCreationConfig?.maxNumberUsers ?? Number.POSITIVE_INFINITY;
   if (getMembers(data, groupId).length >= limit) throw new Refusal(409, { message: 'This group is full' });
   const email = fields.email ? String(fields.email) : undefined;
+  if (findByLogin(data, email)) throw new Refusal(409, { message: 'This e-mail is taken' });
   const firstName = String(fields.firstname ?? 'New');
   const source = {
     email,

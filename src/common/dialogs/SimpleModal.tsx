@@ -33,6 +33,8 @@ interface SimpleModalProps {
   /** On a small screen the card touches the edge that it comes from. */
   readonly full?: boolean;
   readonly showCloseBtn?: boolean;
+  /** What its close button does, if that is not the same as a press beside the card. */
+  readonly onCross?: () => void;
   readonly CustomCloseIcon?: ComponentType;
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly containerWrapperStyle?: StyleProp<ViewStyle>;
@@ -50,6 +52,7 @@ export const SimpleModal = ({
   position = 'center',
   full = false,
   showCloseBtn = false,
+  onCross = onClose,
   CustomCloseIcon,
   containerStyle,
   containerWrapperStyle,
@@ -104,7 +107,7 @@ export const SimpleModal = ({
             accessibilityLabel={t('global-user:close')}
             accessibilityHint={t('global-user:close')}
             accessibilityState={{ disabled: false }}
-            onPress={closeWithAnimation}
+            onPress={() => close(onCross)}
             customWrapperStyle={styles.close}
           >
             {CustomCloseIcon ? <CustomCloseIcon /> : <XIcon size={16} color={mainColor} />}

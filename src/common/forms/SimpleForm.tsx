@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { VersionModal } from '@/common/dialogs/VersionModal';
 import type { FieldDefinition } from '@/core/model/records/organisation';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
+import { BroughtBackNotice } from './BroughtBackNotice';
 import { type FormErrors, type FormValues, getInitialValues, isFieldShown } from './fieldRules';
 import { SimpleFormField } from './SimpleFormField';
 import { type SubmitForm, useFormState } from './useFormState';
@@ -57,10 +59,17 @@ export const SimpleForm = ({
 }: SimpleFormProps) => {
   const t = useTranslate();
   const [firstValues] = useState(() => initialValues ?? getInitialValues(fields));
-  const form = useFormState({ initialValues: firstValues, validate, onSubmit, draftKey });
+  const form = useFormState({
+    initialValues: firstValues,
+    isNew: !initialValues,
+    validate,
+    onSubmit,
+    draftKey,
+  });
 
   const hasErrors = Object.keys(form.errors).length > 0;
 
+  const notice = form.isBroughtBack && <BroughtBackNotice onDrop={form.drop} />;
   const list = fields
     .filter((field) => isFieldShown(field, form.values))
     .map((field) => {
@@ -110,14 +119,19 @@ export const SimpleForm = ({
     <View style={[styles.form, containerStyle]}>
       {disableScroll ? (
         <>
-          <View style={[styles.fields, scrollViewContentStyle]}>{list}</View>
+          <View style={[styles.fields, scrollViewContentStyle]}>
+            {notice}
+            {list}
+          </View>
           {buttons}
         </>
       ) : (
         <DialogContent style={[styles.fields, scrollViewContentStyle]} foot={buttons}>
+          {notice}
           {list}
         </DialogContent>
       )}
+      {form.mustChoose && <VersionModal onChoose={form.choose} onClose={() => form.choose()} />}
     </View>
   );
 };

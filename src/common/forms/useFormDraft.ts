@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
+import { type Changes, findChanges, hasChanges, takeVersion } from '@/core/model/uniting/changes';
 import { KEEP_FORM_DRAFT } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
@@ -6,42 +7,68 @@ import type { FormValues } from './fieldRules';
 
 const PAUSE_IN_TYPING = 400;
 
+/** What was typed a moment ago and is not kept yet, by the form's key. */
+const unkept = new Map<
+  string,
+  { readonly timer: ReturnType<typeof setTimeout>; readonly keep: () => void }
+>();
+
+const flush = (draftKey: string): void => {
+  const latest = unkept.get(draftKey);
+  clearTimeout(latest?.timer);
+  unkept.delete(draftKey);
+  latest?.keep();
+};
+
 /** Without values, what was kept is forgotten: it was sent, or given up. */
 export const keepFormDraft =
   (draftKey: string, values?: FormValues): Thunk =>
   (dispatch, getState) => {
+    clearTimeout(unkept.get(draftKey)?.timer);
+    unkept.delete(draftKey);
     // What a form still had to keep at a sign-out is not the next user's.
     if (getState().userProfile.token) dispatch({ type: KEEP_FORM_DRAFT, draftKey, values });
   };
 
-/** What is typed under a key is still there when the user comes back, even after the app was closed. */
-export const useFormDraft = (draftKey: string | undefined) => {
+const NO_CHANGES: Changes = { mine: {}, base: {} };
+
+/** Earlier versions kept all values, whether somebody had touched them or not. */
+const toChanges = (kept: FormValues = {}): Changes =>
+  'mine' in kept && 'base' in kept ? (kept as unknown as Changes) : NO_CHANGES;
+
+interface DraftOptions<Values> {
+  readonly draftKey?: string;
+  /** What the form changes, or where it starts. */
+  readonly record: Values;
+  /** There is no record yet that somebody else could have changed. */
+  readonly isNew?: boolean;
+}
+
+/**
+ * What is typed under a key is still there when the user comes back, even after the app was closed: only what they
+ * changed, and only where the record still says what they changed it from.
+ */
+export const useFormDraft = <Values extends FormValues>({
+  draftKey,
+  record,
+  isNew,
+}: DraftOptions<Values>) => {
   const dispatch = useAppDispatch();
-  const draft = useAppSelector(({ userActivity }) =>
+  const kept = useAppSelector(({ userActivity }) =>
     draftKey ? userActivity.formDrafts.get(draftKey) : undefined,
   );
-  const write = useRef<() => void>(undefined);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [firstValues] = useState(() => takeVersion(isNew ? 'mine' : 'theirs', record, toChanges(kept)));
+  useEffect(() => (draftKey ? () => flush(draftKey) : undefined), [draftKey]);
 
-  const flush = (): void => {
-    clearTimeout(timer.current);
-    write.current?.();
-    write.current = undefined;
-  };
-  useEffect(
-    () => () => {
-      clearTimeout(timer.current);
-      write.current?.();
-    },
-    [],
-  );
-
-  const keepDraft = (values: FormValues): void => {
+  const keepDraft = (values: Values): void => {
     if (!draftKey) return;
-    write.current = () => dispatch(keepFormDraft(draftKey, values));
-    clearTimeout(timer.current);
-    timer.current = setTimeout(flush, PAUSE_IN_TYPING);
+    const keep = (): void => {
+      const changes = findChanges(record, values);
+      dispatch(keepFormDraft(draftKey, hasChanges(changes) ? { ...changes } : undefined));
+    };
+    clearTimeout(unkept.get(draftKey)?.timer);
+    unkept.set(draftKey, { timer: setTimeout(() => flush(draftKey), PAUSE_IN_TYPING), keep });
   };
 
-  return { draft, keepDraft, flush };
+  return { firstValues, keepDraft, flush: () => draftKey && flush(draftKey) };
 };

@@ -8,6 +8,7 @@ import {
   FETCH_MANAGED_USER_GROUP_USERS,
   FETCH_MANAGED_USERS_GLOBAL_STATS,
   FETCH_MANAGED_USERS_SESSIONS,
+  FETCH_USER_MILESTONES,
   UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
 } from '@/core/store/actions/generalActionTypes';
 import { REMOVE_DISTRIBUTED_CONTENT_FROM_USER } from '@/core/store/actions/memberActionTypes';
@@ -117,5 +118,8 @@ it('stores the latest evaluation of a skill with the learner and the milestone',
   const learners = { type: resolve(FETCH_ALL_COACHING_GROUPS), payload: { userData: { sam: {} } } };
   const state = [learners, evaluated(1), evaluated(2)].reduce(coaching, undefined as never);
   expect(state.userData.get('sam')?.userSkills).toEqual({ s: { id: 's', level: 2 } });
-  expect(milestones(undefined, evaluated(2))).toMatchObject({ status: 'loading-success' });
+  // The learner's answer stays, though the service says nothing of it.
+  const fetched = { type: resolve(FETCH_USER_MILESTONES), payload: [{ _id: 'm', tips: { cid: 'answer' } }] };
+  const stored = [fetched, evaluated(2)].reduce(milestones, undefined as never).milestones.get('m');
+  expect(stored).toMatchObject({ tips: { cid: 'answer' }, feedback: { skills: [{ level: 2 }] } });
 });

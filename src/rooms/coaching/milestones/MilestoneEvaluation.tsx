@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { BroughtBackNotice } from '@/common/forms/BroughtBackNotice';
 import { keepFormDraft, useFormDraft } from '@/common/forms/useFormDraft';
 import { AnimatedSidePanel } from '@/common/page/AnimatedSidePanel';
 import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
@@ -9,6 +10,7 @@ import { getSkillLevels } from '@/common/people/skills/skillLevels';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { Milestone } from '@/core/model/records/coaching';
 import type { Skill } from '@/core/model/records/organisation';
+import { isSame } from '@/core/model/uniting/isSame';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ButtonPair } from '@/design-system/buttons/ButtonPair';
@@ -20,15 +22,15 @@ import { TextArea } from '@/design-system/inputs/TextArea';
 import { Alert } from '@/design-system/messages/Alert';
 import { AppModal } from '@/design-system/modals/AppModal';
 import { DialogContent } from '@/design-system/modals/DialogContent';
-import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { defaultSuccessToast, defaultWarningToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getCoachingPerson, type Pair } from '../coachingSelectors';
-import { evaluateMilestone } from '../milestoneRequests';
 import { getGivenLevel, getLearnerLevel, HIGHEST_LEVEL, type Levels } from './milestoneLevels';
 import { SkillLevelModal } from './SkillLevelModal';
+import { EvaluatedElsewhere, saveEvaluation } from './saveMilestone';
 
 const LONGEST_FEEDBACK = 200;
 
@@ -103,6 +105,8 @@ const SkillRow = ({ skill, learnerLevel, chosenLevel, onPress }: SkillRowProps) 
   );
 };
 
+const NOTHING_SAID: { readonly levels: Levels; readonly title: string } = { levels: {}, title: '' };
+
 interface MilestoneEvaluationProps {
   readonly pair: Pair;
   readonly milestone: Milestone;
@@ -119,9 +123,10 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
   const skills = (milestone.skillIds ?? []).flatMap((id) => allSkills.get(id) ?? []);
 
   const draftKey = `evaluation/${milestone._id}`;
-  const { draft, keepDraft, flush } = useFormDraft(draftKey);
-  const [chosen, setChosen] = useState<Levels>((draft?.levels as Levels | undefined) ?? {});
-  const [title, setTitle] = useState(String(draft?.title ?? ''));
+  const { firstValues, keepDraft, flush } = useFormDraft({ draftKey, record: NOTHING_SAID, isNew: true });
+  const [chosen, setChosen] = useState<Levels>(firstValues.levels);
+  const [title, setTitle] = useState(firstValues.title);
+  const [isBroughtBack, setIsBroughtBack] = useState(() => !isSame(firstValues, NOTHING_SAID));
   const [openSkill, setOpenSkill] = useState<Skill>();
   const [areLevelsShown, setAreLevelsShown] = useState(false);
   const [isSending, setIsSending] = useState(false);
@@ -135,6 +140,12 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
     setTitle(next);
     keepDraft({ levels: chosen, title: next });
   };
+  const drop = (): void => {
+    setChosen(NOTHING_SAID.levels);
+    setTitle(NOTHING_SAID.title);
+    setIsBroughtBack(false);
+    dispatch(keepFormDraft(draftKey));
+  };
   const finish = (): void => {
     flush();
     dispatch(keepFormDraft(draftKey));
@@ -143,10 +154,13 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
   const send = (): void => {
     setIsSending(true);
     const feedback = { status: 'valid', title, skills: evaluated } as const;
-    dispatch(evaluateMilestone(pair, milestone._id, feedback)).subscribe({
+    dispatch(saveEvaluation(pair, milestone._id, feedback)).subscribe({
       error: (failure) => {
         setIsSending(false);
-        showRequestFailure(failure);
+        if (failure instanceof EvaluatedElsewhere) {
+          finish();
+          defaultWarningToast({ text: t('global-user:copies.changed') });
+        } else showRequestFailure(failure);
       },
       complete: () => {
         finish();
@@ -172,6 +186,7 @@ export const MilestoneEvaluation = ({ pair, milestone, onClose }: MilestoneEvalu
           />
         </View>
         <Alert type="warning" size="small" label={text('warning')} />
+        {isBroughtBack && <BroughtBackNotice onDrop={drop} />}
         {skills.map((skill) => (
           <SkillRow
             key={skill._id}

@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Observable } from 'rxjs';
+import { VersionModal } from '@/common/dialogs/VersionModal';
+import { BroughtBackNotice } from '@/common/forms/BroughtBackNotice';
 import { keepFormDraft, useFormDraft } from '@/common/forms/useFormDraft';
 import { AnimatedSidePanel } from '@/common/page/AnimatedSidePanel';
 import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
@@ -7,7 +10,11 @@ import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { getInterfaceLocale } from '@/core/language/localeSelectors';
 import type { Milestone } from '@/core/model/records/coaching';
+import type { Id } from '@/core/model/records/common';
+import { ChangedElsewhere, findChanges, takeVersion } from '@/core/model/uniting/changes';
+import { isSame } from '@/core/model/uniting/isSame';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { Thunk } from '@/core/store/types';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ButtonPair } from '@/design-system/buttons/ButtonPair';
 import { Switch } from '@/design-system/controls/Switch';
@@ -18,14 +25,14 @@ import { MomentInput } from '@/design-system/inputs/MomentInput';
 import { TextArea } from '@/design-system/inputs/TextArea';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { AppDeleteModal } from '@/design-system/modals/AppConfirmModal';
-import { defaultSuccessToast } from '@/design-system/toasts/toasts';
+import { defaultSuccessToast, defaultWarningToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
 import { createObjectId } from '@/platform/identifiers/identifiers';
 import type { Pair } from '../coachingSelectors';
-import { createMilestone, updateMilestone } from '../milestoneRequests';
+import { createMilestone } from '../milestoneRequests';
 import {
   canBeMet,
   changeDay,
@@ -38,6 +45,10 @@ import {
   toPlan,
 } from './milestonePlan';
 import { SkillSelection } from './SkillSelection';
+import { EvaluatedElsewhere, saveMilestoneChanges } from './saveMilestone';
+
+/** A new one has its id from the start: sent again after a lost answer, it is still the same. */
+type KeptDraft = MilestoneDraft & { readonly id?: Id };
 
 interface MilestoneFormProps {
   readonly pair: Pair;
@@ -57,12 +68,18 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
   const lang = useAppSelector(getInterfaceLocale) ?? 'en';
   const skills = useAppSelector((state) => state.skills.skills);
   const draftKey = `milestone/${pair.groupId}/${pair.personId}/${milestone?._id ?? ''}`;
-  const { draft: kept, keepDraft, flush } = useFormDraft(draftKey);
-  const { id: keptId, ...keptFields } = kept ?? {};
+  const [initial, setInitial] = useState(() => toDraft(milestone));
+  const { firstValues, keepDraft, flush } = useFormDraft<KeptDraft>({
+    draftKey,
+    record: initial,
+    isNew: !milestone,
+  });
+  const { id: keptId, ...keptFields } = firstValues;
   // One that was made after all, though its answer got lost on the way, is no draft any more.
   const isMade = useAppSelector(({ milestones }) => !milestone && milestones.milestones.has(String(keptId)));
-  const [initial] = useState(() => toDraft(milestone));
-  const [draft, setDraft] = useState<MilestoneDraft>({ ...initial, ...(!isMade && keptFields) });
+  const [draft, setDraft] = useState<MilestoneDraft>(isMade ? initial : keptFields);
+  const [isBroughtBack, setIsBroughtBack] = useState(() => !isSame(draft, initial));
+  const [newest, setNewest] = useState<MilestoneDraft>();
   const [id] = useState(() => milestone?._id ?? (keptId && !isMade ? String(keptId) : createObjectId()));
   const [isSending, setIsSending] = useState(false);
   const [isChoosingSkills, setIsChoosingSkills] = useState(false);
@@ -80,23 +97,42 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
     dispatch(keepFormDraft(draftKey));
     onClose();
   };
+  const drop = (): void => {
+    setDraft(initial);
+    setIsBroughtBack(false);
+    dispatch(keepFormDraft(draftKey));
+  };
   const cancel = (): void => {
-    if (JSON.stringify(draft) === JSON.stringify(initial)) finish();
+    if (isSame(draft, initial)) finish();
     else setIsAskingToLeave(true);
   };
   const send = (): void => {
     setIsSending(true);
-    const plan = toPlan(draft, lang);
-    dispatch((milestone ? updateMilestone : createMilestone)(pair, id, plan)).subscribe({
+    const save: Thunk<Observable<unknown>> = milestone
+      ? saveMilestoneChanges(pair, id, findChanges(initial, draft), lang)
+      : createMilestone(pair, id, toPlan(draft, lang));
+    dispatch(save).subscribe({
       error: (failure) => {
         setIsSending(false);
-        showRequestFailure(failure);
+        if (failure instanceof ChangedElsewhere) setNewest(failure.newest as MilestoneDraft);
+        else if (failure instanceof EvaluatedElsewhere) {
+          finish();
+          defaultWarningToast({ text: t('global-user:copies.changed') });
+        } else showRequestFailure(failure);
       },
       complete: () => {
         finish();
         defaultSuccessToast({ text: text(milestone ? 'form.editSuccess' : 'form.success') });
       },
     });
+  };
+
+  const choose = (version: 'mine' | 'theirs'): void => {
+    if (!newest) return;
+    const changes = findChanges(initial, draft);
+    setInitial(newest);
+    setNewest(undefined);
+    setDraft(takeVersion(version, newest, changes));
   };
 
   const renderMoment = (
@@ -133,6 +169,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
         <Body type="regular-2" color={Tokens.color.text.neutral.secondary}>
           {text('form.header.subtitle')}
         </Body>
+        {isBroughtBack && <BroughtBackNotice onDrop={drop} />}
         {renderMoment('date', draft.day, (day) => update(changeDay(draft, day)), isOver && isDayOver(draft))}
         <View style={styles.row}>
           {renderMoment('time', draft.from, (from) => update(changeStart(draft, from)))}
@@ -223,6 +260,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           onClose={() => setIsChoosingSkills(false)}
         />
       )}
+      {newest && <VersionModal onChoose={choose} onClose={() => setNewest(undefined)} />}
       <AppDeleteModal
         isVisible={isAskingToLeave}
         title={text('warningModal.title')}

@@ -4,7 +4,7 @@ import { toDay, toTimeOfDay } from '@/design-system/inputs/dateInputTypes';
 import type { MilestonePlan } from '../milestoneRequests';
 
 /** What the form holds: each date as its fields show it. */
-export interface MilestoneDraft {
+export type MilestoneDraft = {
   /** "YYYY-MM-DD" */
   readonly day: string;
   /** "HH:mm" */
@@ -17,7 +17,7 @@ export interface MilestoneDraft {
   readonly objective: string;
   readonly isResponseRequired: boolean;
   readonly skillIds: readonly Id[];
-}
+};
 
 const DAY = 24 * 60 * 60 * 1000;
 

@@ -10,6 +10,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import type { FieldDefinition } from '@/core/model/records/organisation';
 import type { ManagedUser } from '@/core/model/records/people';
+import { ChangedElsewhere } from '@/core/model/uniting/changes';
 import { getUserName } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
@@ -50,12 +51,16 @@ export const TeamUserFieldsModal = ({
   const isCrowded = useIsKeyboardCrowding();
   const text = (key: string): string => t(`global-user:team.${key}`);
 
-  const save: SubmitForm = (values, setSubmitting) => {
+  const save: SubmitForm = (values, setSubmitting, { changes, askWhich }) => {
     const change = userId
-      ? updateUserAndFetchUserData({ userGroupId: groupId, userId, fields: values })
+      ? updateUserAndFetchUserData({ userGroupId: groupId, userId, fields: values, changes })
       : createUserAndFetchUserData({ userGroupId: groupId, fields: values });
     dispatch(change).subscribe({
-      error: () => {
+      error: (failure) => {
+        if (failure instanceof ChangedElsewhere) {
+          askWhich(failure.newest);
+          return;
+        }
         setSubmitting(false);
         defaultErrorToast({ text: text(`form.toast.${userId ? 'errorEdit' : 'errorCreate'}`) });
       },
@@ -67,9 +72,9 @@ export const TeamUserFieldsModal = ({
       },
     });
   };
-  const giveUp = (close: () => void): void => {
+  const giveUp = (): void => {
     dispatch(keepFormDraft(draftKey));
-    close();
+    onClose();
   };
   const deactivate = (): void => {
     const close = () => dispatch(hidePortal(PORTALS.TEAM_USER_DELETE_MODAL));
@@ -80,8 +85,14 @@ export const TeamUserFieldsModal = ({
     dispatch(showPortal(PORTALS.TEAM_USER_DELETE_MODAL, { user, onClose: close, onConfirm }));
   };
   return (
-    <SimpleModal showCloseBtn={!isCrowded} onClose={onClose} containerStyle={styles.card}>
-      {({ closeWithAnimation }) => (
+    <SimpleModal
+      showCloseBtn={!isCrowded}
+      onClose={onClose}
+      // The other button ends the account: this one gives the changes up.
+      onCross={user && giveUp}
+      containerStyle={styles.card}
+    >
+      {({ closeAndThen }) => (
         <>
           {!isCrowded && (
             <View style={styles.head}>
@@ -106,7 +117,7 @@ export const TeamUserFieldsModal = ({
             validate={(values) => validateFields(fields, values)}
             draftKey={draftKey}
             onSubmit={save}
-            onCancel={onUserDeleted ? deactivate : () => giveUp(closeWithAnimation)}
+            onCancel={onUserDeleted ? deactivate : () => closeAndThen(giveUp)}
             cancelBtnText={onUserDeleted && text('form.deactivate.deactivateUser')}
             cancelBtnTextColor={onUserDeleted && Look.color.danger}
             mainColor={mainColor}

@@ -45,7 +45,8 @@ it('keeps what the manager decides while an older answer is under way', async ()
     result.current.decide('s', 'leo', 'rejected');
     await new Promise((done) => setTimeout(done, 20));
   });
-  expect(sent).toHaveLength(1);
+  // Another device may have decided on Leo meanwhile.
+  expect(sent).toMatchObject([[{ _id: 's', registrations: [{ _userId: 'ana' }] }]]);
   // What was saved is the service's to tell; what came later still waits.
   expect(readDecisions()).toEqual([undefined, 'rejected']);
 });

@@ -10,6 +10,8 @@ import { defaultSuccessToast } from '@/design-system/toasts/toasts';
 import { getManagedUsersSessionsRegistrations } from '../managerSelectors';
 import { fetchManagedUsersSessions, updateManagedUserRegistrationsStatuses } from '../requests/groupRequests';
 
+const getKey = (sessionId: Id, userId: Id): string => `${sessionId} ${userId}`;
+
 /** A group's sessions with the manager's word on who takes part, which is sent for all of them at once. */
 export const useDecisions = (userGroupId: Id | undefined) => {
   const dispatch = useAppDispatch();
@@ -28,7 +30,7 @@ export const useDecisions = (userGroupId: Id | undefined) => {
       userId,
       status,
     };
-    unsaved.current.set(`${sessionId} ${userId}`, decision);
+    unsaved.current.set(getKey(sessionId, userId), decision);
     dispatch(decision);
   };
   /** The answer may be older than what the manager decided while it was under way. */
@@ -44,8 +46,15 @@ export const useDecisions = (userGroupId: Id | undefined) => {
       for (const [key, decision] of sent)
         if (unsaved.current.get(key) === decision) unsaved.current.delete(key);
     };
+    // What this page holds of other decisions may be older than theirs.
+    const decided = sessions.flatMap((session) => {
+      const registrations = session.registrations?.filter(({ _userId }) =>
+        unsaved.current.has(getKey(session._id, _userId)),
+      );
+      return registrations?.length ? { ...session, registrations } : [];
+    });
     setIsSaving(true);
-    dispatch(updateManagedUserRegistrationsStatuses(sessions))
+    dispatch(updateManagedUserRegistrationsStatuses(decided))
       .pipe(
         tap(forgetSent),
         // All is saved by then: a list that can't be read again must not look like a failure.

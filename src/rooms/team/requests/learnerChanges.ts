@@ -1,5 +1,6 @@
-import { catchError, concatMap, type Observable, of, tap } from 'rxjs';
+import { catchError, concatMap, map, type Observable, of, tap } from 'rxjs';
 import type { Id } from '@/core/model/records/common';
+import { type Changes, uniteOrAsk } from '@/core/model/uniting/changes';
 import {
   CREATE_MANAGED_USER,
   DEACTIVATE_MANAGED_USER,
@@ -13,6 +14,7 @@ import type { Thunk } from '@/core/store/types';
 import { fetchManagedUserGroupUsers } from './groupRequests';
 import { fetchSingleManagedUser } from './learnerRequests';
 import { type InGroup, managerPath, type UserInGroup } from './managerPath';
+import { onceInGroup } from './onceInGroup';
 
 interface WithFields {
   /** By the names of the group's creation fields. */
@@ -74,15 +76,21 @@ type Change = Thunk<Observable<unknown>>;
 export const createUserAndFetchUserData =
   ({ userGroupId, fields }: InGroup & WithFields): Change =>
   (dispatch) =>
-    dispatch(createUser({ userGroupId, fields })).pipe(
-      concatMap(({ body }) => dispatch(showInList({ userId: body._id, userGroupId }))),
+    dispatch(onceInGroup({ userGroupId, fields }, createUser({ userGroupId, fields }))).pipe(
+      concatMap((userId) => dispatch(showInList({ userId, userGroupId }))),
     );
 
+/**
+ * Sends what was changed, on top of the learner as the service knows them now. Fails with `ChangedElsewhere` where
+ * somebody else changed the same.
+ */
 export const updateUserAndFetchUserData =
-  ({ userId, userGroupId, fields }: UserInGroup & WithFields): Change =>
+  ({ fields, changes, ...user }: UserInGroup & WithFields & { readonly changes: Changes }): Change =>
   (dispatch) =>
-    dispatch(updateUser({ userId, userGroupId, fields })).pipe(
-      concatMap(() => dispatch(showInList({ userId, userGroupId }))),
+    dispatch(fetchSingleManagedUser(user)).pipe(
+      map(({ body: { extData } }) => (extData ? uniteOrAsk(extData, changes) : fields)),
+      concatMap((united) => dispatch(updateUser({ ...user, fields: united }))),
+      concatMap(() => dispatch(showInList(user))),
     );
 
 /** The learner who asked leaves the list of requests, whatever the manager decided. */

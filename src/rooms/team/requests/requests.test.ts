@@ -54,3 +54,25 @@ it("shows nobody another learner's figures", async () => {
   expect(getUserGlobalStats(store.getState(), 'sam')).toEqual(globalStats);
   expect(getUserGlobalStats(store.getState(), 'mia')).toBeUndefined();
 });
+
+it('makes a learner once, though the answer got lost and the line with it', async () => {
+  const email = 'nadia@example.org';
+  const { calls, store } = start({});
+  const users: object[] = [{ _userId: 'old', extData: { firstname: 'Nadia' } }];
+  let isBroken = true;
+  global.fetch = jest.fn(async (url, { method, body } = {}) => {
+    calls.push(String(method));
+    if (method === 'POST') users.push({ _userId: 'new', extData: JSON.parse(String(body)).fields });
+    if (isBroken) throw new Error('no line');
+    return new Response(JSON.stringify(String(url).endsWith('/users') ? users : {}));
+  });
+  const create = () =>
+    lastValueFrom(
+      store.dispatch(createUserAndFetchUserData({ userGroupId: 'g', fields: { firstname: 'Nadia', email } })),
+    );
+  await expect(create()).rejects.toMatchObject({ isNetworkError: true });
+  isBroken = false;
+  await create();
+  expect(calls.filter((method) => method === 'POST')).toHaveLength(1);
+  expect([...getManagedUsersByGroupId(store.getState(), 'g').keys()]).toContain('new');
+});
