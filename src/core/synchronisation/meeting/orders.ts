@@ -23,7 +23,7 @@ export type Random = () => number;
 export interface Kind<Memory> {
   readonly name: string;
   /** What the test itself remembers, to know what must be there in the end. */
-  readonly begin: () => Memory;
+  readonly begin: (service: MemoryService) => Memory;
   /** Requires the modules that talk to the service. */
   readonly loadTools: () => unknown;
   /** What people do. One that is not possible at the moment does nothing. */
@@ -162,7 +162,7 @@ const play = async <Memory>(
     service,
     devices: ['phone', 'desk'].map((name) => createDevice(name, service, kind.loadTools)),
   };
-  const memory = kind.begin();
+  const memory = kind.begin(service);
   for (const { name, device: index, seed } of steps) {
     const device = world.devices[index];
     if (!device) continue;
@@ -180,6 +180,7 @@ const play = async <Memory>(
   const pages = world.devices.flatMap(({ pages: open }) => [...open]);
   const found = [...pages.flatMap(findWaiting), ...kind.check(world, memory), ...takeComplaints().map(tell)];
   for (const page of pages) closePage(page);
+  service.data.cancelPlans();
   return found;
 };
 
