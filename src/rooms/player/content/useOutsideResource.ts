@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { Subscription } from 'rxjs';
 import { fetchEdflexResourceActivity } from '@/core/learner-api/progress/requests';
 import type { Page } from '@/core/model/chapter/contentPages';
 import type { LessonActive } from '@/core/model/records/progress';
@@ -30,8 +31,10 @@ export const useIsOutsideResourceDone = (
         },
         error: captureException,
       });
-    // On a slow line an answer takes longer than the pause: each question waits for its own.
-    const questions = ask();
+    // On a slow line an answer takes longer than the pause: each question waits for its own. They are not added to the first one:
+    // what is added to a subscription that has ended is ended at once.
+    const questions = new Subscription();
+    questions.add(ask());
     const timer = setInterval(() => questions.add(ask()), POLL_INTERVAL);
     return () => {
       clearInterval(timer);
