@@ -18,12 +18,12 @@ test('a lesson ends without a service, and its result arrives once there is one 
   await expect(
     page.getByRole('heading', { name: 'Congratulations! The capsule is validated' }),
   ).toBeVisible();
-  expect(await app.getLatestRecord(LESSONS.LIFTING)).not.toMatchObject({ attemptNumber: 1, achieved: 100 });
+  expect(await app.getLatestRecord(LESSONS.LIFTING)).not.toMatchObject({ attemptNumber: 2, achieved: 100 });
 
   await app.turn('offline', { seconds: 0 });
   await expect
     .poll(() => app.getLatestRecord(LESSONS.LIFTING), { timeout: 20_000 })
-    .toMatchObject({ attemptNumber: 1, achieved: 100, score: 20 });
+    .toMatchObject({ attemptNumber: 2, achieved: 100, score: 20 });
 });
 
 test('home is there before the service answers', async ({ app, page }) => {

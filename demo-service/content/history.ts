@@ -40,8 +40,8 @@ const play = (lesson: PlacedLesson, { outcome, daysAgo, attempt = 1, isArchived 
     _userId: ALEX,
     _lessonId: lesson._id,
     lessonVersion: 1,
-    // The app counts those that came before.
-    attemptNumber: attempt > 1 ? attempt - 1 : undefined,
+    // As the app does: a first attempt carries no number.
+    attemptNumber: attempt > 1 ? attempt : undefined,
     entryQuizzAnswers: lesson.chapters.flatMap(({ entryQuizz }) =>
       (entryQuizz?.questions ?? []).map((question, index) => ({
         _questionId: question._id,

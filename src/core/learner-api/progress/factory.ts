@@ -76,7 +76,8 @@ export const resetActiveLesson = (lesson: Lesson, old: LessonActive, lessonSessi
     lessonId: old._lessonId,
     lesson,
     lessonSessionId,
-    attemptNumber: (old.attemptNumber ?? 0) + 1,
+    // A first attempt carries no number.
+    attemptNumber: (old.attemptNumber || 1) + 1,
     drawn: drawLessonQuestions(lesson),
   });
 

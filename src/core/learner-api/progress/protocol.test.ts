@@ -127,11 +127,11 @@ it('brings every attempt of a time without a line', async () => {
   await app.control('offline', { seconds: 0 });
   await app.synchronise();
   const kept = await getKept();
-  const attempts = kept.map((record) => [record.attemptNumber ?? 0, countAnswers(record), record.isArchived]);
+  const attempts = kept.map((record) => [record.attemptNumber ?? 1, countAnswers(record), record.isArchived]);
   expect(attempts.sort()).toEqual([
-    [0, 1, true],
-    [1, 2, true],
-    [2, 0, undefined],
+    [1, 1, true],
+    [2, 2, true],
+    [3, 0, undefined],
   ]);
   await expectAllArrivedOnce();
 });
@@ -143,11 +143,11 @@ it('starts again while the attempt before is under way', async () => {
   const underWay = await startSending();
   retry();
   await Promise.all(underWay);
-  expect(getRecord()).toMatchObject({ attemptNumber: 1, answers: [] });
+  expect(getRecord()).toMatchObject({ attemptNumber: 2, answers: [] });
 
   await app.synchronise();
   expect((await getKept()).map(({ isArchived }) => Boolean(isArchived))).toEqual([true, false]);
-  expect(getRecord()).toMatchObject({ attemptNumber: 1, answers: [] });
+  expect(getRecord()).toMatchObject({ attemptNumber: 2, answers: [] });
   await expectAllArrivedOnce();
 });
 

@@ -22,11 +22,11 @@ it('draws each question once', () => {
 
 it('asks an iterative quiz in the first attempts only', () => {
   const quizz = makeQuizz(questions, { type: 'iterative', iterativeMaxRetry: 3 });
-  const asked = [undefined, 2, 3].map((attemptNumber) =>
+  const asked = [undefined, 3, 4].map((attemptNumber) =>
     rules.nbQuestions(quizz, makeRecord({ attemptNumber })),
   );
   expect(asked).toEqual([4, 4, 0]);
-  expect(rules.isQuizzCompleted(quizz, makeRecord({ attemptNumber: 3 }))).toBe(true);
+  expect(rules.isQuizzCompleted(quizz, makeRecord({ attemptNumber: 4 }))).toBe(true);
 });
 
 it('ends a test when its time does', () => {

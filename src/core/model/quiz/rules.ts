@@ -44,7 +44,7 @@ export const isQuizNeutral = (quizz: MaybeQuizz): boolean => quizz?.isNeutral ==
 export const isIterationLimitReached = (quizz: MaybeQuizz, lessonActive: Record): boolean =>
   quizz?.type === 'iterative' &&
   Boolean(quizz.iterativeMaxRetry) &&
-  (lessonActive?.attemptNumber ?? 0) >= (quizz.iterativeMaxRetry ?? 0);
+  (lessonActive?.attemptNumber ?? 1) > (quizz.iterativeMaxRetry ?? 0);
 
 export const nbQuestions = (quizz: MaybeQuizz, lessonActive: Record): number =>
   isIterationLimitReached(quizz, lessonActive) ? 0 : selectedQuestions(quizz, lessonActive).length;

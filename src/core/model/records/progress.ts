@@ -92,7 +92,7 @@ export interface LessonActive {
   readonly _lessonId: Id;
   readonly _lessonSessionId?: Id;
   readonly lessonVersion?: number;
-  /** 0 or absent for the first attempt. */
+  /** Absent for the first attempt, 2 for the second. */
   readonly attemptNumber?: number;
   readonly type?: 'battle';
   readonly battleId?: string;

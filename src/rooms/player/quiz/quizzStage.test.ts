@@ -15,10 +15,10 @@ it.each([
   ['a new iteration', iterative, {}, {}, 'iteration-start'],
   ['its second question', iterative, {}, { questionIndex: 1 }, 'question'],
   ['an iteration under way', iterative, {}, { hasStartedIteration: true }, 'question'],
-  ['one attempt too many', iterative, { attemptNumber: 2 }, {}, 'iteration-limit'],
+  ['one attempt too many', iterative, { attemptNumber: 3 }, {}, 'iteration-limit'],
   ['a limit of none', { ...iterative, iterativeMaxRetry: 0 }, { attemptNumber: 9 }, {}, 'iteration-start'],
-  ['an achieved lesson', iterative, { attemptNumber: 2, achieved: 100 }, {}, 'question'],
-  ['an earlier attempt', iterative, { attemptNumber: 2 }, { isReviewing: true }, 'question'],
+  ['an achieved lesson', iterative, { attemptNumber: 3, achieved: 100 }, {}, 'question'],
+  ['an earlier attempt', iterative, { attemptNumber: 3 }, { isReviewing: true }, 'question'],
 ] as const)('%s shows %5$s', (_case, quizz, record, inputs, stage) => {
   expect(
     getQuizzStage({
