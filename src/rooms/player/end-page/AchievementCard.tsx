@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isAdaptiveLesson } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
+import { isFinished } from '@/core/model/progress/achievement';
 import type { LessonActive } from '@/core/model/records/progress';
 import { announce } from '@/design-system/accessibility/screenReader';
 import { Look } from '@/design-system/tokens/look';
@@ -37,7 +38,11 @@ export const AchievementCard = ({
   const title = t(`${texts}.${isSucceeded ? 'capsuleValidatedSmall' : failure}`);
   const result =
     isSucceeded && !isAdaptiveLesson(lesson) ? getValidationResultLabel(lessonActive, lesson) : '';
-  useEffect(() => announce([title, result].filter(Boolean).join('. ')), [title, result]);
+  // The end page finishes the attempt, and what that brings may decide.
+  const isFinal = isFinished(lessonActive) || lesson.useExternalResults;
+  useEffect(() => {
+    if (isFinal) announce([title, result].filter(Boolean).join('. '));
+  }, [isFinal, title, result]);
 
   if (isWide)
     return (

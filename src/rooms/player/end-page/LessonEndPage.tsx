@@ -6,7 +6,7 @@ import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { isWideScreen } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { fetchLessonRecommandations, fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
+import { fetchLessonRecommandations } from '@/core/learner-api/lessons/requests';
 import { fetchUser } from '@/core/learner-api/profile/requests';
 import { finishLessonAndUpdateOfflineFiles } from '@/core/learner-api/progress/lessonLifeCycle';
 import { PREVIEW_INTEGRATION_TYPE, RESTRICTED_ACCESS_INTEGRATION_TYPES } from '@/core/model/integrationTypes';
@@ -57,7 +57,6 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
     if (!lessonId) return;
     // The page shows what the device knows, and says that there may be more.
     const report = { error: showRequestFailure };
-    dispatch(fetchRankingOnCapsule(lessonId)).subscribe(report);
     // Only the service knows what a course elsewhere has brought.
     if (lesson?.useExternalResults) dispatch(fetchUser()).subscribe(report);
     const isAlone =
@@ -67,11 +66,11 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
   });
   useEffect(() => fetchMore(), []);
 
+  // In a challenge the time may have run out half-way.
+  const isCutShort = Boolean(challenge) && getLessonProgression(lesson, lessonActive) < 100;
   const hasRecord = Boolean(lessonActive);
   const finish = useEffectEvent(() => {
-    if (!lesson || !lessonActive) return;
-    // In a challenge the time may have run out half-way.
-    if (challenge && getLessonProgression(lesson, lessonActive) < 100) return;
+    if (!lesson || !lessonActive || isCutShort) return;
     dispatch(finishLessonAndUpdateOfflineFiles({ lesson, lessonActive }));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: again when the record comes.
@@ -118,6 +117,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
             lessonActive={lessonActive}
             isSession={Boolean(sessionId)}
             isLive={isLive}
+            isCutShort={isCutShort}
           />
         )}
         {screen === LESSON_END_PAGE_SCREENS.RECOMMENDATIONS && (

@@ -11,18 +11,22 @@ import { getLessonCompletionPercentage, isLessonSucceeded, pointsWon } from '@/c
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppSelector } from '@/core/store/hooks';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { Heading } from '@/design-system/typography/Heading';
+import { useTranslate } from '@/i18n/useTranslate';
 import { isMotionReduced } from '@/platform/reducedMotion/reducedMotion';
 import { AchievementCard } from './AchievementCard';
 import { EndPageCard } from './EndPageCard';
 import { FailureCard } from './FailureCard';
-import { getRankingWithAttempt, withNewcomer } from './labels';
 import { UserProgressCard } from './UserProgressCard';
+import { useRankingWithAttempt } from './useRankingWithAttempt';
 
 interface ValidationScreenProps {
   readonly lesson: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
   readonly isSession: boolean;
   readonly isLive: boolean;
+  /** The time of a sprint is up: the next one goes on with the lesson. */
+  readonly isCutShort: boolean;
 }
 
 const ENTRANCE = 350;
@@ -31,28 +35,31 @@ const RANKING_WAIT = 700;
 const CELEBRATION = 3500;
 
 /** Did it work out, what did it earn, and where does that put the learner? */
-export const ValidationScreen = ({ lesson, lessonActive, isSession, isLive }: ValidationScreenProps) => {
+export const ValidationScreen = ({
+  lesson,
+  lessonActive,
+  isSession,
+  isLive,
+  isCutShort,
+}: ValidationScreenProps) => {
+  const t = useTranslate();
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isWideScreen);
   const isPreview = useAppSelector(isPreviewEnvironment);
-  const user = useAppSelector(({ userProfile }) => userProfile);
-  const rankings = useAppSelector(({ score }) => score.scoreByCapsule.get(lesson._id));
 
   const isSucceeded = isLessonSucceeded(lessonActive, lesson);
   const points = pointsWon(lesson, lessonActive);
-  const isFirstAttempt = (lessonActive?.attemptNumber ?? 1) === 1;
-  const shownRankings = getRankingWithAttempt(
-    isFirstAttempt && points ? withNewcomer(rankings, user) : rankings,
-    user._id,
-    points,
-    lesson.rankingMode,
-  );
+  const rankings = useRankingWithAttempt({
+    lesson,
+    lessonActive,
+    isLeftOpen: isCutShort || Boolean(lesson.useExternalResults),
+  });
   const hasRanking =
-    !isSession && !isAdaptiveLesson(lesson) && isRankingActive({ lesson, design }) && shownRankings?.length;
+    !isSession && !isAdaptiveLesson(lesson) && isRankingActive({ lesson, design }) && rankings?.length;
 
   const isPerfect = isSucceeded && getLessonCompletionPercentage(lesson, lessonActive) === 100;
   // In a session that nobody leads, the presenter says who passed.
-  const hasResult = !isSession || isLive;
+  const hasResult = !isCutShort && (!isSession || isLive);
   const result = { lesson, lessonActive, isSucceeded };
 
   return (
@@ -68,13 +75,22 @@ export const ValidationScreen = ({ lesson, lessonActive, isSession, isLive }: Va
       )}
       <View style={isWide ? styles.pair : styles.cards}>
         {hasResult && <AchievementCard {...result} isWide={isWide} />}
-        {!isWide && !isSucceeded && <FailureCard lesson={lesson} lessonActive={lessonActive} />}
+        {isCutShort && (
+          <EndPageCard>
+            <Heading namespace="Vedo" level={5} {...{ 'aria-level': 2 }}>
+              {t('global-user:challenge.finishMessage')}
+            </Heading>
+          </EndPageCard>
+        )}
+        {!isWide && !isCutShort && !isSucceeded && (
+          <FailureCard lesson={lesson} lessonActive={lessonActive} />
+        )}
         {!isPreview && <UserProgressCard points={points} isSucceeded={isSucceeded} isWide={isWide} />}
       </View>
       {hasRanking ? (
         <Animatable.View animation="fadeInUp" delay={RANKING_WAIT} duration={ENTRANCE}>
           <EndPageCard>
-            <LessonRanking rankings={shownRankings} mode={lesson.rankingMode} />
+            <LessonRanking rankings={rankings} mode={lesson.rankingMode} />
           </EndPageCard>
         </Animatable.View>
       ) : null}
