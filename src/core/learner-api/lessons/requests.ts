@@ -223,6 +223,7 @@ export const semanticSearchLessons = (query: { readonly textSearch: string; read
   requestAction<Results<Lesson>>(
     get(({ segment }) => [segment, 'lessons', 'search'], { query }),
     SEARCH_LESSONS,
+    query,
   );
 
 interface PlaylistChange {

@@ -109,6 +109,7 @@ export const semanticSearchTips = (query: { readonly textSearch: string; readonl
   requestAction<Results<Tip>>(
     get(({ segment }) => [segment, 'tips', 'search'], { query }),
     SEARCH_TIPS,
+    query,
   );
 
 // ---- progress on tips: kept on the device first, sent by the synchronisation loop

@@ -56,6 +56,7 @@ export const semanticSearchUserTracks = (query: { readonly textSearch: string; r
   requestAction<Results<Track>>(
     get(({ segment }) => [segment, 'track', 'search'], { query }),
     SEARCH_TRACKS,
+    query,
   );
 
 type Categories = ChangedResults<Category, Pick<Category, '_id' | 'lastUpdate'>>;

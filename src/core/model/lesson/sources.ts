@@ -6,6 +6,7 @@ import type { ChaptersOfLesson } from '@/core/store/state/lessons';
 import { memo } from '@/helpers/memo';
 import { matchSearchValue as matchField } from '@/i18n/searchHelpers';
 import { type Collection, filterItems, listOf } from '../collections';
+import { isFoundByMeaningOf } from '../foundByMeaning';
 import { isFinished } from '../progress/achievement';
 import {
   type RecordsById,
@@ -204,7 +205,7 @@ export const getAllAvailableLessonsCreatedByOthers: (state: AppState) => Lessons
   (lessons, userId) => lessons.filter(({ authors }) => !authors?.some(({ _id }) => _id === userId)),
 );
 
-export const getSementicSearchLessons = selectDecorated((state) => state.semanticSearch.lessons);
+const getSemanticSearchLessons = selectDecorated((state) => state.semanticSearch.lessons);
 
 // Lookups
 
@@ -309,4 +310,8 @@ const mergeFound = memo(
 );
 
 export const selectLessonsFromSearch = (state: AppState, searchText: string | undefined): LessonsById =>
-  mergeFound(getSementicSearchLessons(state), getAllAvailableLessons(state), searchText);
+  mergeFound(
+    isFoundByMeaningOf(searchText, state, 'lessons') ? getSemanticSearchLessons(state) : EMPTY,
+    getAllAvailableLessons(state),
+    searchText,
+  );

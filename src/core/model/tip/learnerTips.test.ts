@@ -32,7 +32,10 @@ const stateWith = (filters: Readonly<Record<string, string>>) =>
       }),
     },
     appContextNatif: { filters: Map({ list: Map(filters) }) },
-    semanticSearch: { tips: Map({ near: { ...tip('near', 'Stopping'), isSemanticSearch: true as const } }) },
+    semanticSearch: {
+      tips: Map({ near: { ...tip('near', 'Stopping'), isSemanticSearch: true as const } }),
+      texts: { tips: '  BRAKES ' },
+    },
   });
 
 it.each([
@@ -50,6 +53,8 @@ it('lists what a search found by its words before what it found by its meaning',
   const state = stateWith({});
   const found = getFilteredTips(state, 'list', selectTipsFromSearch(state, '  BRAKES '));
   expect(found.map(({ cid }) => cid)).toEqual(['seen', 'liked', 'near']);
+  // The next text is still to be asked for.
+  expect(selectTipsFromSearch(state, 'zz').size).toBe(0);
 });
 
 it('counts a mood that is still to be sent, which takes the place of the one before', () => {

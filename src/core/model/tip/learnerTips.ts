@@ -1,4 +1,4 @@
-import { type Map, OrderedMap } from 'immutable';
+import { Map, OrderedMap } from 'immutable';
 import { createSelector } from 'reselect';
 import { getFilters } from '@/core/context/appContextSelectors';
 import type { AppState } from '@/core/store/state/AppState';
@@ -9,6 +9,7 @@ import { searchEqual } from '@/i18n/searchHelpers';
 import { type CategoriesById, getCategory, selectAllCategories } from '../category/categories';
 import { CONTENT_FILTERS } from '../category/contentFilters';
 import { type Collection, filterItems, listOf } from '../collections';
+import { isFoundByMeaningOf } from '../foundByMeaning';
 import type { Id } from '../records/common';
 import type { ActiveTip, Tip } from '../records/tips';
 import { getAllActiveTips } from './activity';
@@ -20,6 +21,8 @@ import { getTipsFromCategory } from './storedTips';
 type TipsByCid = Map<string, Tip>;
 type TipList = readonly Tip[];
 type Records = Map<Id, ActiveTip>;
+
+const NO_TIPS: TipsByCid = Map();
 
 export const getTips = (state: AppState): TipsByCid => state.tips.tips;
 export const getProductSheets = (state: AppState): TipsByCid => state.productSheets.productSheets;
@@ -131,18 +134,18 @@ export const filterTipsFromSearch = memo(
 ) as <Items extends Collection<Tip>>(tips: Items, searchText: string | undefined) => Items;
 
 const searchIn =
-  (selectFound: (state: AppState) => TipsByCid, selectStored: (state: AppState) => TipsByCid) =>
+  (kind: 'tips' | 'productSheets', selectStored: (state: AppState) => TipsByCid) =>
   (state: AppState, searchText?: string): TipsByCid =>
-    mergeFound(selectFound(state), filterTipsFromSearch(selectStored(state), searchText));
+    mergeFound(
+      isFoundByMeaningOf(searchText, state, kind) ? state.semanticSearch[kind] : NO_TIPS,
+      filterTipsFromSearch(selectStored(state), searchText),
+    );
 
 /** What the service found by meaning, and what matches by its words. */
 const mergeFound = memo((found: TipsByCid, stored: TipsByCid): TipsByCid => OrderedMap(found).merge(stored));
 
 export const selectTipsFromSearch = searchIn(
-  ({ semanticSearch }) => semanticSearch.tips,
+  'tips',
   createSelector([getTips], (tips) => tips.filter((tip) => !isMilestoneTips(tip))),
 );
-export const selectProductSheetsFromSearch = searchIn(
-  ({ semanticSearch }) => semanticSearch.productSheets,
-  getProductSheets,
-);
+export const selectProductSheetsFromSearch = searchIn('productSheets', getProductSheets);

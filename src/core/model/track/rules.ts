@@ -7,6 +7,7 @@ import { getListToSet } from '@/helpers/collectionHelpers';
 import { memo } from '@/helpers/memo';
 import { cleanText } from '@/i18n/searchHelpers';
 import { type Collection, filterItems, listOf } from '../collections';
+import { isFoundByMeaningOf } from '../foundByMeaning';
 import { filterFromTrack } from '../lesson/groupings';
 import type { DecoratedLesson } from '../lesson/types';
 import { isFinished } from '../progress/achievement';
@@ -130,7 +131,8 @@ export const filterTracksFromSearch = memo(
 /** What the service found by meaning, and what matches by its words. */
 export const selectTracksFromSearch: (state: AppState, searchText?: string) => TracksById = createSelector(
   [
-    (state: AppState) => state.semanticSearch.tracks,
+    (state: AppState, searchText?: string) =>
+      isFoundByMeaningOf(searchText, state, 'tracks') ? state.semanticSearch.tracks : undefined,
     getEnabledTracks,
     (_state: AppState, searchText?: string) => searchText,
   ],

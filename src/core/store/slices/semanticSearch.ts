@@ -18,6 +18,7 @@ const initialState: SemanticSearchState = {
   productSheets: Map(),
   lessons: Map(),
   tracks: Map(),
+  texts: {},
 };
 
 /** Lists tell by a mark what a search found from what they hold. */
@@ -31,6 +32,7 @@ const isProductSheet = ({ tipsType }: Tip): boolean => tipsType === 'product-she
 
 export const semanticSearch = (state = initialState, action: AppAction): SemanticSearchState => {
   const results = action.payload?.results;
+  const text: string | undefined = action.originalData?.textSearch;
   switch (action.type) {
     case resolve(SEARCH_TIPS): {
       if (!results) return state;
@@ -42,15 +44,24 @@ export const semanticSearch = (state = initialState, action: AppAction): Semanti
           ({ cid }) => cid,
         ),
         productSheets: markResults(tips.filter(isProductSheet), ({ cid }) => cid),
+        texts: { ...state.texts, tips: text, productSheets: text },
       };
     }
     case resolve(SEARCH_LESSONS):
       return results
-        ? { ...state, lessons: markResults(results as readonly Lesson[], ({ _id }) => _id) }
+        ? {
+            ...state,
+            lessons: markResults(results as readonly Lesson[], ({ _id }) => _id),
+            texts: { ...state.texts, lessons: text },
+          }
         : state;
     case resolve(SEARCH_TRACKS):
       return results
-        ? { ...state, tracks: markResults(results as readonly Track[], ({ _id }) => _id) }
+        ? {
+            ...state,
+            tracks: markResults(results as readonly Track[], ({ _id }) => _id),
+            texts: { ...state.texts, tracks: text },
+          }
         : state;
     case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:

@@ -115,6 +115,8 @@ export interface SemanticSearchState {
   readonly productSheets: Map<string, SearchResult<Tip>>;
   readonly lessons: Map<Id, SearchResult<Lesson>>;
   readonly tracks: Map<Id, SearchResult<Track>>;
+  /** Which text each of them was found for. */
+  readonly texts: Partial<Record<'tips' | 'productSheets' | 'lessons' | 'tracks', string>>;
 }
 
 export interface ImageDescription {
