@@ -47,6 +47,11 @@ it.each([
   ['night7', { type: 'lesson' }],
   ['https://app.example.org/logged/home/start?lessonId=5eed05000000000000000040', { type: 'lesson' }],
   ['https://app.example.org/logged/home/start?lessonId=5eed05000000000000009999', null],
+  ['https://app.example.org/logged/home/tracks/5eed06000000000000000001', { type: 'track' }],
+  [
+    'https://app.example.org/logged/home/capsule/5eed05000000000000000074/session/5eed08000000000000000008',
+    { type: 'session' },
+  ],
   ['nothing', null],
 ])('finds by the code "%s": %j', async (code, found) => {
   const content = await lastValueFrom(app.dispatch(getContentFromCode(code)));
@@ -54,12 +59,9 @@ it.each([
 });
 
 it.each([
-  [
-    'https://app.example.org/logged/home/capsule/L/session/S?forceRegister=true',
-    '/logged/home/capsule/L/session/S?forceRegister=true',
-  ],
+  ['https://app.example.org/logged/profile?tab=badges', '/logged/profile?tab=badges'],
   ['https://app.example.org/?token=stolen', undefined],
-  // It unlocks the lesson before it leads there.
+  // What it leads to is shown first.
   ['https://app.example.org/logged/home/start?lessonId=5eed05000000000000000040', undefined],
   ['AB12CD', undefined],
 ])('reads %s as the link to %s', (code, screen) => {

@@ -2,6 +2,8 @@ import { catchError, concatMap, defer, map, type Observable, of, throwError } fr
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
 import { fetchLesson } from '@/core/learner-api/lessons/requests';
+import { fetchLessonSessionsForLesson } from '@/core/learner-api/sessions/requests';
+import { fetchTrack } from '@/core/learner-api/tracks/requests';
 import { listOf } from '@/core/model/collections';
 import { searchLessonByCode } from '@/core/model/learner/loading';
 import { isSameCode } from '@/core/model/lesson/access';
@@ -17,11 +19,12 @@ import type { Lesson } from '@/core/model/records/lessons';
 import type { Tip } from '@/core/model/records/tips';
 import type { LessonSession, Track } from '@/core/model/records/tracks';
 import { searchSessionByCode } from '@/core/model/session/codes';
-import { getAllSessions } from '@/core/model/session/sessions';
+import { getAllSessions, selectSession } from '@/core/model/session/sessions';
 import { getProductSheets } from '@/core/model/tip/learnerTips';
 import { getProductSheetReferenceValues } from '@/core/model/tip/productSheets';
+import { selectTrack } from '@/core/model/track/rules';
 import { FETCH_STORE_CONTENT, STORE_CONTENT } from '@/core/store/actions/generalActionTypes';
-import { requestAction } from '@/core/store/request/requestAction';
+import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { isLost } from '@/core/store/request/retryLost';
 import { get } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
@@ -85,16 +88,25 @@ const fetchContentByCode =
 
 const APP_ADDRESS = /^[a-z][a-z\d+.-]*:\/\/[^/]*(\/logged\/.*)$/i;
 const LESSON_ADDRESS = /\/start\?(?:.*&)?lessonId=([\da-f]{24})\b/i;
+const SESSION_ADDRESS = /\/capsule\/(\w+)\/session\/(\w+)/;
+const TRACK_ADDRESS = /\/tracks\/([\da-f]{24})\b/i;
 
-/** Who scans the link to a lesson has its code: it is unlocked, as if the code itself had been typed. */
-const getLessonOfLink = (code: string): Id | undefined => LESSON_ADDRESS.exec(code)?.[1];
+export interface SessionPlace {
+  readonly lessonId: Id;
+  readonly sessionId: Id;
+}
+
+const getSessionOfLink = (code: string): SessionPlace | undefined => {
+  const [, lessonId, sessionId] = SESSION_ADDRESS.exec(code) ?? [];
+  return lessonId && sessionId ? { lessonId, sessionId } : undefined;
+};
 
 /**
  * The screen that another scanned link leads to. Whoever made the code, the app only ever opens one of its own screens,
  * and the service decides what may be seen there.
  */
 export const getScreenOfCode = (code: string): string | undefined =>
-  getLessonOfLink(code) ? undefined : APP_ADDRESS.exec(code.trim())?.[1];
+  getContentOfLink(code) ? undefined : APP_ADDRESS.exec(code.trim())?.[1];
 
 /** Looks on the device, then asks the service, whose answer lies on the device afterwards. */
 const lookUp =
@@ -106,16 +118,60 @@ const lookUp =
       ),
     );
 
-const findLesson =
-  (lessonId: Id): Thunk<Observable<FoundContent | null>> =>
+type Find = Thunk<Observable<FoundContent | null>>;
+
+/** What the store holds, or holds once the service has answered. */
+const findOrFetch =
+  (find: (state: AppState) => FoundContent | null, fetch: () => RequestThunk<unknown>): Find =>
   (dispatch, getState) => {
-    const find = (): FoundContent | null => {
-      const lesson = getLessonFromIdIncludingHidden(getState(), lessonId);
-      return lesson ? { type: 'lesson', lesson } : null;
-    };
-    const stored = find();
-    return stored ? of(stored) : dispatch(fetchLesson(lessonId)).pipe(map(find));
+    const stored = find(getState());
+    return stored ? of(stored) : dispatch(fetch()).pipe(map(() => find(getState())));
   };
+
+const findLesson = (lessonId: Id): Find =>
+  findOrFetch(
+    (state) => {
+      const lesson = getLessonFromIdIncludingHidden(state, lessonId);
+      return lesson ? { type: 'lesson', lesson } : null;
+    },
+    () => fetchLesson(lessonId),
+  );
+
+const findTrack = (trackId: Id): Find =>
+  findOrFetch(
+    (state) => {
+      const track = selectTrack(state, trackId);
+      return track ? { type: 'track', track } : null;
+    },
+    () => fetchTrack(trackId),
+  );
+
+const findSession =
+  ({ lessonId, sessionId }: SessionPlace): Find =>
+  (dispatch) =>
+    dispatch(getLessonOrFetch(lessonId)).pipe(
+      concatMap((lesson) =>
+        dispatch(
+          findOrFetch(
+            (state) => {
+              const session = selectSession(state, sessionId);
+              return lesson && session ? { type: 'session', session, lesson } : null;
+            },
+            () => fetchLessonSessionsForLesson(lessonId),
+          ),
+        ),
+      ),
+    );
+
+/** Who scans the link to a lesson has its code: it is unlocked, as if the code itself had been typed. */
+const getContentOfLink = (code: string): Find | undefined => {
+  const lessonId = LESSON_ADDRESS.exec(code)?.[1];
+  if (lessonId) return findLesson(lessonId);
+  const place = getSessionOfLink(code);
+  if (place) return findSession(place);
+  const trackId = TRACK_ADDRESS.exec(code)?.[1];
+  return trackId ? findTrack(trackId) : undefined;
+};
 
 /**
  * What a code opens: what the device knows, else what the service does. Null for nothing. Fails without a line and with
@@ -133,18 +189,10 @@ export const getContentFromCode =
       // People are invited to sessions whose lesson they have never had.
       return session ? dispatch(getLessonOrFetch(session._lessonId)).pipe(map(find)) : of(stored);
     };
-    const lessonId = getLessonOfLink(typedCode);
-    return dispatch(lessonId ? findLesson(lessonId) : lookUp(code, findWithLesson)).pipe(
+    return dispatch(getContentOfLink(typedCode) ?? lookUp(code, findWithLesson)).pipe(
       catchError((failure: RequestFailure) => (isLost(failure) ? throwError(() => failure) : of(null))),
     );
   };
-
-const SESSION_ADDRESS = /\/capsule\/(\w+)\/session\/(\w+)/;
-
-export interface SessionPlace {
-  readonly lessonId: Id;
-  readonly sessionId: Id;
-}
 
 /**
  * The session of an access code, of one of its lesson's codes, or of the link that its QR code holds. Null for none.
@@ -153,8 +201,8 @@ export interface SessionPlace {
 export const getSessionFromCode =
   (typedCode: string): Thunk<Observable<SessionPlace | null>> =>
   (dispatch, getState) => {
-    const [, lessonId, sessionId] = SESSION_ADDRESS.exec(typedCode) ?? [];
-    if (lessonId && sessionId) return of({ lessonId, sessionId });
+    const place = getSessionOfLink(typedCode);
+    if (place) return of(place);
     const code = typedCode.trim().toUpperCase();
     const findWithLesson = (): Observable<SessionPlace | null> => {
       const session = findStoredSession(getState(), code);
