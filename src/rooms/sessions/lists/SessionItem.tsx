@@ -14,6 +14,7 @@ import { Tokens } from '@/design-system/tokens/tokens';
 import dayjs from '@/i18n/dates';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
+import { hasPlace } from '../registration/participation';
 import { useTimed } from '../useTimed';
 import { SessionStatusBar } from './SessionStatusBar';
 import { getSessionStatus, getStatusColors } from './sessionStatus';
@@ -39,8 +40,9 @@ export const SessionItem = ({ session, isDisabled = false, hasDate = false, styl
   if (!lesson || !status) return null;
 
   const isPresenter = rules.isCurrentUserPresenterOnSession(session, user._id);
-  const takesPart = isPresenter || rules.getDoesUserHaveRegistration({ session, user });
-  const role = takesPart ? t(`global-user:session.${isPresenter ? 'presenter' : 'registered'}`) : undefined;
+  const role = hasPlace(session, user)
+    ? t(`global-user:session.${isPresenter ? 'presenter' : 'registered'}`)
+    : undefined;
   const isClosed = isDisabled && !isPresenter;
   const title = session.title || lesson.title;
   const begin = session.startDate ?? session.creationDate;

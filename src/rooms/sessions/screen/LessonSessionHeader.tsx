@@ -15,7 +15,7 @@ import { Look } from '@/design-system/tokens/look';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useBackButton } from '@/rooms/player/stack/useBackButton';
-import { describeSessionDate } from './sessionDate';
+import { describeSessionDate, isDateInTitle } from './sessionDate';
 
 /** The session goes on without it: it comes when it is there. */
 const SessionComments = lazyExtra<{ readonly sessionId: Id }>(() => import('./SessionComments'));
@@ -44,6 +44,7 @@ export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSess
   const ask = (): void => setIsAsking(true);
   useBackButton(isPresenter ? ask : undefined);
   const date = describeSessionDate(session, language);
+  const title = session?.title || lesson?.title || '';
   return (
     <View style={[styles.bar, { backgroundColor: mainColor }]}>
       <Pressable
@@ -60,8 +61,8 @@ export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSess
         numberOfLines={1}
         style={[styles.title, { color: mainColorText }]}
       >
-        {session?.title || lesson?.title}
-        {isLarge && date ? ` - ${date}` : ''}
+        {title}
+        {isLarge && date && !isDateInTitle(title, session, language) ? ` - ${date}` : ''}
       </Text>
       {session && canComment ? (
         <View style={[styles.button, styles.end]}>

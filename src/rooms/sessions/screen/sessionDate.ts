@@ -15,3 +15,13 @@ export const describeSessionDate = (
       .format(startDate ? 'LLL' : 'LL')
   );
 };
+
+/** The name that is suggested for a session ends with its date. */
+export const isDateInTitle = (
+  title: string,
+  { startDate, creationDate }: Pick<LessonSession, 'startDate' | 'creationDate'> = {},
+  language: string,
+): boolean => {
+  const date = startDate ?? creationDate;
+  return Boolean(date) && title.includes(dayjs(date).locale(language).format('LL'));
+};

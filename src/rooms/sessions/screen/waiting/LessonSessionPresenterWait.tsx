@@ -28,9 +28,7 @@ export const LessonSessionPresenterWait = ({
           <SessionRegistrationAddUserButton session={session} />
         </View>
       }
-      renderAction={(user) => (
-        <SessionRegistrationRemoveUserButton sessionId={session._id} userId={user._userId ?? user._id} />
-      )}
+      renderAction={(user) => <SessionRegistrationRemoveUserButton sessionId={session._id} user={user} />}
     />
   );
 };

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { unregisterUserFromSession } from '@/core/learner-api/sessions/requests';
 import type { Id } from '@/core/model/records/common';
+import type { Person } from '@/core/model/records/people';
+import { getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch } from '@/core/store/hooks';
 import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { MinusCircleIcon } from '@/design-system/icons/general/MinusCircleIcon';
@@ -12,7 +14,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 
 interface SessionRegistrationRemoveUserButtonProps {
   readonly sessionId: Id;
-  readonly userId: Id;
+  readonly user: Person;
 }
 
 const WARNING = Tokens.color.text.warning.secondary;
@@ -20,13 +22,14 @@ const WARNING = Tokens.color.text.warning.secondary;
 /** Takes somebody out of a session, after asking. */
 export const SessionRegistrationRemoveUserButton = ({
   sessionId,
-  userId,
+  user,
 }: SessionRegistrationRemoveUserButtonProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const [isAsking, setIsAsking] = useState(false);
   const [isSending, setIsSending] = useState(false);
-  const title = t('global-user:session.registrations.unregisterModal.title');
+  // In a list of many it is easy to press beside the name.
+  const title = `${t('global-user:session.registrations.unregisterModal.title')}: ${getUserDisplayName(user)}`;
 
   const remove = (): void => {
     setIsSending(true);
@@ -34,7 +37,7 @@ export const SessionRegistrationRemoveUserButton = ({
       setIsSending(false);
       setIsAsking(false);
     };
-    dispatch(unregisterUserFromSession({ sessionId, userId })).subscribe({
+    dispatch(unregisterUserFromSession({ sessionId, userId: user._userId ?? user._id })).subscribe({
       error: (failure) => {
         close();
         showRequestFailure(failure);
