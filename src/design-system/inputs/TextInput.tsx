@@ -28,6 +28,7 @@ type PassedOnProps = Pick<
   PlatformTextInputProps,
   | 'accessibilityLabel'
   | 'autoComplete'
+  | 'autoCorrect'
   | 'autoFocus'
   | 'submitBehavior'
   | 'inputMode'

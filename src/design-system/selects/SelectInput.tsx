@@ -105,6 +105,7 @@ export const SelectInput = ({
         <TextInput
           autoFocus
           autoComplete="off"
+          autoCorrect={false}
           accessibilityLabel={searchLabel ?? accessibilityLabel}
           value={value}
           placeholder={placeholder}

@@ -95,6 +95,7 @@ export const SessionSearchByCode = ({ code, onCodeChange }: SessionSearchByCodeP
           placeholder={t('global-user:live.enterCode')}
           accessibilityLabel={t('global-user:live.enterCode')}
           autoComplete="off"
+          autoCorrect={false}
           hasError={Boolean(errorKey)}
           validationMessageLabel={errorKey && t(errorKey)}
           validationMessageType="error"
