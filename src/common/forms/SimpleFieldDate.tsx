@@ -17,9 +17,9 @@ const toDate = (value: unknown): Date | undefined => {
   return value && date.isValid() ? date.toDate() : undefined;
 };
 
-/** Noon: no time zone makes another day of it. */
+/** Half-way between noon here and noon in Greenwich: it is the same day in both, also where clocks are 13 hours ahead. */
 const toPointInTime = (day: string): string | null =>
-  day ? new Date(`${day}T12:00:00`).toISOString() : null;
+  day ? new Date((Date.parse(`${day}T12:00:00`) + Date.parse(`${day}T12:00:00Z`)) / 2).toISOString() : null;
 
 export const SimpleFieldDate = (props: FieldProps) => {
   const { field, value, error, onChange, onBlur, isClearable, mainColor } = props;

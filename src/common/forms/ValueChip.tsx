@@ -62,6 +62,7 @@ export const ValueChip = ({ choice, isSelected, isMulti, isDisabled, onPress }: 
 const styles = StyleSheet.create({
   chip: {
     minWidth: Tokens.size.pressable,
+    maxWidth: '100%',
     minHeight: Tokens.size.pressable,
     justifyContent: 'center',
     gap: Tokens.spacing.xs,
