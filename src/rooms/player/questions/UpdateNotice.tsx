@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { ListMessage } from '@/common/page/messages/ListMessage';
 import { getAppParamsAppVersion } from '@/core/context/appParamsSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
@@ -8,15 +9,19 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { openLink } from '@/platform/links/links';
 import { getStorePage } from './storePage';
 
-/** Stands for content that this version of the app does not know. The rest of the lesson stays in reach. */
+/** Stands for content that this version of the app does not know, or that can't be had. The rest of the lesson stays in reach. */
 export const UpdateNotice = () => {
   const t = useTranslate();
   const appVersion = useAppSelector(getAppParamsAppVersion);
   const mainColor = useAppSelector(getMainColor);
   const storePage = useAppSelector(getStorePage);
+  // The browser always runs the newest: what it doesn't know there is no use in waiting for.
+  if (isBrowserBuild)
+    return <ListMessage Icon={WarningIcon} title={t('global-user:track.loadingInacessibleTitle')} />;
   const texts = 'global-user:lesson.chapter.quizz.unavailableQuestionType';
   return (
     <View style={styles.page}>
