@@ -4,6 +4,7 @@ import { getChapterDiagnosticQuizz } from '@/core/model/chapter/rules';
 import { getChapterContentPages } from '@/core/model/chapter/steps';
 import type { Chapter } from '@/core/model/records/lessons';
 import { preloadPageViewers } from '@/rooms/player/content/pageViewers';
+import { LessonEndPageComment } from '@/rooms/player/end-page/LessonEndPageComment';
 import { preloadQuestionViews } from '@/rooms/player/questions/questionViews';
 
 export const LessonFinishWrapper = lazyScreen(() => import('@/rooms/player/end-page/LessonFinishWrapper'));
@@ -14,7 +15,11 @@ export const ChapterDiagnosticRoot = lazyScreen(
 /** Fetches all that a lesson's screens are made of: it is then played to its end though the line has gone. */
 export const preloadLessonScreens = (chapters: readonly Chapter[]): void => {
   const hasDiagnostic = chapters.some((chapter) => getChapterDiagnosticQuizz(chapter).length > 0);
-  const screens = hasDiagnostic ? [LessonFinishWrapper, ChapterDiagnosticRoot] : [LessonFinishWrapper];
+  const screens = [
+    LessonFinishWrapper,
+    LessonEndPageComment,
+    ...(hasDiagnostic ? [ChapterDiagnosticRoot] : []),
+  ];
   // What fails here is fetched again when it is to be shown.
   for (const screen of screens) screen.preload().catch(() => {});
   loadMarkdown().catch(() => {});
