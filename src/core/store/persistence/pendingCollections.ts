@@ -36,6 +36,8 @@ export const PENDING_COLLECTIONS: readonly PendingCollection[] = [
   { slice: 'lessonsActive', field: 'lessonsActiveTemp', sentBy: [SEND_UPDATE_ACTIVE_LESSON] },
   { slice: 'lessonsActive', field: 'lessonsActiveTempSessions', sentBy: [SEND_UPDATE_ACTIVE_LESSON] },
   { slice: 'lessonsActive', field: 'lessonsActiveArchiveTemp' },
+  // Nobody sits a second of a minimum time twice.
+  { slice: 'lessonsActive', field: 'timeSpentByCid' },
   { slice: 'battles', field: 'tempBattles', sentBy: [SEND_CREATE_BATTLE] },
   { slice: 'battles', field: 'battleActiveLessonUpdates', sentBy: [SEND_UPDATE_BATTLE] },
   { slice: 'memberTips', field: 'tempTips', sentBy: [CREATE_OR_UPDATE_TIP] },
