@@ -7,7 +7,7 @@ import dayjs from '@/i18n/dates';
 import { getAllAvailableLessons, getAllLessons, type LessonsById } from '../lesson/sources';
 import type { DecoratedLesson } from '../lesson/types';
 import { isFinished } from '../progress/achievement';
-import { doesUserHaveAnsweredAtleastOneQuestion, pointsWon } from '../progress/scoring';
+import { doesUserHaveAnsweredAtleastOneQuestion, getFinishPoints, pointsWon } from '../progress/scoring';
 import type { Id, Ms } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { Battle } from '../records/tracks';
@@ -44,7 +44,16 @@ export const isBattleUncompleteForUser = (battle: MaybeBattle, userId: Id | unde
 export const isBattleUncompleteForOtherUser = (battle: MaybeBattle, userId: Id | undefined): boolean =>
   !lessonActiveCompletedForUser(getOtherBattleUser(battle, userId));
 
-/** Without the questions at hand the service's count decides: they come when the lesson is opened. */
+/** The service's count leaves out what the end of an attempt brings. */
+const getJudgedPoints = (lesson: DecoratedLesson, record: LessonActive): number | undefined =>
+  record.score === undefined || lesson.useExternalResults
+    ? record.score
+    : record.score + getFinishPoints(lesson, record);
+
+/**
+ * A battle that both have played stays as the service has judged it, also when the lesson asks other questions since. Its count
+ * decides as well where the questions aren't at hand: they come when the lesson is opened.
+ */
 export const getUserScoreInBattle = (
   battle: MaybeBattle,
   lesson: DecoratedLesson | undefined,
@@ -52,7 +61,8 @@ export const getUserScoreInBattle = (
 ): number | undefined => {
   const record = getUserBattleLessonActive(battle, userId);
   if (!lesson || !record) return undefined;
-  return lesson.chapters?.length ? pointsWon(lesson, record) : record.score;
+  const isJudged = isBattleConcluded(battle) && !battle?.hasUnsentProgress && record.score !== undefined;
+  return isJudged || !lesson.chapters?.length ? getJudgedPoints(lesson, record) : pointsWon(lesson, record);
 };
 
 /** So far: the battle may still go on. */
@@ -93,23 +103,31 @@ const filterListed = memo(
 
 const withOwnProgress = (battle: Battle, record: LessonActive): Battle => ({
   ...battle,
+  hasUnsentProgress: true,
   users: battle.users.map((player) =>
     player._userId === record._userId ? { ...player, lessonActive: record } : player,
   ),
 });
 
-/** The battles of the last days, with the progress that the service does not know yet. */
-export const getAllBattlesWithActiveUpdate: (state: AppState) => BattlesById = createSelector(
-  [getAllBattles, getAllAvailableLessons, getAllBattleActiveUpdates, getStartOfHour],
-  (battles, lessons, updates, now) =>
-    filterListed(battles, lessons ?? Map(), now).map((battle, key) => {
+/** Every battle that the device knows, with the progress that the service does not know yet. */
+const getAllBattlesAsPlayed: (state: AppState) => BattlesById = createSelector(
+  [getAllBattles, getAllBattleActiveUpdates],
+  (battles, updates) =>
+    battles.map((battle, key) => {
       const record = updates.get(key);
       return record ? withOwnProgress(battle, record) : battle;
     }),
 );
 
+/** Those of the last days: what lists show. */
+export const getAllBattlesWithActiveUpdate: (state: AppState) => BattlesById = createSelector(
+  [getAllBattlesAsPlayed, getAllAvailableLessons, getStartOfHour],
+  (battles, lessons, now) => filterListed(battles, lessons ?? Map(), now),
+);
+
+/** Whoever asks for one battle gets it, however old it is. */
 export const getBattleFromClientId = (state: AppState, key: string | undefined): Battle | undefined =>
-  key ? getAllBattlesWithActiveUpdate(state).get(key) : undefined;
+  key ? getAllBattlesAsPlayed(state).get(key) : undefined;
 
 const filterBattles = <Criterion>(
   test: (battle: Battle, criterion: Criterion) => boolean,

@@ -193,4 +193,6 @@ export interface Battle {
     readonly points?: number;
     readonly lessonActive?: LessonActive;
   }[];
+  /** Of the device: the service does not know all that the user has played. */
+  readonly hasUnsentProgress?: boolean;
 }

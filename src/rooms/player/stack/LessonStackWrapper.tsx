@@ -18,7 +18,7 @@ export const LessonStackWrapper = ({ children }: { readonly children: ReactNode 
   const { lesson, lessonActive } = props;
   useLessonOpening(props);
   useLessonTimer(lesson, lessonActive, Boolean(props.reviewedUserId));
-  useOpenBattle(props.selectedBattleId);
+  const isBattleMissing = useOpenBattle(props.selectedBattleId);
   useActivity({
     shouldStartActivity: Boolean(lesson && lessonActive?.clientId && !props.reviewedUserId),
     startActivity: () =>
@@ -28,5 +28,5 @@ export const LessonStackWrapper = ({ children }: { readonly children: ReactNode 
       }),
   });
   if (props.sessionId) return <SessionGate>{children}</SessionGate>;
-  return lesson?.chapters?.length ? children : <LessonLoadingScreen lesson={lesson} />;
+  return lesson?.chapters?.length && !isBattleMissing ? children : <LessonLoadingScreen lesson={lesson} />;
 };

@@ -29,7 +29,7 @@ export const useLessonScreenProps = (): LessonScreenProps => {
   const currentBattle = useAppSelector((state) =>
     selectedBattleId ? getBattleFromClientId(state, selectedBattleId) : undefined,
   );
-  const lessonActive = currentBattle
+  const lessonActive = selectedBattleId
     ? getUserBattleLessonActive(currentBattle, userId)
     : lesson?.lessonActive;
   return { ...params, lesson, currentBattle, lessonActive, userId };

@@ -22,13 +22,19 @@ import type { LessonScreenProps } from './lessonContext';
 const DESCRIPTIONS_PAUSE = 20_000;
 
 /** What happens when a lesson opens: its chapters come, with what their pictures show, and its ranking. */
-export const useLessonOpening = ({ lesson, lessonActive, lessonId, sessionId }: LessonScreenProps): void => {
+export const useLessonOpening = ({
+  lesson,
+  lessonActive,
+  lessonId,
+  selectedBattleId,
+  sessionId,
+}: LessonScreenProps): void => {
   const dispatch = useAppDispatch();
   const isPreview = useAppSelector(isPreviewEnvironment);
   const hasChapters = Boolean(lesson?.chapters?.length);
 
   const open = useEffectEvent(() => {
-    const hasRecord = Boolean(lesson && (isBattle(lesson) || lessonActive || isPreview));
+    const hasRecord = Boolean(lesson && (isBattle(lesson) || selectedBattleId || lessonActive || isPreview));
     if (!lessonId || !(hasRecord || sessionId)) {
       // Without a record nothing could be kept: a lesson is begun on its start page, or by its session.
       dispatch(closeLesson());

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { useOpponent } from '@/common/people/useOpponent';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { getBattleUser } from '@/core/model/battle/rules';
+import { getBattleUser, getUserScoreInBattle } from '@/core/model/battle/rules';
 import { hasStartedLesson } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { pointsWon } from '@/core/model/progress/scoring';
+import type { Id } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Battle } from '@/core/model/records/tracks';
@@ -19,15 +19,14 @@ interface PlayerScoreProps {
   /** What the battle calls them. */
   readonly name?: string;
   readonly player?: Partial<Person>;
-  readonly lesson: DecoratedLesson;
-  readonly record?: LessonActive | null;
+  /** Absent until they have begun. */
+  readonly points?: number;
   readonly isOwn?: boolean;
 }
 
-const PlayerScore = ({ name, player, lesson, record, isOwn = false }: PlayerScoreProps) => {
+const PlayerScore = ({ name, player, points, isOwn = false }: PlayerScoreProps) => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
-  const points = record && hasStartedLesson(record) ? pointsWon(lesson, record) : undefined;
   return (
     <View style={styles.player}>
       <ProfilePictureButton profile={player} size={56} fallbackToAvatar disableAccessibility />
@@ -61,21 +60,21 @@ export const BattleScoreSummary = ({ battle, lesson, lessonActive }: BattleScore
   const user = useAppSelector(getOwnPlayer);
   const { mainColor } = useAppSelector(getDesign);
   const opponent = useOpponent(battle);
+  const getPoints = (userId: Id | undefined, record: LessonActive | null | undefined) =>
+    hasStartedLesson(record) ? getUserScoreInBattle(battle, lesson, userId) : undefined;
   return (
     <View style={styles.row}>
       <PlayerScore
         isOwn
         name={getBattleUser(battle, user._id)?.userName}
         player={user}
-        lesson={lesson}
-        record={lessonActive}
+        points={getPoints(user._id, lessonActive)}
       />
       <TvlBattleIcon size={32} color={mainColor} />
       <PlayerScore
         name={opponent?.userName}
         player={opponent}
-        lesson={lesson}
-        record={opponent?.lessonActive}
+        points={getPoints(opponent?._userId, opponent?.lessonActive)}
       />
     </View>
   );
