@@ -1,9 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { HeaderMemorisationFollow } from './HeaderMemorisationFollow';
 import { MemorizeQuestionView } from './MemorizeQuestionView';
-import { goToMemorizeFinish } from './revisionActions';
+import { endLostRevisions, goToMemorizeStart } from './revisionActions';
 import { currentRevisionQuizzes } from './revisionSelectors';
 
 export const MemorizeFollowScreen = () => {
@@ -11,7 +12,11 @@ export const MemorizeFollowScreen = () => {
   const index = useAppSelector(({ revision }) => revision.currentQuestionIndex);
   const question = questions[index] ?? questions[0];
   const isEmpty = !question;
-  useRouteGuard(() => (isEmpty ? goToMemorizeFinish() : undefined), [isEmpty]);
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (isEmpty) dispatch(endLostRevisions());
+  }, [isEmpty, dispatch]);
+  useRouteGuard(() => (isEmpty ? goToMemorizeStart() : undefined), [isEmpty]);
   return (
     <View style={styles.page}>
       <HeaderMemorisationFollow question={question} />

@@ -2,6 +2,7 @@ import { lastValueFrom, type Observable } from 'rxjs';
 import { navigate, replace } from '@/common/navigation/navigationService';
 import { MEMORIZE_STACK_ROUTES } from '@/common/navigation/routes';
 import { fetchRevisionQuestions } from '@/core/learner-api/revision/requests';
+import type { Ms } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { AnswerResult } from '@/core/model/records/progress';
 import type { RevisionQuestion } from '@/core/model/records/questions';
@@ -26,6 +27,7 @@ import {
   activeRevision,
   availableQuizzes,
   getRevisionAnswer,
+  isRightAnswer,
   type RevisionFilters,
 } from './revisionSelectors';
 
@@ -72,17 +74,18 @@ const addAnswerToRevisionSession =
     dispatch(updateRevision({ ...revision, answers: [...revision.answers, answer] }));
   };
 
+const endRevision = (revision: Revision, endTimeStamp: Ms, pointsWon: number): AppAction => ({
+  type: FINISH_REVISION_SESSION,
+  revision: { ...revision, endTimeStamp },
+  pointsWon,
+});
+
 /** Ends the session and gives its points. One that has ended already gives nothing again. */
 export const finishRevision =
   (pointsWon: number): Thunk =>
   (dispatch, getState) => {
     const revision = activeRevision(getState());
-    if (!revision || revision.endTimeStamp) return;
-    dispatch({
-      type: FINISH_REVISION_SESSION,
-      revision: { ...revision, endTimeStamp: Date.now() },
-      pointsWon,
-    });
+    if (revision && !revision.endTimeStamp) dispatch(endRevision(revision, Date.now(), pointsWon));
   };
 
 // The session on the device
@@ -139,11 +142,30 @@ export const nextRevisionQuestion =
     return true;
   };
 
+/**
+ * The app ended so early in a session that the device has its answers, but not its questions: it can't be played on. What was
+ * answered counts.
+ */
+export const endLostRevisions = (): Thunk => (dispatch, getState) => {
+  const { revision, revisions } = getState();
+  for (const lost of revisions.revisions.values()) {
+    const { answers, startTimeStamp, endTimeStamp } = lost;
+    const lastAnswer = answers.at(-1);
+    if (endTimeStamp || !lastAnswer || startTimeStamp <= (revision.startTime ?? 0)) continue;
+    const isRight = ({ _questionId, results }: (typeof answers)[number]): boolean => {
+      const question = revisions.questions.get(_questionId);
+      return Boolean(question && isRightAnswer(question, results));
+    };
+    dispatch(endRevision(lost, lastAnswer.timestamp, answers.filter(isRight).length));
+  }
+};
+
 export const resetRevisionSession = (): AppAction => ({ type: RESET_REVISION_SESSION });
 
 // The way through the screens
 
 export const startMemorisation = (): Thunk => () => navigate(MEMORIZE_STACK_ROUTES.Follow);
+export const goToMemorizeStart = (): Thunk => () => replace(MEMORIZE_STACK_ROUTES.Start);
 export const goToMemorizeFinish = (): Thunk => () => replace(MEMORIZE_STACK_ROUTES.Finish);
 
 /** Back to the start with fresh questions. Without a line the learner stays, and hears why. */
