@@ -1,11 +1,16 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { catchError, EMPTY, merge, type Observable } from 'rxjs';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { catchError, concat, defer, EMPTY, merge, type Observable, throwError } from 'rxjs';
+import { isAppActive } from '@/core/context/appContextSelectors';
 import { useAppDispatch } from '@/core/store/hooks';
+import { watchList } from '@/core/store/lists/keeper';
+import type { ListName } from '@/core/store/lists/lists';
 import type { Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
 
 export interface Refreshing {
+  /** Nobody knows yet how the first request ends. Later ones go unnoticed. */
   readonly isLoading: boolean;
   readonly hasFailed: boolean;
   /** It failed for want of a line. */
@@ -13,39 +18,59 @@ export interface Refreshing {
   readonly retry: () => void;
 }
 
+/** All at once. Each answer counts as it comes; one that fails keeps none of the others back. */
+const mergeRefreshes = (refreshes: readonly Observable<unknown>[]): Observable<unknown> => {
+  let failure: RequestFailure | undefined;
+  const note = (reason: RequestFailure) => {
+    if (!failure || reason.isNetworkError) failure = reason;
+    return EMPTY;
+  };
+  return concat(
+    merge(...refreshes.map((answer) => answer.pipe(catchError(note)))),
+    defer(() => (failure ? throwError(() => failure) : EMPTY)),
+  );
+};
+
 /**
- * Brings what a screen shows whenever `key` changes. Each part reaches the store as it comes; one that fails keeps none
- * of the others back.
+ * Brings what a screen shows, whenever `key` changes, and keeps it as fresh as `list` says while the screen has the
+ * focus.
  */
 export const useRefreshes = (
+  list: ListName,
   key: string,
   getRefreshes: () => readonly Thunk<Observable<unknown>>[],
   onFailure?: () => void,
 ): Refreshing => {
   const dispatch = useAppDispatch();
+  const navigation = use(NavigationContext);
   const [attempt, setAttempt] = useState(1);
   const [outcome, setOutcome] = useState({ run: '', hasFailed: false, isOffline: false });
   const run = `${attempt} ${key}`;
-  const start = useEffectEvent(() => getRefreshes().map((refresh) => dispatch(refresh)));
-  const end = useEffectEvent((hasFailed: boolean, isOffline: boolean) => {
-    setOutcome({ run, hasFailed, isOffline });
-    if (hasFailed) onFailure?.();
+  const ask = useEffectEvent(() => mergeRefreshes(getRefreshes().map((refresh) => dispatch(refresh))));
+  const end = useEffectEvent((failure?: RequestFailure) => {
+    // Whoever was told once needn't hear it again from each new try.
+    const isKnown = outcome.run === run && outcome.hasFailed;
+    if (failure && !isKnown) {
+      captureException(failure);
+      onFailure?.();
+    }
+    setOutcome({ run, hasFailed: Boolean(failure), isOffline: Boolean(failure?.isNetworkError) });
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each run asks again
   useEffect(() => {
-    let hasFailed = false;
-    let isOffline = false;
-    const noteFailure = (failure: RequestFailure) => {
-      hasFailed = true;
-      isOffline ||= failure.isNetworkError;
-      captureException(failure);
-      return EMPTY;
-    };
-    const subscription = merge(...start().map((answer) => answer.pipe(catchError(noteFailure)))).subscribe({
-      complete: () => end(hasFailed, isOffline),
+    const watch = watchList({
+      list,
+      ask: () => ask(),
+      isLookedAt: () =>
+        (navigation?.isFocused() ?? true) && dispatch((_dispatch, getState) => isAppActive(getState())),
+      onEnd: (failure) => end(failure),
     });
-    return () => subscription.unsubscribe();
+    const stopListening = navigation?.addListener('focus', watch.check);
+    return () => {
+      stopListening?.();
+      watch.stop();
+    };
   }, [run]);
 
   const isOver = outcome.run === run;

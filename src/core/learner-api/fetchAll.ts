@@ -1,4 +1,4 @@
-import { catchError, concat, defer, EMPTY, merge, type Observable, tap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, finalize, merge, type Observable, tap } from 'rxjs';
 import { getLastTimeFetchAll } from '@/core/context/appContextSelectors';
 import {
   getIntegrationId,
@@ -14,12 +14,15 @@ import * as profile from '@/core/learner-api/profile/requests';
 import { fetchRevisionQuestions } from '@/core/learner-api/revision/requests';
 import { fetchEditTips } from '@/core/learner-api/tips-writing/requests';
 import { LESSON_LOCKED_INTEGRATION_TYPE, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { sessionChanges } from '@/core/session/session';
 import { GLOBAL_LOADING } from '@/core/store/actions/appActionTypes';
+import { noteLoss } from '@/core/store/lists/keeper';
 import { MaxRefresh } from '@/core/store/request/refreshThrottles';
-import { retryLost } from '@/core/store/request/retryLost';
+import { isLost, retryLost } from '@/core/store/request/retryLost';
 import { rejectGlobalLoading, resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
+import type { RequestFailure } from '@/platform/network/types';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
 import { fetchBadgesRules } from './badges/requests';
 import { fetchBattles } from './battles/requests';
@@ -120,23 +123,67 @@ const chooseFetches = (state: AppState): readonly Fetch[] => {
   ];
 };
 
-/** Brings everything that the learner's screens need. One that fails does not keep the others back. */
+/** What the last refresh lacks. */
+let missing: readonly Fetch[] = [];
+let mayMissingCome = (): boolean => true;
+let isFetchingMissing = false;
+
+sessionChanges.subscribe(() => {
+  missing = [];
+  isFetchingMissing = false;
+});
+
+const noteMissing = (fetch: Fetch, failure: RequestFailure): void => {
+  // What the service refuses, it refuses again.
+  if (!isLost(failure)) return;
+  missing = [...missing, fetch];
+  mayMissingCome = noteLoss();
+};
+
+/** Sends them side by side. One that fails does not keep the others back, and is asked for again. */
+const send =
+  (fetches: readonly Fetch[], retries: number, onSuccess?: () => void): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    merge(
+      ...fetches.map((fetch) =>
+        dispatch(fetch).pipe(
+          retryLost({ count: retries, pause: 1000 }),
+          tap({ complete: onSuccess }),
+          catchError((failure) => {
+            noteMissing(fetch, failure);
+            return EMPTY;
+          }),
+        ),
+      ),
+    );
+
+/** Asks again for the lists that the last refresh lost. */
+export const fetchMissing = (): Thunk => (dispatch, getState) => {
+  if (!missing.length || isFetchingMissing || getState().appContextNatif['global-loading']) return;
+  if (!mayMissingCome()) return;
+  const fetches = missing;
+  missing = [];
+  isFetchingMissing = true;
+  dispatch(send(fetches, 0))
+    .pipe(
+      finalize(() => {
+        isFetchingMissing = false;
+      }),
+    )
+    .subscribe();
+};
+
+/** Brings everything that the learner's screens need. */
 export const fetchAll = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
   dispatch({ type: GLOBAL_LOADING });
 
+  missing = [];
   const language = getPreferedLocale(getState());
   let hasSucceeded = false;
-  const fetches = chooseFetches(getState()).map((fetch) =>
-    dispatch(fetch).pipe(
-      retryLost({ count: RETRIES, pause: 1000 }),
-      tap({
-        complete: () => {
-          hasSucceeded = true;
-        },
-      }),
-      catchError(() => EMPTY),
-    ),
-  );
+  const noteSuccess = (): void => {
+    hasSucceeded = true;
+  };
+  const fetches = dispatch(send(chooseFetches(getState()), RETRIES, noteSuccess));
   const finish = defer(() => {
     // The profile may bring another language in the middle: what came before it is in the former one.
     if (getPreferedLocale(getState()) !== language) return dispatch(fetchAll());
@@ -145,7 +192,7 @@ export const fetchAll = (): Thunk<Observable<unknown>> => (dispatch, getState) =
     onNextFrame(() => dispatch({ type }));
     return EMPTY;
   });
-  return concat(merge(...fetches), finish);
+  return concat(fetches, finish);
 };
 
 const throttleAll = MaxRefresh(300);

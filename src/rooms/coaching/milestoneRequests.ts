@@ -35,6 +35,7 @@ export const fetchUserMilestones = ({ groupId, personId }: Pair): RequestThunk<r
       query: { userGroupId: groupId, targetUserId: personId, ...query },
     }),
     FETCH_USER_MILESTONES,
+    { groupId, personId },
   );
 
 const getOwners = ({ groupId, personId }: Pair) => ({ _userGroupId: groupId, _learnerId: personId });

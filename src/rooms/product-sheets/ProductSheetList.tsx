@@ -40,7 +40,7 @@ export default function ProductSheetList() {
   const sections = useAppSelector(getProductSheetListSortedByCreationDateAndCategory);
   const [searchText, setSearchText] = useState('');
 
-  const refreshing = useRefreshes('', () => [refreshProductSheets()]);
+  const refreshing = useRefreshes('productSheets', '', () => [refreshProductSheets()]);
 
   return (
     <View style={styles.page}>

@@ -21,7 +21,7 @@ export default function ViewProductSheet() {
   const { productSheetCid = '' } = (useRoute().params ?? {}) as { readonly productSheetCid?: string };
   const sheet = useAppSelector((state) => getProductSheets(state).get(productSheetCid));
   // A link may be about a product that is newer than what the device holds.
-  const { isLoading, hasFailed, isOffline, retry } = useRefreshes(productSheetCid, () =>
+  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('productSheets', productSheetCid, () =>
     sheet ? [] : [fetchProductSheets()],
   );
 

@@ -6,10 +6,15 @@ import type { Thunk } from '@/core/store/types';
 
 type ProfileThunk = (profile: requests.ProfileKey) => Thunk<Observable<unknown>>;
 
-/** Asks for a part of a profile once in five minutes at most. */
+/** Asks for a part of a profile once in five minutes at most, or when the service has confirmed own work. */
 const refreshes = (fetch: (profile: requests.ProfileKey) => RequestThunk<unknown>): ProfileThunk => {
   const refresh = RefreshCreator({ timeInSeconds: 300 });
-  return (profile) => (dispatch) => refresh({ func: () => dispatch(fetch(profile)), cacheKey: profile });
+  return (profile) => (dispatch) =>
+    refresh({
+      func: () => dispatch(fetch(profile)),
+      cacheKey: profile,
+      after: profile.profileId === 'me' ? 'learning' : undefined,
+    });
 };
 
 export const refreshUserProfileData = refreshes(requests.fetchUserProfileData);

@@ -6,6 +6,7 @@ import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { databaseMiddlewares, restoreOfflineIndex } from '@/core/offline/databases';
 import { sessionMiddleware } from '@/core/session/sessionMiddleware';
 import { SAVE_APP_PARAMS } from '@/core/store/actions/appActionTypes';
+import { signalMiddleware } from '@/core/store/lists/signals';
 import { journalMiddleware } from '@/core/store/persistence/journal';
 import { initStorePersistence } from '@/core/store/persistence/storePersistence';
 import { buildReducers } from '@/core/store/reducers';
@@ -15,9 +16,12 @@ import { dispatchAllBootActions, endForeignSession, endLeftSession } from './boo
 import { runLoginStep } from './loginStep';
 
 export const initStore = (): AppStore => {
-  const store = configureStore([sessionMiddleware, journalMiddleware, ...databaseMiddlewares])(
-    buildReducers(),
-  );
+  const store = configureStore([
+    sessionMiddleware,
+    journalMiddleware,
+    signalMiddleware,
+    ...databaseMiddlewares,
+  ])(buildReducers());
   setStore(store);
   return store;
 };

@@ -29,14 +29,8 @@ import { AppMemberSelectionGate } from '@/shell/modals/organisation/AppMemberSel
 import { preloadMainRoad } from '@/shell/navigators/mainStackScreens';
 import { isAppOffered } from '@/shell/prompts/offeredApp';
 import { IdentityCheckTimer, NeedLoginTimer, PresenceKeeper } from './InactivityTimers';
-import {
-  fetchOrganisations,
-  refreshEverything,
-  refreshInNewLanguage,
-  refreshWhenOld,
-} from './refreshEverything';
+import { fetchOrganisations, keepFresh, refreshEverything, refreshInNewLanguage } from './refreshEverything';
 
-const CHECK_INTERVAL = 60_000;
 /** Who chose it in the settings has begun to fetch by then. */
 const LANGUAGE_SETTLING = 500;
 
@@ -84,11 +78,9 @@ const useSessionWork = (): void => {
       dispatch(resetSynchronisation());
       downloads = dispatch(startDownloadProcess()).subscribe({ error: captureException });
     });
-    const check = setInterval(() => dispatch(refreshWhenOld()), CHECK_INTERVAL);
     return () => {
       back.remove();
       cancelStart();
-      clearInterval(check);
       downloads?.unsubscribe();
       dispatch(stopSynchronisation());
     };
@@ -99,6 +91,9 @@ const useSessionWork = (): void => {
   const refresh = useEffectEvent(() => dispatch(ownerId ? refreshEverything() : fetchOrganisations()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the organisation is what triggers it.
   useLayoutEffect(() => refresh(), [ownerId]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was asked for in another organisation is never answered.
+  useEffect(() => dispatch(keepFresh()), [dispatch, ownerId]);
 
   const refreshKey = useAppSelector(getForceRefreshKey);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of language brings another key.
@@ -143,7 +138,7 @@ const useRememberedAddress = (hasEntered: boolean): void => {
   const dispatch = useAppDispatch();
   const reopen = useEffectEvent(() => {
     const address = dispatch(takeRememberedAddress());
-    if (address) goToUrl(address);
+    if (address) dispatch(goToUrl(address));
   });
   useEffect(() => {
     if (!hasEntered) return undefined;

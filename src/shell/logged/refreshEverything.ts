@@ -1,14 +1,19 @@
 import { merge } from 'rxjs';
-import { getForceRefreshKey, getLastTimeFetchAll } from '@/core/context/appContextSelectors';
-import { fetchAll } from '@/core/learner-api/fetchAll';
+import { getForceRefreshKey, getLastTimeFetchAll, isAppActive } from '@/core/context/appContextSelectors';
+import { fetchAll, fetchMissing } from '@/core/learner-api/fetchAll';
 import { isReadInOtherLanguage } from '@/core/learner-api/lists/listCursors';
 import { fetchAllDesigns, fetchConfig } from '@/core/learner-api/organisation/requests';
+import { fetchUser } from '@/core/learner-api/profile/requests';
+import { checkLists, isOlderThan, watchList } from '@/core/store/lists/keeper';
+import { listTurns } from '@/core/store/lists/signals';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
 import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
 import type { Thunk } from '@/core/store/types';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 
 const LONGEST_AGE = 60 * 60_000;
+const SHORTEST_PAUSE = 60_000;
+const CHECK_INTERVAL = 15_000;
 const LONGEST_SAVING_DELAY = 3000;
 
 /** Fetches all that the learner sees, whatever was fetched lately, and keeps it on the device. */
@@ -38,12 +43,41 @@ export const refreshInNewLanguage = (): Thunk => (dispatch, getState) => {
     dispatch(refreshEverything());
 };
 
+let triedAt = 0;
+
 /** Refreshes what has grown old. Where nothing ever came, it does so as soon as no other fetch runs. */
-export const refreshWhenOld = (): Thunk => (dispatch, getState) => {
+const refreshWhenOld = (): Thunk => (dispatch, getState) => {
   const state = getState();
+  if (state.appContextNatif['global-loading']) return;
   const lastTime = getLastTimeFetchAll(state);
-  const isDue = lastTime
-    ? Date.now() - lastTime >= LONGEST_AGE
-    : !state.appContext.hasFetchConfigs && !state.appContextNatif['global-loading'];
-  dispatch(isDue ? refreshEverything() : refreshInNewLanguage());
+  const isDue = lastTime ? isOlderThan(lastTime, LONGEST_AGE) : !state.appContext.hasFetchConfigs;
+  if (!isDue) {
+    dispatch(refreshInNewLanguage());
+  } else if (isOlderThan(triedAt, SHORTEST_PAUSE)) {
+    triedAt = Date.now();
+    dispatch(refreshEverything());
+  }
+};
+
+/**
+ * Keeps what the user looks at as fresh as it must be: now and then, and at once when the app comes to the front, the
+ * line returns or the service has confirmed some work. Gives back how to end it.
+ */
+export const keepFresh = (): Thunk<() => void> => (dispatch, getState) => {
+  const isLookedAt = () => isAppActive(getState());
+  // Another page of the browser may win points and read what is new. Right after the start it comes with all the rest.
+  const user = watchList({ list: 'user', ask: () => dispatch(fetchUser()), isLookedAt, isFresh: true });
+  const check = (): void => {
+    if (!isLookedAt()) return;
+    dispatch(refreshWhenOld());
+    dispatch(fetchMissing());
+    checkLists();
+  };
+  const timer = setInterval(check, CHECK_INTERVAL);
+  const turns = listTurns.subscribe(check);
+  return () => {
+    clearInterval(timer);
+    turns.unsubscribe();
+    user.stop();
+  };
 };

@@ -72,7 +72,6 @@ export const refreshUserLessons =
         func: () => dispatch(fetchUserLessons(userId)),
         cacheKey: { _id: userId },
         actionType: FETCH_MEMBER_LESSONS_BY_USER,
-        originalData: { _id: userId },
       }),
     );
 

@@ -71,7 +71,6 @@ export const refreshUserGroupsByUserId =
         func: () => dispatch(fetchUserGroupsByUserId(userId)),
         cacheKey: { _id: userId },
         actionType: FETCH_USER_GROUPS_BY_USER,
-        originalData: { _id: userId },
       }),
     );
 

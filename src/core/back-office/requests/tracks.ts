@@ -50,7 +50,6 @@ export const refreshUserTracks =
         func: () => dispatch(fetchUserTracks(userId)),
         cacheKey: { _id: userId },
         actionType: FETCH_MEMBER_TRACKS_BY_USER,
-        originalData: { _id: userId },
       }),
     );
 

@@ -45,21 +45,20 @@ it('keeps an answer for its time, and no failure', () => {
   expect(func).toHaveBeenCalledTimes(2);
 });
 
-it('shares a request under way and gives a kept answer to the store again', () => {
+it('shares a request under way, and leaves the store alone while its answer is kept', () => {
   const dispatch = jest.fn() as unknown as AppDispatch;
-  const answer = new Subject<{ body: string }>();
+  const answer = new Subject<string>();
   const func = jest.fn(() => answer);
   const refresh = FSARefreshCreator({ timeInSeconds: 10 });
   const run = () => refresh({ func, actionType: 'FETCH' })(dispatch, (() => ({})) as never).subscribe();
-  run();
-  run();
-  answer.next({ body: 'sheets' });
+  // Whoever asked first has left when the answer comes.
+  run().unsubscribe();
+  run().unsubscribe();
+  answer.next('sheets');
   answer.complete();
-  expect([func.mock.calls.length, (dispatch as unknown as jest.Mock).mock.calls.length]).toEqual([1, 0]);
   run();
-  expect(dispatch).toHaveBeenCalledWith({
-    type: 'FETCH_RESOLVED',
-    payload: 'sheets',
-    originalData: undefined,
-  });
+  expect([func.mock.calls.length, (dispatch as unknown as jest.Mock).mock.calls.length]).toEqual([1, 0]);
+  jest.advanceTimersByTime(10_000);
+  run();
+  expect(func).toHaveBeenCalledTimes(2);
 });

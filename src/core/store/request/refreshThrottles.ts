@@ -1,10 +1,9 @@
 import { fromJS, hash, is } from 'immutable';
 import { EMPTY, type Observable, of, ReplaySubject, share, tap } from 'rxjs';
 import { sessionChanges } from '@/core/session/session';
+import { countWork, type Work } from '@/core/store/lists/signals';
 import type { Thunk } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
-import { resolve } from './suffixes';
-import type { ServiceAnswer } from './types';
 
 // Screens ask for fresh data far more often than it changes. These throttles answer for the service meanwhile.
 
@@ -39,8 +38,9 @@ export const MaxRefresh = (seconds: number) => {
 
 interface CacheEntry {
   succeededAt?: number;
+  /** How much work the service had confirmed when it was asked. */
+  askedAfter?: number;
   answer?: unknown;
-  replay?: () => void;
   inFlight?: Observable<unknown>;
 }
 
@@ -69,7 +69,6 @@ export const resetRefreshCacheKeys = (): void => {
     for (const entry of cache.values()) {
       entry.succeededAt = undefined;
       entry.answer = undefined;
-      entry.replay = undefined;
     }
   }
 };
@@ -85,8 +84,8 @@ const isRecent = (time: number, limit: number): boolean => {
   return age >= 0 && age < limit;
 };
 
-const isFresh = ({ succeededAt }: CacheEntry, seconds: number): boolean =>
-  succeededAt !== undefined && isRecent(succeededAt, seconds * 1000);
+const isFresh = ({ succeededAt, askedAfter }: CacheEntry, seconds: number, after?: Work): boolean =>
+  succeededAt !== undefined && isRecent(succeededAt, seconds * 1000) && askedAfter === countWork(after);
 
 interface Window {
   readonly timeInSeconds: number;
@@ -97,21 +96,25 @@ interface RefreshOptions {
   readonly cacheKey?: unknown;
   /** The caller reads the answer, so it is kept. */
   readonly needData?: boolean;
+  /** The own work that an answer from before it knows nothing of. */
+  readonly after?: Work;
 }
 
 /** Keeps the answer of a stream for a time. */
 export const RefreshCreator = ({ timeInSeconds }: Window) => {
   const cache = createCache();
-  return ({ func, cacheKey, needData = false }: RefreshOptions): Observable<unknown> => {
+  return ({ func, cacheKey, needData = false, after }: RefreshOptions): Observable<unknown> => {
     const entry = entryOf(cache, keyOf(cacheKey));
-    if (isFresh(entry, timeInSeconds) && (!needData || entry.answer !== undefined)) {
+    if (isFresh(entry, timeInSeconds, after) && (!needData || entry.answer !== undefined)) {
       return of(needData ? entry.answer : undefined);
     }
+    const askedAfter = countWork(after);
     return func().pipe(
       tap({
         next: (answer) => {
           if (needData) entry.answer = answer;
           entry.succeededAt = Date.now();
+          entry.askedAfter = askedAfter;
         },
         error: () => {
           entry.answer = undefined;
@@ -123,50 +126,44 @@ export const RefreshCreator = ({ timeInSeconds }: Window) => {
 };
 
 interface FSARefreshOptions extends RefreshOptions {
-  /** Absent: a kept answer is for the caller alone. */
   readonly actionType?: string;
-  readonly originalData?: unknown;
 }
 
-/** The same for requests: callers share one under way, and a kept answer reaches the store again. */
+/** The same for requests: callers share one under way. Its answer is in the store, with what came later laid over it. */
 export const FSARefreshCreator = ({ timeInSeconds }: Window) => {
   const cache = createCache();
   return ({
     func,
     cacheKey,
     actionType,
-    originalData,
     needData = false,
+    after,
   }: FSARefreshOptions): Thunk<Observable<unknown>> =>
-    (dispatch) => {
+    () => {
       const entry = entryOf(cache, `${keyOf(cacheKey)}-${actionType}`);
-      if (isFresh(entry, timeInSeconds)) {
-        entry.replay?.();
-        return of(needData ? entry.answer : undefined);
-      }
+      if (isFresh(entry, timeInSeconds, after)) return of(needData ? entry.answer : undefined);
       if (!entry.inFlight) {
+        const askedAfter = countWork(after);
+        // Whoever asked may have left by the time of the answer: it counts all the same.
         entry.inFlight = func().pipe(
+          tap({
+            next: (answer) => {
+              if (needData) entry.answer = answer;
+              entry.succeededAt = Date.now();
+              entry.askedAfter = askedAfter;
+            },
+            error: () => {
+              entry.answer = undefined;
+              entry.succeededAt = undefined;
+            },
+            finalize: () => {
+              entry.inFlight = undefined;
+            },
+          }),
           share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: false }),
         );
         entry.inFlight.subscribe({ error: () => undefined });
       }
-      return entry.inFlight.pipe(
-        tap({
-          next: (answer) => {
-            const { body: payload, readNumber } = (answer ?? {}) as Partial<ServiceAnswer>;
-            if (needData) entry.answer = answer;
-            entry.succeededAt = Date.now();
-            entry.replay = actionType
-              ? () => dispatch({ type: resolve(actionType), payload, originalData, readNumber })
-              : undefined;
-            entry.inFlight = undefined;
-          },
-          error: () => {
-            entry.answer = undefined;
-            entry.succeededAt = undefined;
-            entry.inFlight = undefined;
-          },
-        }),
-      );
+      return entry.inFlight ?? of(needData ? entry.answer : undefined);
     };
 };

@@ -12,7 +12,7 @@ import type { BadgeRulesState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { latestDate } from './sinceCursor';
-import { mergeRecords } from './sliceHelpers';
+import { keyById } from './sliceHelpers';
 
 const initialState: BadgeRulesState = {
   badgeRules: Map(),
@@ -29,7 +29,8 @@ export const badgeRules = (state = initialState, action: AppAction): BadgeRulesS
       const fetched: readonly BadgeRule[] = action.payload ?? [];
       return {
         ...state,
-        badgeRules: mergeRecords(state.badgeRules, fetched),
+        // The whole list: the organisation may have taken some away.
+        badgeRules: keyById(fetched),
         since: fetched.reduce((since, { lastDate }) => latestDate(since, lastDate), state.since),
         status: 'loading-success',
       };

@@ -71,10 +71,16 @@ const isBefore = (date: string | undefined, { days = 0, months = 0 }): boolean =
 };
 
 /** A device does not remember for ever what was long ago. The start of the app does without the date library. */
-const isOld = ({ endDate, startDate, creationDate }: LessonSession): boolean =>
-  isBefore(endDate, { days: 7 }) ||
-  isBefore(startDate, { days: 21 }) ||
-  isBefore(creationDate, { months: 3 });
+const isOld = ({ endDate, startDate, creationDate }: LessonSession): boolean => {
+  const last = endDate ?? startDate;
+  const isStillToCome = Boolean(last) && !isBefore(last, {});
+  return (
+    !isStillToCome &&
+    (isBefore(endDate, { days: 7 }) ||
+      isBefore(startDate, { days: 21 }) ||
+      isBefore(creationDate, { months: 3 }))
+  );
+};
 
 const restore = (state: LessonSessionState, action: AppAction): LessonSessionState => {
   const restored = restoreSlice('lessonSession', initialState, action);
@@ -98,7 +104,11 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
     case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):
       return {
         ...state,
-        lessonSessions: replaceRecords(state.lessonSessions, action.payload),
+        // All of this lesson: one that it doesn't name is gone.
+        lessonSessions: replaceRecords(
+          state.lessonSessions.filter(({ _lessonId }) => _lessonId !== action.originalData.lessonId),
+          action.payload,
+        ),
         hasFetchByLessonId: state.hasFetchByLessonId.set(action.originalData.lessonId, true),
         status: 'loading-success',
       };

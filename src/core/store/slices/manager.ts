@@ -121,7 +121,10 @@ const requests: Readonly<Record<string, ManagedRequest>> = {
   },
   [FETCH_MANAGED_USERS_GLOBAL_STATS]: {
     setStatus: statusIn('globalStatsLoadingStatus'),
-    store: (state, { payload }) => ({ ...state, globalStats: createMapByIdFromArray(payload, '_groupId') }),
+    store: (state, { payload }) => ({
+      ...state,
+      globalStats: state.globalStats.merge(createMapByIdFromArray(payload, '_groupId')),
+    }),
   },
   [FETCH_MANAGED_USER_STATS]: {
     setStatus: statusIn('userStatsLoadingStatus'),

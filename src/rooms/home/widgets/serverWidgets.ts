@@ -27,7 +27,7 @@ const PATHS: Readonly<Record<ServerWidget, string>> = {
   authorSmall: 'author-small',
 };
 
-const fetchWidgetData = (widgetName: ServerWidget) =>
+export const fetchWidgetData = (widgetName: ServerWidget) =>
   requestAction<ServerWidgets[ServerWidget]>(
     get(({ segment }) => [segment, 'widgets', PATHS[widgetName]]),
     FETCH_APP_WIDGET_DATA,

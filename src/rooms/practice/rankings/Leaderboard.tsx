@@ -24,7 +24,7 @@ export const Leaderboard = ({ scores, request, header }: LeaderboardProps) => {
   const design = useAppSelector(getDesign);
   const canOpenProfiles = useAppSelector(areProfilePagesEnabled);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
-  const refreshing = useRefreshes('', () => [request()]);
+  const refreshing = useRefreshes('rankings', '', () => [request()]);
 
   if (!scores.length)
     return (

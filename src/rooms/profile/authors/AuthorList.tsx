@@ -31,7 +31,7 @@ export default function AuthorList() {
   const smallColumns = isNarrow ? 1 : 2;
   const columns = isLarge ? 4 : smallColumns;
   const authors = useAppSelector((state) => state.authors.authors);
-  const refreshing = useRefreshes('', () => [fetchAuthors()]);
+  const refreshing = useRefreshes('contributors', '', () => [fetchAuthors()]);
 
   const renderContent = () => {
     if (!authors.isEmpty())

@@ -22,6 +22,6 @@ export const useProfileList = (refresh: (profile: ProfileKey) => Thunk<Observabl
   const profileId = useAppSelector((state) => getRightProfileId(state, askedId));
   const isOwn = profileId === 'me';
   useScreenActivity(startIntrospectionActivity, !isOwn);
-  const refreshing = useRefreshes(profileId, () => [refresh({ profileId })]);
+  const refreshing = useRefreshes('profile', profileId, () => [refresh({ profileId })]);
   return { profileId, isOwn, refreshing };
 };

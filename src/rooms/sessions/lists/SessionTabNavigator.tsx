@@ -41,7 +41,7 @@ export default function SessionTabNavigator() {
   const canCreate = useAppSelector(hasSessionCreationEligibleLessons);
   const [code, setCode] = useState('');
   // Without a line the stored sessions stay.
-  const refreshing = useRefreshes('', () => [fetchLessonSessions()]);
+  const refreshing = useRefreshes('sessions', '', () => [fetchLessonSessions()]);
   return (
     <View style={styles.page}>
       <PageRefreshing value={refreshing}>

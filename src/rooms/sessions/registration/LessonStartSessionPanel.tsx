@@ -66,7 +66,7 @@ export default function LessonStartSessionPanel({ lesson }: LessonStartSessionPa
   const next = useAppSelector((state) => selectOwnNextSession(state, lesson));
   const unsigned = useAppSelector((state) => getLessonPastSessionsNotSigned(state, lesson._id));
   const isKnown = useAppSelector((state) => Boolean(hasFetchSessionsFromLesson(state, lesson._id)));
-  const { hasFailed, isOffline, retry } = useRefreshes(lesson._id, () => [
+  const { hasFailed, isOffline, retry } = useRefreshes('sessionsOfLesson', lesson._id, () => [
     refreshLessonSessionsForLesson(lesson._id),
   ]);
   const [isWhole, setIsWhole] = useState(false);

@@ -33,7 +33,7 @@ const NotificationInner = () => {
   const notifications = useAppSelector(getUserNotificationsSortByDate);
   const isFocused = useIsFocused();
   const isLookedAt = !useIsSideMenuOpen() && isFocused;
-  const refreshing = useRefreshes('', () => [refreshUserNotifications()]);
+  const refreshing = useRefreshes('notifications', '', () => [refreshUserNotifications()]);
 
   useEffect(() => {
     dispatch(refreshDiscussionWatchers()).subscribe({ error: captureException });

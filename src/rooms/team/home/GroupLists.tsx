@@ -70,7 +70,7 @@ export const GroupLists = ({
     Lessons: useLessonsTab(group, setLessonToRemove),
     Tracks: useTracksTab(group),
   };
-  const contents = useRefreshes(`${activeKey} ${groupId}`, () => {
+  const contents = useRefreshes('teamContents', `${activeKey} ${groupId}`, () => {
     if (activeKey === 'Lessons') return [refreshManagedGroupLessons({ groupId })];
     return activeKey === 'Tracks' ? [refreshManagedGroupTracks({ groupId })] : [];
   });

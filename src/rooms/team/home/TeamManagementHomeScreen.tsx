@@ -48,8 +48,8 @@ export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagem
   const { toBeDeactivatedUserIds = NOBODY } = params;
 
   // A link opens this page before the manager's groups were ever fetched.
-  const unknownGroups = useRefreshes('', () => (groupId ? [] : [fetchManagedUserGroups()]));
-  const learners = useRefreshes(groupId ?? '', () =>
+  const unknownGroups = useRefreshes('managedGroups', '', () => (groupId ? [] : [fetchManagedUserGroups()]));
+  const learners = useRefreshes('team', groupId ?? '', () =>
     groupId
       ? [
           refreshManagedUserGroupUsers({ userGroupId: groupId }),

@@ -28,7 +28,7 @@ export const TeamManagerCapsuleList = ({
   const listStyle = usePageListStyle();
   const [searchText, setSearchText] = useState('');
   const tracks = useAppSelector((state) => getUserTrackStats(state, managedUserId));
-  const refreshing = useRefreshes(`${groupId} ${managedUserId}`, () => [
+  const refreshing = useRefreshes('reports', `${groupId} ${managedUserId}`, () => [
     fetchManagedUserStats({ userGroupId: groupId, userId: managedUserId }),
   ]);
   const track = tracks?.find(({ _trackId }) => _trackId === trackId);

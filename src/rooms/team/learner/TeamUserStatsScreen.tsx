@@ -57,7 +57,7 @@ export const TeamUserStatsScreen = ({
   const allTracks = useAppSelector((state) => getUserTrackStats(state, userId));
   const certificates = useAppSelector((state) => getManagedUserCertificates(state, userId));
   const canDistribute = useAppSelector(canDistributeContent);
-  const refreshing = useRefreshes(`${groupId} ${userId}`, () => [
+  const refreshing = useRefreshes('reports', `${groupId} ${userId}`, () => [
     fetchSingleManagedUser({ userGroupId: groupId, userId }),
     fetchManagedUserCertificates({ userId }),
     fetchManagedUserStats({ userGroupId: groupId, userId }),

@@ -111,7 +111,7 @@ export const DistributeLessonModal = ({ lesson, onClose }: DistributeLessonModal
   const ofGroups = useAppSelector(selectDistributedContentIdsByGroup);
   const ofUsers = useAppSelector(selectDistributedContentIdsByUser);
   const areUsersKnown = useAppSelector((state) => areManagedUsersKnown(state, groupId));
-  const { hasFailed, isOffline, retry } = useRefreshes(groupId ?? '', () =>
+  const { hasFailed, isOffline, retry } = useRefreshes('team', groupId ?? '', () =>
     groupId ? [refreshManagedUserGroupUsers({ userGroupId: groupId })] : [],
   );
 

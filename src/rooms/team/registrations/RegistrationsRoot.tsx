@@ -42,6 +42,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
   const [period, setPeriod] = useState<SessionPeriod>();
   const listStyle = usePageListStyle();
   const { isLoading, hasFailed, isOffline, retry } = useRefreshes(
+    'registrations',
     userGroupId ?? '',
     () => [fetchSessions, ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : [])],
     defaultErrorToast,

@@ -29,6 +29,7 @@ export const TeamManagerDistributedLessonStats = ({
   const report = useAppSelector((state) => getManagerLessonReport(state, groupId, lessonId));
   const certificates = useAppSelector((state) => getCertificatesBadgeRulesByLessonId(state, lessonId));
   const refreshing = useRefreshes(
+    'reports',
     `${groupId} ${lessonId}`,
     () => [refreshManagedGroupLessonReport({ userGroupId: groupId, lessonId })],
     defaultErrorToast,

@@ -77,7 +77,7 @@ export const TeamManagerLessonRanking = ({
   const groups = useAppSelector((state) => getUserGroupsOfManagedUser(state, managedUserId));
   const [chosenGroupId, setChosenGroupId] = useState<Id>();
   const { entries, isLoading, isOffline, isStale, retry } = useRanking(lessonId, chosenGroupId);
-  useRefreshes(managedUserId, () => [fetchUserGroupsOfManagedUser({ userId: managedUserId })]);
+  useRefreshes('reports', managedUserId, () => [fetchUserGroupsOfManagedUser({ userId: managedUserId })]);
 
   const isLarge = useAppSelector(isLargeScreen);
   const listStyle = usePageListStyle();

@@ -46,6 +46,7 @@ export const TeamManagerTrackInfo = ({
   const report = useAppSelector((state) => getManagerTrackReport(state, groupId, trackId));
   const canOpen = useAppSelector((state) => Boolean(getTrackById(state, trackId)));
   const refreshing = useRefreshes(
+    'reports',
     `${groupId} ${trackId}`,
     () => [refreshManagedGroupTrackReport({ userGroupId: groupId, trackId })],
     defaultErrorToast,

@@ -48,7 +48,7 @@ export const TeamManagerUserLessonStats = ({
   const known = useAppSelector((state) => getManagedUser(state, groupId, managedUserId));
   const attempts = useAppSelector((state) => getUserLessonActivesOnLesson(state, lessonId, managedUserId));
   const ranking = useAppSelector((state) => scoreByCapsule(state, lessonId)) ?? [];
-  const refreshing = useRefreshes(`${groupId} ${managedUserId} ${lessonId}`, () => [
+  const refreshing = useRefreshes('reports', `${groupId} ${managedUserId} ${lessonId}`, () => [
     fetchManagedUserLastActiveLessons({ userId: managedUserId, lessonId }),
     refreshManagedGroupLessonReport({ userGroupId: groupId, lessonId }),
     fetchManagedUserLessonStats({ userId: managedUserId, lessonId }),

@@ -17,11 +17,10 @@ import { fetchUserDistributedContentReport } from './learnerRequests';
 
 type Refresh<Args> = (args: Args) => Thunk<Observable<unknown>>;
 
-/** Asks once in three minutes for the same thing; meanwhile the kept answer reaches the store again. */
+/** Asks once in three minutes for the same thing, unless the manager has changed something. */
 const refreshes = <Args extends object>(
   fetch: (args: Args) => RequestThunk<unknown>,
   actionType: string,
-  isAnswerForArgs = true,
 ): Refresh<Args> => {
   const refresh = FSARefreshCreator({ timeInSeconds: 180 });
   return (args) => (dispatch) =>
@@ -30,7 +29,7 @@ const refreshes = <Args extends object>(
         func: () => dispatch(fetch(args)),
         cacheKey: args,
         actionType,
-        originalData: isAnswerForArgs ? args : undefined,
+        after: 'managing',
       }),
     );
 };
@@ -42,7 +41,6 @@ export const refreshManagedUserGroupUsers = refreshes(
 export const refreshManagedUsersGlobalStats = refreshes(
   ({ groupIds }: { readonly groupIds: readonly Id[] }) => groups.fetchManagedUsersGlobalStats(groupIds),
   FETCH_MANAGED_USERS_GLOBAL_STATS,
-  false,
 );
 export const refreshManagedGroupLessons = refreshes(
   groups.fetchManagedGroupLessons,
@@ -63,10 +61,11 @@ export const refreshManagedGroupTrackReport = refreshes(
 export const refreshUserDistributedContentReport = refreshes(
   fetchUserDistributedContentReport,
   FETCH_USER_DISTRIBUTED_CONTENT_REPORT,
-  false,
 );
 
 const listRefresh = FSARefreshCreator({ timeInSeconds: 180 });
 /** Everybody whom the manager looks after, for callers that read the answer themselves. */
 export const refreshManagedUserList = (): Thunk<Observable<unknown>> => (dispatch) =>
-  dispatch(listRefresh({ func: () => dispatch(groups.fetchManagedUserList()), needData: true }));
+  dispatch(
+    listRefresh({ func: () => dispatch(groups.fetchManagedUserList()), needData: true, after: 'managing' }),
+  );

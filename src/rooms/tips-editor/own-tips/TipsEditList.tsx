@@ -51,7 +51,7 @@ export default function TipsEditList() {
   /** Undefined: not selecting. */
   const [selection, setSelection] = useState<Selection>();
 
-  const refreshing = useRefreshes('', () => [fetchOwnTips()]);
+  const refreshing = useRefreshes('ownTips', '', () => [fetchOwnTips()]);
   const sections = getOwnTipSections(filterTipsByType(useAppSelector(getEditTipList), type));
   const drafts = sections.find(({ key }) => key === 'draft')?.data ?? [];
   const selected = drafts.filter(({ cid }) => selection?.has(cid));

@@ -57,7 +57,7 @@ const tabs = [
 export default function BattleTabNavigator() {
   const t = useTranslate();
   // Without a line the known ones are shown.
-  const refreshing = useRefreshes('', () => [fetchBattles()]);
+  const refreshing = useRefreshes('battles', '', () => [fetchBattles()]);
   return (
     <PageRefreshing value={refreshing}>
       <TabbedPage routeName="BattleList" title={t('global-user:header.battles')} tabs={tabs} />

@@ -1,0 +1,83 @@
+import type { Middleware } from 'redux';
+import { Subject } from 'rxjs';
+import { APP_STATE_CHANGE } from '@/core/store/actions/appActionTypes';
+import {
+  CREATE_MANAGED_USER,
+  CREATE_OR_UPDATE_TIP,
+  DEACTIVATE_MANAGED_USER,
+  FETCH_SINGLE_MANAGED_USER,
+  NETWORK_ERROR,
+  REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
+  SEND_REVISION_SESSION,
+  SEND_UPDATE_ACTIVE_LESSON,
+  SEND_UPDATE_BATTLE,
+  UPDATE_MANAGED_USER,
+} from '@/core/store/actions/generalActionTypes';
+import { resolve } from '@/core/store/request/suffixes';
+import type { AppAction } from '@/core/store/types';
+
+// What makes lists old before their time, or worth another try.
+
+/** "Elsewhere" is another page of the same browser. */
+export type Work = 'learning' | 'learning elsewhere' | 'managing';
+
+const worksOf = (work: Work, ...requests: readonly string[]) =>
+  requests.map((request) => [resolve(request), work] as const);
+
+/** The service has it, and works out its answers with it. */
+const CONFIRMATIONS: ReadonlyMap<string, Work> = new Map([
+  ...worksOf(
+    'learning',
+    SEND_UPDATE_ACTIVE_LESSON,
+    SEND_REVISION_SESSION,
+    SEND_UPDATE_BATTLE,
+    CREATE_OR_UPDATE_TIP,
+  ),
+  ...worksOf(
+    'managing',
+    CREATE_MANAGED_USER,
+    UPDATE_MANAGED_USER,
+    DEACTIVATE_MANAGED_USER,
+    REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
+    // What it tells is newer than the sums and lists of the learner's group.
+    FETCH_SINGLE_MANAGED_USER,
+  ),
+]);
+
+// Counted, not timed: a device's clock may be put back.
+const workCounts = new Map<Work, number>();
+let isLineLost = false;
+let lineReturns = 0;
+
+const turns = new Subject<void>();
+
+/** The moments at which lists are looked through, besides the passing of time. */
+export const listTurns = turns.asObservable();
+
+/** How often the service has confirmed such work since the start. */
+export const countWork = (work: Work | undefined): number => (work && workCounts.get(work)) || 0;
+
+/** How often a request has succeeded after others had been lost. */
+export const countLineReturns = (): number => lineReturns;
+
+const noteWork = (work: Work): void => {
+  workCounts.set(work, countWork(work) + 1);
+  turns.next();
+};
+
+/** Reads off the actions what lists have to know. */
+export const signalMiddleware: Middleware = () => (next) => (given) => {
+  const result = next(given);
+  const { type, appState, isFromOtherTab } = given as AppAction;
+  const work = CONFIRMATIONS.get(type);
+  if (work) noteWork(work);
+  if (work === 'learning' && isFromOtherTab) noteWork('learning elsewhere');
+  if (type === NETWORK_ERROR) isLineLost = true;
+  if (isLineLost && !isFromOtherTab && type.endsWith('_RESOLVED')) {
+    isLineLost = false;
+    lineReturns += 1;
+    turns.next();
+  }
+  if (type === APP_STATE_CHANGE && appState === 'active') turns.next();
+  return result;
+};
