@@ -64,6 +64,10 @@ export const forgetToken = (data: Data, token: unknown): void => {
   data.changed();
 };
 
+/** They have signed in somewhere: a real person plays their part. */
+export const hasSession = (data: Data, personId: string): boolean =>
+  Object.values(data.records.tokens).includes(personId);
+
 export const isDisabled = (data: Data, person: Person): boolean =>
   getAccount(data, person).isDisabled ?? person.isDisabled ?? false;
 
@@ -95,7 +99,19 @@ export const secureByMail = (data: Data, person: Person): void => {
 const VISITS_UNTIL_ACCEPTED = 3;
 
 export const countVisit = (data: Data, person: Person): void =>
-  changeAccount(data, person, { visits: (getAccount(data, person).visits ?? 0) + 1 });
+  changeAccount(data, person, {
+    visits: (getAccount(data, person).visits ?? 0) + 1,
+    lastVisitAt: data.now(),
+  });
+
+const DAY = 86_400_000;
+
+/** Absent: they have never come. */
+export const getLastVisit = (data: Data, person: Person): string | undefined => {
+  const { lastVisitAt } = getAccount(data, person);
+  if (lastVisitAt || person.lastVisit === undefined) return lastVisitAt;
+  return new Date(data.start - person.lastVisit * DAY).toISOString();
+};
 
 /** An account that waits to be accepted does so for a few visits. */
 export const isPending = (data: Data, person: Person): boolean =>

@@ -27,6 +27,7 @@ export interface Account {
   /** From when on the account counts as secured, in milliseconds. */
   readonly securedFrom?: number;
   readonly visits?: number;
+  readonly lastVisitAt?: string;
   readonly joinedGroups?: readonly string[];
   /** Answers to the questions that an organisation asks its new people. */
   readonly fields?: Fields;

@@ -17,6 +17,7 @@ import type { Person } from './content/people';
 import { DUPLICATE_OF, MERGES } from './content/signInCases';
 import { TERMS } from './content/terms';
 import type { Data, Fields } from './data';
+import { getRevisionPoints } from './revisions';
 import { sumPoints } from './rules/scoring';
 
 const getName = ({ firstName, lastName }: Person): string => `${firstName} ${lastName}`.trim();
@@ -29,7 +30,10 @@ const withCorrectedName = (data: Data, person: Person): Person => {
 };
 
 export const getPointsOf = (data: Data, person: Person): number =>
-  person.points + sumPoints(data.records.progress, person._id) + getBattlePoints(data, person._id);
+  person.points +
+  sumPoints(data.records.progress, person._id) +
+  getBattlePoints(data, person._id) +
+  getRevisionPoints(data, person._id);
 
 const getPicture = (changed: Fields, name: string): records.Person['img'] => {
   const url = (changed.fields as records.UserRecord['fields'])?.thumbnail_url;

@@ -134,10 +134,37 @@ const workOutResults = (data: Data, session: LessonSession): LessonSession['resu
   };
 };
 
+/**
+ * A class without digital content leaves the app nothing to finish: it counts for whoever has signed, or taken part where nobody
+ * signs, once the presenter has ended it.
+ */
+const finishAttended = (
+  data: Data,
+  { _id, _lessonId, isSignedSession, statusData, ...session }: LessonSession,
+): void => {
+  if (statusData?.presenterScreen !== 'finished' || findLesson(_lessonId)?.chapters.length) return;
+  const { progress } = data.records;
+  const hasSigned = (personId: string): boolean =>
+    session.registrations?.some(({ _userId, isSigned }) => _userId === personId && isSigned) ?? false;
+  for (const [index, record] of progress.entries()) {
+    const { _lessonSessionId, _userId, signature, achieved, nbLessonSuccess = 0 } = record;
+    if (_lessonSessionId !== _id || achieved === 100) continue;
+    if (isSignedSession && !signature?.signatureBase64 && !hasSigned(_userId)) continue;
+    progress[index] = {
+      ...record,
+      achieved: 100,
+      stats: { progressInPercent: 100, success: true, isPerfectScore: true },
+      nbLessonSuccess: nbLessonSuccess + 1,
+      lastDate: data.now(),
+    };
+  }
+};
+
 /** After each saved attempt in a session: its results, and who has signed. */
 export const updateSessionResults = (context: Context, record: Progress): void => {
   const session = findSession(context.data, record._lessonSessionId);
   if (!session) return;
+  finishAttended(context.data, session);
   const isRegistered = Boolean(getRegistration(session, record._userId));
   const signed =
     record.signature?.signatureBase64 && isRegistered
@@ -169,9 +196,11 @@ export const changeStatus = (context: Context, sessionId: string, statusData: St
   const now = context.data.now();
   // A presenter may end a session before its time.
   const hasEnded = progress === 100 && (session.endDate ?? now) >= now;
-  saveSession(context, {
+  const changed = {
     ...session,
     endDate: hasEnded ? now : session.endDate,
     statusData: { updateTime: now, ...statusData, progress },
-  });
+  };
+  finishAttended(context.data, changed);
+  saveSession(context, changed);
 };

@@ -1,5 +1,5 @@
 import type { ManagedUser } from '../src/core/model/records/people';
-import { getGivenFields, isDisabled } from './accounts';
+import { getGivenFields, getLastVisit, isDisabled } from './accounts';
 import { id } from './content/ids';
 import type { Person } from './content/people';
 import type { PlacedLesson } from './content/tracks';
@@ -49,16 +49,16 @@ export const countInTeam = (data: Data, people: readonly Person[], lessonId: str
 
 /** A member as the manager sees them. */
 export const showMember = (data: Data, person: Person): ManagedUser => {
-  const { _id, lastVisit, leavesIn } = person;
-  const inDays = (days: number): string => new Date(data.start + days * DAY).toISOString();
+  const { _id, leavesIn } = person;
   const finished = getRecords(data, _id).filter(({ achieved }) => achieved === 100);
   return {
     ...showPerson(data, person),
-    lastConnexionDate: lastVisit === undefined ? undefined : inDays(-lastVisit),
+    lastConnexionDate: getLastVisit(data, person),
     nbCompletedLessons: new Set(finished.map(({ _lessonId }) => _lessonId)).size,
     totalTimeSpent: getActivities(data, _id).reduce((sum, { duration }) => sum + duration, 0),
     dataForMember: {
-      deactivationDate: leavesIn === undefined ? undefined : inDays(leavesIn),
+      deactivationDate:
+        leavesIn === undefined ? undefined : new Date(data.start + leavesIn * DAY).toISOString(),
     },
     extData: { firstname: person.firstName, email: person.email, ...getGivenFields(data, person) },
   };

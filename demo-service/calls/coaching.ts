@@ -1,11 +1,11 @@
 import { coachingGroups } from '../content/coaching';
 import { groups } from '../content/groups';
 import { newId } from '../content/ids';
-import { skills } from '../content/rewards';
 import type { Fields, Stored } from '../data';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
 import { showPersonById } from '../people';
+import { getSkillLevels } from '../skills';
 
 const describeGroups = ({ data, person }: Call) => {
   const getTitle = (groupId: string) => groups.find(({ record }) => record._id === groupId)?.record.title;
@@ -23,12 +23,14 @@ const describeGroups = ({ data, person }: Call) => {
       .filter(({ coaches, learners }) => [...coaches, ...learners].includes(person._id))
       .flatMap(({ coaches, learners }) => [...coaches, ...learners]),
   );
-  const userSkills = Object.fromEntries(
-    skills.map(({ _id }, index) => [_id, { id: _id, level: (index + 1) % 5 }]),
-  );
+  const getSkills = (personId: string) =>
+    Object.fromEntries(getSkillLevels(data, personId).map((skill) => [skill.id, skill]));
   return {
     userData: Object.fromEntries(
-      [...people].map((personId) => [personId, { ...showPersonById(data, personId), userSkills }]),
+      [...people].map((personId) => [
+        personId,
+        { ...showPersonById(data, personId), userSkills: getSkills(personId) },
+      ]),
     ),
     coachesGroups: describe('learners', 'coaches'),
     learnersGroups: describe('coaches', 'learners'),
@@ -98,7 +100,8 @@ const evaluate = (call: Call): Stored => {
   const { feedback: earlier } = known as { readonly feedback?: Fields };
   const isJudged = earlier?.status !== PENDING.status;
   const feedback = isJudged ? earlier : { ...PENDING, ...(body.feedback as Fields) };
-  return withAnswer(call, data.keep('milestone', known._id, { feedback }));
+  const evaluatedAt = isJudged ? known.evaluatedAt : data.now();
+  return withAnswer(call, data.keep('milestone', known._id, { feedback, evaluatedAt }));
 };
 
 export const coachingCalls = [

@@ -1,5 +1,5 @@
 import type { LessonSession, RegistrationStatus } from '../../src/core/model/records/tracks';
-import { findPerson } from '../accounts';
+import { findPerson, getGroupIds } from '../accounts';
 import { id } from '../content/ids';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
@@ -22,10 +22,27 @@ const isManaged = ({ data, person }: Call, personId: string): boolean => {
   return member !== undefined && isManagerOf(data, person, member);
 };
 
-const listSessions = (call: Call): readonly LessonSession[] =>
-  getSessions(call.data)
-    .filter(({ registrations = [] }) => registrations.some(({ _userId }) => isManaged(call, _userId)))
+const mustManagerAgree = ({ registrationConditions = [] }: LessonSession): boolean =>
+  registrationConditions.some(({ conditionActivated }) => conditionActivated);
+
+/** Where a manager has something to decide: sessions to come, with those who ask for a place in them. */
+const listSessions = (call: Call): readonly LessonSession[] => {
+  const { data, query } = call;
+  const isAsked = (personId: string): boolean => {
+    const member = findPerson(data, personId);
+    const isInGroup = !query.userGroupId || (member && getGroupIds(data, member).includes(query.userGroupId));
+    return Boolean(isInGroup) && isManaged(call, personId);
+  };
+  const now = data.now();
+  return getSessions(data)
+    .filter((session) => mustManagerAgree(session) && (session.endDate ?? now) >= now)
+    .map((session) => ({
+      ...session,
+      registrations: session.registrations?.filter(({ _userId }) => isAsked(_userId)),
+    }))
+    .filter(({ registrations }) => registrations?.length)
     .map((session) => writeSession(call, session));
+};
 
 /** "request" takes a decision back. */
 const DECISIONS: readonly (RegistrationStatus | undefined)[] = ['confirmed', 'rejected', 'request'];

@@ -1,7 +1,7 @@
 import { uniteBattleRecord } from '../../src/core/model/battle/uniteBattles';
 import type { LessonActive } from '../../src/core/model/records/progress';
 import type { Battle } from '../../src/core/model/records/tracks';
-import { planBattle } from '../battles';
+import { announceBattle, announceEnd, planBattle } from '../battles';
 import type { Fields } from '../data';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
@@ -33,7 +33,9 @@ const createBattle = (call: Call): Fields => {
     throw new Refusal(400, { message: 'A battle has an identifier and two players' });
   // A repeated request takes back nothing that was played since.
   const known = data.find('battle', clientId);
-  return known ?? data.receive('battle', clientId, { ...body, lastUpdate: data.now() });
+  if (known) return known;
+  announceBattle(data, body as unknown as Battle);
+  return data.receive('battle', clientId, { ...body, lastUpdate: data.now() });
 };
 
 const playBattle = (call: Call): Fields => {
@@ -45,18 +47,33 @@ const playBattle = (call: Call): Fields => {
   if (!played) return battle as unknown as Fields;
   const lessonActive = { ...played, ...evaluate(findLesson(battle._lessonId), played) };
   const users = battle.users.map((user) => (user._userId === person._id ? { ...user, lessonActive } : user));
-  if (lessonActive.achieved === 100) planBattle(data, battle.clientId);
+  const hadPlayed = battle.users.some(
+    (user) => user._userId === person._id && user.lessonActive?.achieved === 100,
+  );
+  if (lessonActive.achieved === 100 && !hadPlayed) {
+    announceEnd(data, { ...battle, users }, person._id);
+    planBattle(data, battle.clientId);
+  }
   return data.keep('battle', battle.clientId, { users, lastUpdate: data.now() });
 };
 
 // Memorize
 
-const REVISED_LESSONS = [1, 2, 4, 5, 11];
 const QUESTIONS = 20;
 
+/** What the learner has finished, the latest first, so that the questions move on with them. */
+const listFinishedLessons = (call: Call) => {
+  const dates = new Map<string, string>();
+  for (const { _userId, _lessonId, achieved, lastDate } of call.data.records.progress)
+    if (_userId === call.person._id && achieved === 100 && lastDate > (dates.get(_lessonId) ?? ''))
+      dates.set(_lessonId, lastDate);
+  return getAllLessons(call)
+    .filter(({ _id }) => dates.has(_id))
+    .sort((one, other) => (dates.get(other._id) ?? '').localeCompare(dates.get(one._id) ?? ''));
+};
+
 const getRevisionQuestions = (call: Call) =>
-  getAllLessons(call)
-    .filter(({ rank }) => REVISED_LESSONS.includes(rank))
+  listFinishedLessons(call)
     .flatMap(({ _id: _lessonId, chapters, categories: _categoryIds }) =>
       chapters.flatMap(({ _id, mainTitle, quizz }) =>
         (quizz?.questions ?? []).map((question) => ({

@@ -1,10 +1,10 @@
-import { findPerson, getGroupIds } from '../accounts';
+import { findPerson, getGroupIds, getLastVisit } from '../accounts';
 import { getBadgesOf } from '../badges';
 import { writeFor } from '../content/authored';
 import { categories } from '../content/categories';
 import { groups } from '../content/groups';
 import type { Person } from '../content/people';
-import { badgeRules, skills } from '../content/rewards';
+import { badgeRules } from '../content/rewards';
 import { createPdf } from '../http/pdf';
 import { Refusal } from '../http/refusal';
 import { Reply } from '../http/reply';
@@ -12,10 +12,9 @@ import { type Call, route } from '../http/router';
 import { getAllLessons } from '../lessons';
 import { getColleagues, showPerson } from '../people';
 import { rankByPoints } from '../rules/rankings';
+import { getSkillLevels } from '../skills';
 import { countActiveDays, getTimeSpent } from '../timeSpent';
 import { getReadableTipsOf } from './tips';
-
-const DAY = 86_400_000;
 
 /** "me", or a colleague. */
 const findShown = ({ data, params, person }: Call): Person => {
@@ -26,28 +25,19 @@ const findShown = ({ data, params, person }: Call): Person => {
   return shown;
 };
 
-const getLastVisit = ({ lastVisit }: Person): string | undefined =>
-  lastVisit === undefined ? undefined : new Date(Date.now() - lastVisit * DAY).toISOString();
-
 const getProfile = (call: Call) => {
   const shown = findShown(call);
   const own = getGroupIds(call.data, shown);
   return {
     ...showPerson(call.data, shown),
     fields: {},
-    lastConnexionDate: getLastVisit(shown),
+    lastConnexionDate: getLastVisit(call.data, shown),
     dataForMember: {
       entity: call.organisation.companyName,
       group: groups.find(({ record }) => own.includes(record._id))?.record.title,
       dept: 'Logistics',
     },
   };
-};
-
-/** Alex, the first of all, rises from 0 to 5; with everybody else it begins somewhere else. */
-const getSkills = (call: Call) => {
-  const offset = Number.parseInt(findShown(call)._id.slice(-4), 16) - 1;
-  return skills.map(({ _id }, index) => ({ id: _id, level: (index + offset) % 6 }));
 };
 
 const BADGES_OF_CATEGORIES = [0, 3, 7, 30, 100];
@@ -104,7 +94,7 @@ const getCertificate = ({ data, params, person, language }: Call) => {
 export const profileCalls = [
   route('GET', '{seg}/profile/{id}', getProfile),
   route('GET', '{seg}/profile/{id}/badges', (call) => getBadgesOf(call.data, findShown(call))),
-  route('GET', '{seg}/profile/{id}/skills', getSkills),
+  route('GET', '{seg}/profile/{id}/skills', (call) => getSkillLevels(call.data, findShown(call)._id)),
   route('GET', '{seg}/profile/{id}/category-progression', (call) => {
     findShown(call);
     return BADGES_OF_CATEGORIES.map((nbrOfBadges, index) => ({

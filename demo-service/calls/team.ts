@@ -8,9 +8,11 @@ import {
   getGroupIds,
   isDisabled,
 } from '../accounts';
+import { getBadgesOf } from '../badges';
+import { getBattleStats } from '../battles';
 import { groups } from '../content/groups';
 import type { Person } from '../content/people';
-import { badgeRules, wonBadges } from '../content/rewards';
+import { badgeRules } from '../content/rewards';
 import type { Fields } from '../data';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
@@ -39,11 +41,10 @@ const getGlobalStats = ({ data, person, query }: Call) => {
     .getManagedGroupIds(person)
     .filter((groupId) => !wanted || wanted.includes(groupId))
     .map((_groupId) => {
-      const states = team
-        .getActiveTeam(data, [_groupId])
-        .flatMap(({ _id }) =>
-          team.getRecords(data, _id).map(({ _lessonId }) => team.getStatus(data, _id, _lessonId)),
-        );
+      const states = team.getActiveTeam(data, [_groupId]).flatMap(({ _id }) => {
+        const begun = new Set(team.getRecords(data, _id).map(({ _lessonId }) => _lessonId));
+        return [...begun].map((lessonId) => team.getStatus(data, _id, lessonId));
+      });
       const completed = states.filter(({ isCompleted }) => isCompleted).length;
       const succeeded = states.filter(({ isSucceeded }) => isSucceeded).length;
       const validatedRate = completed ? Math.round((succeeded / completed) * 100) : 0;
@@ -201,13 +202,13 @@ const getAttemptStats = (call: Call) => {
       totalScore: scores.reduce((sum, score) => sum + score, 0),
       bestScore: Math.max(0, ...scores),
     },
-    battleStats: { nbAchievedBattle: 0, nbBattleWon: 0, nbBattleLost: 0 },
+    battleStats: getBattleStats(call.data, String(call.params.userId), call.params.lessonId),
     certificates: [],
   };
 };
 
 const listCertificates = (call: Call) =>
-  (wonBadges[getMember(call)._id] ?? [])
+  getBadgesOf(call.data, getMember(call))
     .filter(({ type }) => type === 'certification')
     .map(({ _id, _badgeId, creationDate, expires }) => {
       const rule = badgeRules.find((candidate) => candidate._id === _badgeId);

@@ -4,7 +4,7 @@ import {
   isQuestionNeutral,
 } from '../../src/core/model/answers/questionAnswers';
 import { getChaptersPoints, getFinishPoints } from '../../src/core/model/progress/scoring';
-import { selectedQuestions } from '../../src/core/model/quiz/rules';
+import { isEvaluationCompleted, selectedQuestions } from '../../src/core/model/quiz/rules';
 import type { Lesson as ShownLesson } from '../../src/core/model/records/lessons';
 import type { Answer, AnswerResult, LessonActive } from '../../src/core/model/records/progress';
 import type { QuizzQuestion } from '../../src/core/model/records/questions';
@@ -31,10 +31,24 @@ export const isRight = (question: Question, results: readonly AnswerResult[] = [
   results.length > 0 &&
   isAnswerValid(show<QuizzQuestion>(question), { _questionId: question._id, results } as Answer);
 
+/** A test brings nothing before it is handed in: its points would tell which answers are right. */
+const leaveOutOpenTests = (lesson: ShownLesson | undefined, record: LessonActive): LessonActive => {
+  if (record.achieved === 100) return record;
+  const asked = (lesson?.chapters ?? [])
+    .flatMap(({ entryQuizz, quizz }) => [entryQuizz, quizz])
+    .filter(
+      (quizz) => quizz?.type === 'evaluation' && !isEvaluationCompleted({ quizz, lessonActive: record }),
+    )
+    .flatMap((quizz) => quizz?.questions.map(({ _id }) => _id));
+  return asked.length
+    ? { ...record, answers: record.answers?.filter(({ _questionId }) => !asked.includes(_questionId)) }
+    : record;
+};
+
 /** Points and share of right answers of an attempt. */
 export const evaluate = (lesson: Lesson | undefined, record: Partial<LessonActive>) => {
   const known = lesson && show<ShownLesson>(lesson);
-  const attempt = record as LessonActive;
+  const attempt = leaveOutOpenTests(known, record as LessonActive);
   const questions = (known?.chapters ?? [])
     .flatMap(({ entryQuizz, quizz }) => [
       ...selectedQuestions(entryQuizz, attempt),
@@ -56,9 +70,11 @@ export const evaluate = (lesson: Lesson | undefined, record: Partial<LessonActiv
 /** What an attempt has brought, with the points for finishing it. */
 export const getPoints = (record: Partial<Progress>): number => {
   const lesson = findLesson(record._lessonId);
+  // Whoever attends a class without digital content has won what there is to win.
+  const attempt = lesson?.chapters.length ? record : { ...record, _lessonSessionId: undefined };
   const finishPoints =
     lesson && !lesson.useExternalResults
-      ? getFinishPoints(show<ShownLesson>(lesson), record as LessonActive)
+      ? getFinishPoints(show<ShownLesson>(lesson), attempt as LessonActive)
       : 0;
   return (record.score ?? 0) + finishPoints;
 };
