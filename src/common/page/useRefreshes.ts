@@ -5,6 +5,7 @@ import { isAppActive } from '@/core/context/appContextSelectors';
 import { useAppDispatch } from '@/core/store/hooks';
 import { watchList } from '@/core/store/lists/keeper';
 import type { ListName } from '@/core/store/lists/lists';
+import { isUnavailable } from '@/core/store/request/errorHandlers';
 import type { Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { RequestFailure } from '@/platform/network/types';
@@ -15,6 +16,8 @@ export interface Refreshing {
   readonly hasFailed: boolean;
   /** It failed for want of a line. */
   readonly isOffline: boolean;
+  /** It would fail again: what is asked for is gone, or not for this user. */
+  readonly isRefused: boolean;
   readonly retry: () => void;
 }
 
@@ -44,17 +47,19 @@ export const useRefreshes = (
   const dispatch = useAppDispatch();
   const navigation = use(NavigationContext);
   const [attempt, setAttempt] = useState(1);
-  const [outcome, setOutcome] = useState({ run: '', hasFailed: false, isOffline: false });
+  const [outcome, setOutcome] = useState<{ readonly run: string; readonly failure?: RequestFailure }>({
+    run: '',
+  });
   const run = `${attempt} ${key}`;
   const ask = useEffectEvent(() => mergeRefreshes(getRefreshes().map((refresh) => dispatch(refresh))));
   const end = useEffectEvent((failure?: RequestFailure) => {
     // Whoever was told once needn't hear it again from each new try.
-    const isKnown = outcome.run === run && outcome.hasFailed;
+    const isKnown = outcome.run === run && outcome.failure;
     if (failure && !isKnown) {
       captureException(failure);
       onFailure?.();
     }
-    setOutcome({ run, hasFailed: Boolean(failure), isOffline: Boolean(failure?.isNetworkError) });
+    setOutcome({ run, failure });
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each run asks again
@@ -74,10 +79,12 @@ export const useRefreshes = (
   }, [run]);
 
   const isOver = outcome.run === run;
+  const failure = isOver ? outcome.failure : undefined;
   return {
     isLoading: !isOver,
-    hasFailed: isOver && outcome.hasFailed,
-    isOffline: isOver && outcome.isOffline,
+    hasFailed: Boolean(failure),
+    isOffline: Boolean(failure?.isNetworkError),
+    isRefused: isUnavailable(failure?.status),
     retry: () => setAttempt(attempt + 1),
   };
 };

@@ -22,6 +22,12 @@ export const EmptyList = ({ refreshing: own, children }: EmptyListProps) => {
   if (refreshing?.isLoading)
     return <ActivityIndicator size="large" color={mainColor} style={{ flexGrow: 1 }} />;
   if (refreshing?.hasFailed)
-    return <LoadFailure isOffline={refreshing.isOffline} onRetry={refreshing.retry} />;
+    return (
+      <LoadFailure
+        isOffline={refreshing.isOffline}
+        isRefused={refreshing.isRefused}
+        onRetry={refreshing.retry}
+      />
+    );
   return children;
 };

@@ -2,18 +2,25 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { ListMessage } from './ListMessage';
 
 interface LoadFailureProps {
   readonly onRetry: () => void;
   /** It was only the line. */
   readonly isOffline?: boolean;
+  /** Another try can't help: it is gone, or not for this user. */
+  readonly isRefused?: boolean;
 }
 
-/** Says that something could not be loaded, and tries again on request. */
-export const LoadFailure = ({ onRetry, isOffline = false }: LoadFailureProps) => {
+/** Says that something could not be loaded, and tries again on request where that may help. */
+export const LoadFailure = ({ onRetry, isOffline = false, isRefused = false }: LoadFailureProps) => {
   const t = useTranslate();
+  const mainColor = useAppSelector(getMainColor);
+  if (isRefused)
+    return <ListMessage Icon={LockSimpleIcon} title={t('global-user:track.loadingInacessibleTitle')} />;
   return (
     <View role="status" style={styles.message}>
       <Text style={styles.text}>
@@ -22,7 +29,7 @@ export const LoadFailure = ({ onRetry, isOffline = false }: LoadFailureProps) =>
       <APPLabelButtonDWQ
         size="medium"
         variant="secondary-default"
-        color={useAppSelector(getMainColor)}
+        color={mainColor}
         label={t('global-user:retry')}
         onPress={onRetry}
       />

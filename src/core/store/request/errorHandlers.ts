@@ -19,6 +19,9 @@ const PASSING_REFUSALS: ReadonlySet<number> = new Set([408, 425, 429]);
 export const isRefusal = (status: number | undefined): boolean =>
   status !== undefined && status >= 400 && status < 500 && !PASSING_REFUSALS.has(status);
 
+/** What was asked for is gone, or not for this user: no later try will bring it. */
+export const isUnavailable = (status: number | undefined): boolean => status === 403 || status === 404;
+
 export type ErrorHandler = (
   dispatch: AppDispatch,
   getState: GetState,

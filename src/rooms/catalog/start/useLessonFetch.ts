@@ -10,11 +10,11 @@ import {
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch } from '@/core/store/hooks';
+import { isUnavailable } from '@/core/store/request/errorHandlers';
 import { retryLost } from '@/core/store/request/retryLost';
 import type { RequestFailure } from '@/platform/network/types';
 
 const ERRORS = 'global-user:errors.fetchSingleLessonRessources.status';
-const REFUSALS: readonly (number | undefined)[] = [403, 404];
 
 export interface LessonFailure {
   /** Key of what to say. */
@@ -79,9 +79,9 @@ export const useLessonFetch = (
   // A link that has lost its end leads to nothing.
   if (!lessonId) return { text: `${ERRORS}404` };
   if (!failure || failure.lessonId !== lessonId) return undefined;
-  const isRefused = REFUSALS.includes(failure.status);
+  const isFinal = isUnavailable(failure.status);
   return {
-    text: `${ERRORS}${isRefused ? failure.status : 500}`,
-    retry: isRefused ? undefined : () => setAttempt(attempt + 1),
+    text: `${ERRORS}${isFinal ? failure.status : 500}`,
+    retry: isFinal ? undefined : () => setAttempt(attempt + 1),
   };
 };

@@ -46,7 +46,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
   const t = useTranslate();
   const isLarge = useAppSelector(isLargeScreen);
   const profile = useAppSelector((state) => getProfileData(state, profileKey));
-  const { isLoading, isRefused, isOffline, retry } = useProfileOpening(profileKey);
+  const { isLoading, isRefused, isOffline, isGone, retry } = useProfileOpening(profileKey);
   const [askedTab, setAskedTab] = useState(initialTab);
   const [selectedTab, setSelectedTab] = useState<UserProfileTab>(initialTab ?? USER_PROFILE_TABS.PROGRESS);
   if (initialTab && initialTab !== askedTab) {
@@ -83,7 +83,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
           text={t('global-user:userProfile.noAccess.text')}
         />
       );
-    if (!isShown) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    if (!isShown) return <LoadFailure isOffline={isOffline} isRefused={isGone} onRetry={retry} />;
     return (
       <ScrollView
         bounces={false}

@@ -9,6 +9,8 @@ interface Opening {
   /** The service refuses this profile to the reader. */
   readonly isRefused: boolean;
   readonly isOffline: boolean;
+  /** There is nobody like this any more. */
+  readonly isGone: boolean;
   readonly retry: () => void;
 }
 
@@ -18,6 +20,7 @@ export const useProfileOpening = (profileKey: string): Opening => {
   const [isLoading, setIsLoading] = useState(true);
   const [isRefused, setIsRefused] = useState(false);
   const [isOffline, setIsOffline] = useState(false);
+  const [isGone, setIsGone] = useState(false);
   const [attempt, setAttempt] = useState(1);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks again
@@ -25,6 +28,7 @@ export const useProfileOpening = (profileKey: string): Opening => {
     const noteFailure = ({ status, isNetworkError = false }: Partial<RequestFailure>) => {
       setIsOffline(isNetworkError);
       if (status === 403) setIsRefused(true);
+      if (status === 404) setIsGone(true);
       return of(undefined);
     };
     const parts = PROFILE_REFRESHES.map((refresh) =>
@@ -38,5 +42,5 @@ export const useProfileOpening = (profileKey: string): Opening => {
     setIsLoading(true);
     setAttempt(attempt + 1);
   };
-  return { isLoading, isRefused, isOffline, retry };
+  return { isLoading, isRefused, isOffline, isGone, retry };
 };

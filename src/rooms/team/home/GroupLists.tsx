@@ -83,11 +83,11 @@ export const GroupLists = ({
   // it sees in place when others leave above them.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these make it another list
   useLayoutEffect(() => startList(), [activeKey, activeFilter]);
-  const { hasFailed, isOffline, retry } = activeKey === 'Learners' ? learners : contents;
+  const { hasFailed, isOffline, isRefused, retry } = activeKey === 'Learners' ? learners : contents;
 
   const renderState = () => {
     if (isComplete) return rows.length ? undefined : <ListMessage {...empty} />;
-    if (hasFailed) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    if (hasFailed) return <LoadFailure isOffline={isOffline} isRefused={isRefused} onRetry={retry} />;
     return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
   };
   return (

@@ -67,7 +67,14 @@ export const TeamUserStatsScreen = ({
 
   const renderEmpty = () => {
     if (!allTracks && refreshing.isLoading) return <ActivityIndicator size="large" color={mainColor} />;
-    if (!allTracks) return <LoadFailure isOffline={refreshing.isOffline} onRetry={refreshing.retry} />;
+    if (!allTracks)
+      return (
+        <LoadFailure
+          isOffline={refreshing.isOffline}
+          isRefused={refreshing.isRefused}
+          onRetry={refreshing.retry}
+        />
+      );
     return searchText ? (
       <Text role="status" style={styles.empty}>
         {t('global-user:team.users.searchNoResults')}

@@ -41,7 +41,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
   const [userId, setUserId] = useState<Id>();
   const [period, setPeriod] = useState<SessionPeriod>();
   const listStyle = usePageListStyle();
-  const { isLoading, hasFailed, isOffline, retry } = useRefreshes(
+  const { isLoading, hasFailed, isOffline, isRefused, retry } = useRefreshes(
     'registrations',
     userGroupId ?? '',
     () => [fetchSessions, ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : [])],
@@ -54,7 +54,8 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
   const shown = filterRegistrations(sessions, { userId, period });
   const renderEmpty = () => {
     if (isLoading) return <ActivityIndicator size="large" color={mainColor} style={styles.loader} />;
-    if (hasFailed && !sessions.length) return <LoadFailure isOffline={isOffline} onRetry={retry} />;
+    if (hasFailed && !sessions.length)
+      return <LoadFailure isOffline={isOffline} isRefused={isRefused} onRetry={retry} />;
     return (
       <ListMessage
         Icon={CalendarCheckIcon}

@@ -18,13 +18,13 @@ interface ReportPageProps {
 }
 
 /** In place of what has not come. */
-export const ReportWaiting = ({ isLoading, isOffline, retry }: Refreshing) => {
+export const ReportWaiting = ({ isLoading, isOffline, isRefused, retry }: Refreshing) => {
   const mainColor = useAppSelector(getMainColor);
   return isLoading ? (
     <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
   ) : (
     // It failed, or told nothing of what was asked for.
-    <LoadFailure isOffline={isOffline} onRetry={retry} />
+    <LoadFailure isOffline={isOffline} isRefused={isRefused} onRetry={retry} />
   );
 };
 
