@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
@@ -18,7 +17,6 @@ import { BattleButton } from '../BattleButton';
 import { BattlePageLayout } from '../BattlePageLayout';
 import { getBattleOutcome } from '../battleOutcome';
 import { PulseWithUsers } from '../scene/PulseWithUsers';
-import { finishBattle } from './finishBattle';
 
 /** How a battle stands once the user has played. The opponent's result comes in by itself. */
 export default function BattleEndScreen() {
@@ -29,9 +27,6 @@ export default function BattleEndScreen() {
   const integrationType = useAppSelector(getIntegrationType) ?? '';
   const opponent = useOpponent(currentBattle);
   const { result, ownPoints, opponentPoints } = getBattleOutcome(currentBattle, lesson, userId);
-
-  const finish = useEffectEvent(() => dispatch(finishBattle(lesson, lessonActive)));
-  useEffect(() => finish(), []);
 
   const leave = (): void => {
     if (SCORM_LESSON_INTEGRATION_TYPE.has(integrationType)) dispatch(finishLmsSession({ lessonActive }));
