@@ -7,6 +7,7 @@ import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
 import type { EditableTip } from '@/core/store/state/tips';
 import type { Page } from './devices';
 import { type Kind, pick, type Random, type World } from './orders';
+import { createWords, type Words } from './words';
 
 type Tools = typeof import('@/core/learner-api/tips-writing/requests') &
   typeof import('@/core/learner-api/tips-writing/deleteTips');
@@ -18,8 +19,7 @@ const FIELDS = ['name', 'content'] as const;
 type Field = (typeof FIELDS)[number];
 
 interface Memory {
-  /** Each word, with those that its author saw in its place. */
-  readonly seen: Map<string, Set<string>>;
+  readonly words: Words;
   /** How the service showed each tip last. */
   readonly shown: Map<string, EditableTip>;
   readonly deleted: Set<string>;
@@ -44,18 +44,16 @@ const chooseOwn = ({ getState }: Page, random: Random): EditableTip | undefined 
   );
 
 /** Whoever opens a tip that met another version is asked, and reads both. */
-const answerClash = (page: Page, { cid, clash }: EditableTip, { seen }: Memory, random: Random): void => {
+const answerClash = (page: Page, { cid, clash }: EditableTip, { words }: Memory, random: Random): void => {
   const { tempTips, tips } = page.getState().memberTips;
   if (clash === 'deleted') {
     page.dispatch(dropTipChanges(cid));
     return;
   }
-  for (const field of FIELDS) seen.get(read(tempTips.get(cid), field))?.add(read(tips.get(cid), field));
+  for (const field of FIELDS) words.see(read(tempTips.get(cid), field), read(tips.get(cid), field));
   page.dispatch(chooseTipVersion(cid, random() < 0.5 ? 'mine' : 'theirs'));
   page.dispatch(finishEditing(cid, '_canBeSaved'));
 };
-
-let words = 0;
 
 const write = (page: Page, memory: Memory, random: Random, end: (cid: string) => void): void => {
   const tip = chooseOwn(page, random);
@@ -65,25 +63,15 @@ const write = (page: Page, memory: Memory, random: Random, end: (cid: string) =>
     return;
   }
   const field = pick(FIELDS, random) ?? 'name';
-  words += 1;
-  const word = `word ${words}`;
-  memory.seen.set(word, new Set([read(tip, field)]));
   page.dispatch(setOpenTip(tip.cid));
-  page.dispatch(editNotion(tip.cid, { [field]: word }));
+  page.dispatch(editNotion(tip.cid, { [field]: memory.words.write(read(tip, field)) }));
   end(tip.cid);
   page.dispatch(leaveTip(tip.cid));
 };
 
-const isKnownTo = (word: string, earlier: string, { seen }: Memory, passed = new Set<string>()): boolean => {
-  if (word === earlier) return true;
-  if (passed.has(word)) return false;
-  passed.add(word);
-  return [...(seen.get(word) ?? [])].some((before) => isKnownTo(before, earlier, { seen } as Memory, passed));
-};
-
 export const tips: Kind<Memory> = {
   name: 'tips',
-  begin: () => ({ seen: new Map(), shown: new Map(), deleted: new Set() }),
+  begin: () => ({ words: createWords(), shown: new Map(), deleted: new Set() }),
   loadTools: () => ({
     ...require('@/core/learner-api/tips-writing/requests'),
     ...require('@/core/learner-api/tips-writing/deleteTips'),
@@ -91,11 +79,9 @@ export const tips: Kind<Memory> = {
   fetch: (page) => (page.tools as Tools).fetchEditTips(),
 
   steps: {
-    begin: (page, { seen }) => {
-      words += 1;
-      const name = `word ${words}`;
-      const tip = createNewTip({ tipsType: 'information', notion: { name, content: `about ${name}` } });
-      for (const field of FIELDS) seen.set(read(tip, field), new Set());
+    begin: (page, { words }) => {
+      const notion = { name: words.write(), content: words.write() };
+      const tip = createNewTip({ tipsType: 'information', notion });
       page.dispatch({ type: CREATE_TIP_LOCAL, tip });
       page.dispatch(finishEditing(tip.cid, '_canBeSaved'));
     },
@@ -130,7 +116,7 @@ export const tips: Kind<Memory> = {
       if (memory.deleted.has(tip.cid)) wrong.push('What was deleted is back');
       if (before?.status === 'completed' && tip.status !== 'completed') wrong.push('Readers lost a tip');
       for (const field of FIELDS)
-        if (before && !isKnownTo(read(tip, field), read(before, field), memory))
+        if (before && !memory.words.follows(read(tip, field), read(before, field)))
           wrong.push(
             `"${read(tip, field)}" took the place of "${read(before, field)}", which its author never saw`,
           );
