@@ -152,6 +152,8 @@ for (const [name, module] of shared) jest.doMock(name, () => module);
 const loadModules = (page: Page): Pick<Page, 'modules' | 'tools'> => {
   let loaded: Pick<Page, 'modules' | 'tools'> | undefined;
   mockOpening = page;
+  // What the test itself has imported would else be shared by all pages.
+  jest.resetModules();
   jest.isolateModules(() => {
     const modules = {
       ...require('@/core/store/persistence/journal'),
