@@ -63,12 +63,18 @@ const browserTests = async () => {
   report('browser tests', result, { passed: expected + flaky, failed: unexpected });
 };
 
+const walkOn = (phone, args) =>
+  walkRoads({ args, onRoad: (result) => report(`${phone}: ${result.name}`, result) });
+
+/** The iPhone's bundle is made while Android's roads are walked: those mostly wait. */
 const phoneTests = async () => {
-  if (!report('Android bundle', await exportForPhone('android'))) return;
-  await walkRoads({ onRoad: (result) => report(`phone: ${result.name}`, result) });
+  const hasAndroid = report('Android bundle', await exportForPhone('android'));
+  const androidRoads = hasAndroid && walkOn('Android');
+  if (report('iPhone bundle', await exportForPhone('ios'))) await walkOn('iPhone', ['--ios']);
+  await androidRoads;
 };
 
-// The browser's road is the longest: it starts at once, and the phone's bundle waits until the machine has room.
+// The browser's road is the longest: it starts at once, and the phones' bundles wait until the machine has room.
 const quickChecks = Promise.all([
   whole('lint', bin('biome'), ['check', '.']),
   whole('types, browser', bin('tsc'), ['-p', 'tsconfig.json']),
