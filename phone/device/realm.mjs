@@ -82,6 +82,7 @@ export const createRealm = ({ whileAlive, diary, log }) => {
     requestAnimationFrame: (draw) => later(() => draw(performance.now()), FRAME),
     cancelAnimationFrame: (timer) => clearTimeout(timer),
     performance: { now: () => performance.now(), timeOrigin: performance.timeOrigin },
+    TextDecoder,
     TextEncoder,
     atob,
     btoa,
