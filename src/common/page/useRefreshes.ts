@@ -42,7 +42,7 @@ export const useRefreshes = (
   list: ListName,
   key: string,
   getRefreshes: () => readonly Thunk<Observable<unknown>>[],
-  onFailure?: () => void,
+  onFailure?: (failure: RequestFailure) => void,
 ): Refreshing => {
   const dispatch = useAppDispatch();
   const navigation = use(NavigationContext);
@@ -57,7 +57,7 @@ export const useRefreshes = (
     const isKnown = outcome.run === run && outcome.failure;
     if (failure && !isKnown) {
       captureException(failure);
-      onFailure?.();
+      onFailure?.(failure);
     }
     setOutcome({ run, failure });
   });

@@ -2,11 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { createElevationStyle } from '@/common/page/elevation';
 import { RefreshableScroll } from '@/common/page/RefreshableScroll';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { startExploreActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { fetchAll } from '@/core/learner-api/fetchAll';
+import { fetchLessonSessions } from '@/core/learner-api/sessions/requests';
 import { checkIfHasDuplicateAccounts, getAccountMergeData } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
@@ -15,6 +17,7 @@ import { HomeBanner } from './banner/HomeBanner';
 import { HomeBannerImage } from './banner/HomeBannerImage';
 import { HomeNotices } from './notices/HomeNotices';
 import { HomeWidgetList } from './widgets/HomeWidgetList';
+import { canShowLiveSessions } from './widgets/homeSessions';
 
 const HomeStatsBanner = lazyExtra(
   () => import('./banner/HomeStatsBanner'),
@@ -37,6 +40,9 @@ export const HomeContentTab = () => {
   const isCard = useAppSelector(isDesktop);
   const hasMergeBanner = useAppSelector(isMergeWaiting);
   const isLoading = useAppSelector(({ loadingStatus }) => loadingStatus.lessons === 'loading');
+  // A class waits for whoever was put into its session just now.
+  const hasLiveSessions = useAppSelector(canShowLiveSessions);
+  useRefreshes('sessions', String(hasLiveSessions), () => (hasLiveSessions ? [fetchLessonSessions()] : []));
   return (
     <RefreshableScroll
       isRefreshing={isLoading}

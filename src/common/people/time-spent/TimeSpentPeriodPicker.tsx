@@ -33,7 +33,7 @@ export const TimeSpentPeriodPicker = ({ startDate, endDate, onChange }: TimeSpen
     const first = dayjs(day).startOf('day');
     const last = dayjs(day).endOf('day');
     const period = isStart
-      ? { startDate: first, endDate: last.isAfter(endDate) ? last : dayjs(endDate) }
+      ? { startDate: first, endDate: last.isAfter(endDate) ? last : dayjs(endDate).endOf('day') }
       : { startDate: first.isBefore(startDate) ? first : dayjs(startDate), endDate: last };
     onChange({ startDate: period.startDate.toISOString(), endDate: period.endDate.toISOString() });
   };

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import type { Refreshing } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Iso, Ms } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
-import type { LoadingStatus } from '@/core/store/state/common';
 import type { TimeSpentStats } from '@/core/store/state/users';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
@@ -18,13 +18,10 @@ import { TimeSpentPeriodPicker } from './TimeSpentPeriodPicker';
 
 interface TimeSpentStatsCardProps {
   readonly stats: TimeSpentStats | undefined;
-  /** Until the period chosen has come, the figures are those of another one. */
-  readonly status: LoadingStatus;
   readonly startDate: Iso;
   readonly endDate: Iso;
   readonly onPeriodChange: (period: { readonly startDate: Iso; readonly endDate: Iso }) => void;
-  readonly onRetry: () => void;
-  readonly isOffline?: boolean;
+  readonly refreshing: Refreshing;
 }
 
 const CHART_HEIGHT = 200;
@@ -32,17 +29,16 @@ const CHART_HEIGHT = 200;
 /** How long somebody learned in a period that can be chosen. */
 export const TimeSpentStatsCard = ({
   stats,
-  status,
   startDate,
   endDate,
   onPeriodChange,
-  onRetry,
-  isOffline,
+  refreshing: { isLoading, hasFailed, isOffline, retry },
 }: TimeSpentStatsCardProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const language = useLanguage();
-  const isStale = status === 'loading' || status === 'loading-error';
+  /** Until the period chosen has come, the figures are those of another one. */
+  const isStale = stats?.startDate !== startDate || stats.endDate !== endDate;
   const writeOut = (date: Iso): string => dayjs(date).locale(language).format('LL');
   const renderTotal = (key: string, duration: Ms = 0) => (
     <View style={styles.total}>
@@ -54,7 +50,7 @@ export const TimeSpentStatsCard = ({
     <View style={styles.card}>
       <TitleWithShowMore title={t('global-user:team.users.timeSpent')} color={mainColor} />
       <TimeSpentPeriodPicker startDate={startDate} endDate={endDate} onChange={onPeriodChange} />
-      {status === 'loading-error' && <LoadFailure isOffline={isOffline} onRetry={onRetry} />}
+      {isStale && hasFailed && <LoadFailure isOffline={isOffline} onRetry={retry} />}
       {stats?.totalDuration ? (
         <View style={isStale && styles.stale}>
           {renderTotal('dailyAverage', stats.averageDuration)}
@@ -76,7 +72,7 @@ export const TimeSpentStatsCard = ({
           />
         </View>
       )}
-      {!stats?.items && status === 'loading' && (
+      {!stats?.items && isLoading && (
         <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
       )}
     </View>

@@ -1,10 +1,9 @@
 import type { Observable } from 'rxjs';
-import type { Id, Iso } from '@/core/model/records/common';
+import type { Id } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
 import type { LessonSession } from '@/core/model/records/tracks';
 import {
   FETCH_LESSON_SESSIONS_FOR_LESSON,
-  FETCH_LIVE_LESSON_SESSIONS,
   REGISTER_LESSON_SESSION_USER,
   REGISTER_USER_TO_SESSION,
   SIGN_LESSON_SESSION_USER,
@@ -32,17 +31,7 @@ export const fetchLessonSessions = (): RequestThunk<Sessions> =>
     FETCH_LESSON_SESSIONS,
   );
 
-export const fetchLessonLiveSessions = (since?: Iso): RequestThunk<Sessions> =>
-  requestAction(
-    get(({ segment }) => [segment, 'lesson-sessions'], { query: { since } }),
-    FETCH_LIVE_LESSON_SESSIONS,
-  );
-
-const throttleLiveSessions = MaxRefresh(30);
 const throttleLessonSessions = MaxRefresh(30);
-
-export const refreshLessonLiveSessions = (): Thunk<Observable<HttpResponse<Sessions>>> => (dispatch) =>
-  throttleLiveSessions(() => dispatch(fetchLessonLiveSessions()));
 
 export const fetchLessonSessionsForLesson = (lessonId: Id): RequestThunk<Sessions> =>
   requestAction(

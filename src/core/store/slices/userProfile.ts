@@ -17,6 +17,7 @@ import {
   UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER,
 } from '@/core/store/actions/generalActionTypes';
 import { UPDATE_MERGE_ACCOUNT_SEEN_DATA, UPDATE_USER_PROFILE } from '@/core/store/actions/memberActionTypes';
+import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserProfileState } from '@/core/store/state/users';
@@ -117,6 +118,11 @@ export const userProfile = (state = initialState, action: AppAction): UserProfil
     case resolve(CREATE_USER):
     case resolve(FETCH_USER_PROFILE):
       return receiveUser(state, action.payload);
+    case resolve(ProfilesActionTypes.FETCH_DATA): {
+      // The own profile is the same person: home and the menu say the same number.
+      const { points } = action.payload ?? {};
+      return action.originalData?.profileId === 'me' && points !== undefined ? { ...state, points } : state;
+    }
     case reject(LOGIN):
     case reject(CREATE_USER):
       return { ...state, loading: false, error: action.payload };

@@ -1,13 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { SectionList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { fetchOwnTips } from '@/core/learner-api/tips/requests';
 import type { Milestone } from '@/core/model/records/coaching';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIcon';
@@ -15,7 +16,6 @@ import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
-import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getMilestonesOfPair, isPending, isUserCoachOf, type Pair } from '../coachingSelectors';
 import { fetchUserMilestones } from '../milestoneRequests';
 import { MilestoneCard } from './MilestoneCard';
@@ -36,44 +36,28 @@ const isSamePanel = (one: Panel | undefined, other: Panel | undefined): boolean 
 /** The meetings of a coach with a learner. Give it a key for each pair. */
 export const Milestones = ({ pair }: { readonly pair: Pair }) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isCoach = useAppSelector((state) => isUserCoachOf(state, pair));
   const milestones = useAppSelector((state) => getMilestonesOfPair(state, pair));
-  const [loadState, setLoadState] = useState<'loading' | 'failed' | 'offline' | 'known'>('loading');
   const [panel, setPanel] = useState<Panel>();
   const { fontScale } = useWindowDimensions();
 
-  const load = () =>
-    dispatch(fetchUserMilestones(pair)).subscribe({
-      error: (failure) => {
-        setLoadState(failure.isNetworkError ? 'offline' : 'failed');
-        showRequestFailure(failure);
-      },
-      complete: () => setLoadState('known'),
-    });
-  const loadAtFirst = useEffectEvent(load);
-  useEffect(() => {
-    const loading = loadAtFirst();
-    return () => loading.unsubscribe();
-  }, []);
-  useEffect(() => {
+  // Whoever waits for the other one need not leave and come back.
+  const { isLoading, hasFailed, isOffline, retry } = useRefreshes(
+    'milestones',
+    '',
     // The learner's own tips hold the answers.
-    if (!isCoach) dispatch(fetchOwnTips()).subscribe({ error: captureException });
-  }, [dispatch, isCoach]);
+    () => [fetchUserMilestones(pair), ...(isCoach ? [] : [fetchOwnTips()])],
+    showRequestFailure,
+  );
 
   // Nobody knows yet that there are none.
-  if (loadState !== 'known' && !milestones.length && !panel) {
-    const retry = (): void => {
-      setLoadState('loading');
-      load();
-    };
-    return loadState === 'loading' ? (
+  if (!milestones.length && !panel && (isLoading || hasFailed))
+    return isLoading ? (
       <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
     ) : (
-      <LoadFailure isOffline={loadState === 'offline'} onRetry={retry} />
+      <LoadFailure isOffline={isOffline} onRetry={retry} />
     );
-  }
 
   const sections = (['ongoing', 'completed'] as const).map((status) => ({
     status,

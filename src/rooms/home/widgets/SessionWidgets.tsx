@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToSessionsList } from '@/common/navigation/navigationThunks';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign, getMainColor } from '@/core/context/design/designSelectors';
-import { refreshLessonLiveSessions } from '@/core/learner-api/sessions/requests';
 import { getAllLiveAvailableLessons } from '@/core/model/lesson/sources';
 import { type SessionsById, sortSessionsByUpcomingDate } from '@/core/model/session/codes';
 import {
@@ -30,9 +28,6 @@ const LiveSessionsWidget = () => {
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
   const count = useAppSelector((state) => getOngoingLiveSessions(state).size);
-  useEffect(() => {
-    dispatch(refreshLessonLiveSessions()).subscribe({ error: () => {} });
-  }, [dispatch]);
   if (!count) return null;
   return (
     <Pressable

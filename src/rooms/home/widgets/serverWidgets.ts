@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { FETCH_APP_WIDGET_DATA } from '@/core/store/actions/generalActionTypes';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { requestAction } from '@/core/store/request/requestAction';
 import { get } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
@@ -38,11 +38,8 @@ export const fetchWidgetData = (widgetName: ServerWidget) =>
 export const isServerWidgetAwaited = ({ widgets }: AppState, name: ServerWidget): boolean =>
   Boolean(widgets[name]?.loading) && !widgets[name]?.hasFetchData;
 
-/** What a widget shows. It is asked for anew each time the widget appears; what is known shows meanwhile. */
+/** What a widget shows. What is known stays while it is asked for anew. */
 export const useServerWidget = <Name extends ServerWidget>(name: Name): ServerWidgets[Name] | undefined => {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    dispatch(fetchWidgetData(name)).subscribe({ error: () => {} });
-  }, [dispatch, name]);
+  useRefreshes('homeFigures', name, () => [fetchWidgetData(name)]);
   return useAppSelector(({ widgets }) => widgets[name]?.data) as ServerWidgets[Name] | undefined;
 };

@@ -5,6 +5,7 @@ import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -14,7 +15,6 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { CalendarCheckIcon } from '@/design-system/icons/general/CalendarCheckIcon';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterChips } from '../cards/FilterChips';
@@ -45,7 +45,7 @@ export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
     'registrations',
     userGroupId ?? '',
     () => [fetchSessions, ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : [])],
-    defaultErrorToast,
+    showRequestFailure,
   );
   const learners = sortByUsername([...usersById.values()]).flatMap((user) => {
     const _id = getLearnerId(user);

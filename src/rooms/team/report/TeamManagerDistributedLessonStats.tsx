@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { goToManagedUserLessonStats, goToStartLesson } from '@/common/navigation/navigationThunks';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import type { Id } from '@/core/model/records/common';
 import { getCertificatesBadgeRulesByLessonId } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getManagerLessonReport } from '../managerSelectors';
 import { refreshManagedGroupLessonReport } from '../requests/refreshes';
@@ -32,7 +32,7 @@ export const TeamManagerDistributedLessonStats = ({
     'reports',
     `${groupId} ${lessonId}`,
     () => [refreshManagedGroupLessonReport({ userGroupId: groupId, lessonId })],
-    defaultErrorToast,
+    showRequestFailure,
   );
   const lesson = report?.lesson;
   return (

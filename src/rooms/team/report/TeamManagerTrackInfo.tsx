@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { goToTeamUserStats, goToTrack } from '@/common/navigation/navigationThunks';
+import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getTrackValidationLabel } from '@/core/learner-api/display/trackDisplay';
@@ -14,7 +15,6 @@ import { FlagCheckeredIcon } from '@/design-system/icons/general/FlagCheckeredIc
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
-import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits, getPercentage } from '@/helpers/numberHelpers';
 import { humanizeDuration } from '@/i18n/durations';
@@ -49,7 +49,7 @@ export const TeamManagerTrackInfo = ({
     'reports',
     `${groupId} ${trackId}`,
     () => [refreshManagedGroupTrackReport({ userGroupId: groupId, trackId })],
-    defaultErrorToast,
+    showRequestFailure,
   );
   const { track, lessons = [], userStats } = report ?? {};
   const fact = (key: string, count?: number): string => t(`global-user:team.track.infos.${key}`, { count });
