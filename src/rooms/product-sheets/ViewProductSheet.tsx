@@ -5,7 +5,7 @@ import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { fetchProductSheets } from '@/core/learner-api/product-sheets/requests';
+import { refreshProductSheets } from '@/core/learner-api/product-sheets/requests';
 import { getProductSheets } from '@/core/model/tip/learnerTips';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
@@ -20,10 +20,10 @@ export default function ViewProductSheet() {
   const mainColor = useAppSelector(getMainColor);
   const { productSheetCid = '' } = (useRoute().params ?? {}) as { readonly productSheetCid?: string };
   const sheet = useAppSelector((state) => getProductSheets(state).get(productSheetCid));
-  // A link may be about a product that is newer than what the device holds.
-  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('productSheets', productSheetCid, () =>
-    sheet ? [] : [fetchProductSheets()],
-  );
+  // A link may be about a product that is newer than what the device holds, or one that is gone.
+  const { isLoading, hasFailed, isOffline, retry } = useRefreshes('productSheets', productSheetCid, () => [
+    refreshProductSheets(null),
+  ]);
 
   if (sheet) return <ConnectedTipsViewContent key={sheet.cid} tip={sheet} />;
   return (

@@ -7,7 +7,7 @@ import { fetchManagedUserGroups } from '@/core/learner-api/organisation/requests
 import { fetchProductSheets } from '@/core/learner-api/product-sheets/requests';
 import { fetchUser, fetchUserProfileBadges } from '@/core/learner-api/profile/requests';
 import { fetchLessonSessions, fetchLessonSessionsForLesson } from '@/core/learner-api/sessions/requests';
-import { fetchOwnTips } from '@/core/learner-api/tips/requests';
+import { fetchOwnTips, fetchSingleTip } from '@/core/learner-api/tips/requests';
 import { NETWORK_ERROR } from '@/core/store/actions/generalActionTypes';
 import { checkLists, watchList } from '@/core/store/lists/keeper';
 import { getList, LISTS, type ListName } from '@/core/store/lists/lists';
@@ -28,7 +28,7 @@ interface Walk {
   /** What the service answers while there is one record, and when it is gone. */
   readonly one: unknown;
   readonly none?: unknown;
-  /** A history; and a list that is read on from where it stands, which learns of what is gone in another way. */
+  /** What was told once stays told. */
   readonly stays?: boolean;
   readonly count: (state: AppState) => number | undefined;
 }
@@ -84,10 +84,15 @@ const WALKS: Readonly<Record<ListName, Walk>> = {
     one: RECORD,
     count: ({ userNotifications }) => userNotifications.userNotifications.size,
   },
+  tip: {
+    request: fetchSingleTip('c'),
+    one: TIP[0],
+    none: 404,
+    count: ({ tips }) => tips.tips.size,
+  },
   ownTips: { request: fetchOwnTips(), one: TIP, count: ({ memberTips }) => memberTips.tips.size },
   productSheets: {
-    stays: true,
-    request: fetchProductSheets(),
+    request: fetchProductSheets(null),
     one: TIP,
     count: ({ productSheets }) => productSheets.productSheets.size,
   },
@@ -145,7 +150,7 @@ it.each(Object.keys(LISTS) as readonly ListName[])(
     global.fetch = jest.fn(async () => {
       calls += 1;
       if (!answer) throw new Error('no line');
-      return new Response(JSON.stringify(answer));
+      return answer === 404 ? new Response('{}', { status: 404 }) : new Response(JSON.stringify(answer));
     });
     initRequest(
       () => 'https://service',

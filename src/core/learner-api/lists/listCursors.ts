@@ -1,5 +1,6 @@
 import { getPreferedLocale } from '@/core/language/localeSelectors';
 import type { Iso } from '@/core/model/records/common';
+import { isOlderThan } from '@/core/store/lists/keeper';
 import type { AppState } from '@/core/store/state/AppState';
 
 /** Lists of texts that are fetched on from where they stand. */
@@ -15,10 +16,16 @@ type ListKey =
   | 'tracksPlaylist'
   | 'userGroups';
 
-/** The date from which on a list lacks what has changed; nothing when it was read in another language. */
+const DAY = 24 * 60 * 60_000;
+
+/**
+ * The date from which on a list lacks what has changed; nothing when it was read in another language, and once a day for
+ * those whose changes don't tell what was deleted.
+ */
 export const getSince = (state: AppState, key: ListKey): Iso | null => {
   const { since, locale } = state[key];
-  return locale === getPreferedLocale(state) ? since : null;
+  const isWholeDue = (key === 'tips' || key === 'productSheets') && isOlderThan(state[key].wholeAt ?? 0, DAY);
+  return locale === getPreferedLocale(state) && !isWholeDue ? since : null;
 };
 
 /** The language has changed since: here, in another tab, on another device. */

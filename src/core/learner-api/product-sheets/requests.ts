@@ -9,17 +9,18 @@ import { get } from '@/core/store/request/urlBuilder';
 import type { Thunk } from '@/core/store/types';
 
 export const fetchProductSheets =
-  (since?: Iso | null): RequestThunk<readonly Tip[]> =>
-  (dispatch, getState) => {
-    const query = { since: since ?? getSince(getState(), 'productSheets') };
-    return dispatch(
-      requestAction<readonly Tip[]>(
-        get(({ segment }) => [segment, 'product-sheets'], { query }),
-        FETCH_USER_PRODUCT_SHEETS,
-        query,
-      ),
-    );
-  };
+  /** `since` null: all of them, which tells what is gone. */
+    (since?: Iso | null): RequestThunk<readonly Tip[]> =>
+    (dispatch, getState) => {
+      const query = { since: since === undefined ? getSince(getState(), 'productSheets') : since };
+      return dispatch(
+        requestAction<readonly Tip[]>(
+          get(({ segment }) => [segment, 'product-sheets'], { query }),
+          FETCH_USER_PRODUCT_SHEETS,
+          query,
+        ),
+      );
+    };
 
 const throttleProductSheets = FSARefreshCreator({ timeInSeconds: 180 });
 
@@ -30,5 +31,6 @@ export const refreshProductSheets =
       throttleProductSheets({
         func: () => dispatch(fetchProductSheets(since)),
         actionType: FETCH_USER_PRODUCT_SHEETS,
+        cacheKey: String(since),
       }),
     );

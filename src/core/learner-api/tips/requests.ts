@@ -38,6 +38,7 @@ export const fetchSingleTip = (id: string): RequestThunk<Tip> =>
   requestAction(
     get(({ segment }) => [segment, 'tips', id]),
     FETCH_TIP,
+    { id },
   );
 
 export const fetchOwnTips = (): RequestThunk<readonly Tip[]> =>

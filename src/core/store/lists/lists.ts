@@ -27,6 +27,7 @@ export const LISTS = {
   profile: list(5 * MINUTE, 'learning'),
   contributors: list(HOUR),
   notifications: list(MINUTE),
+  tip: list(5 * MINUTE),
   ownTips: list(MINUTE),
   productSheets: list(5 * MINUTE),
   milestones: list(MINUTE),

@@ -9,23 +9,28 @@ import {
 } from '@/core/store/actions/generalActionTypes';
 import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
-import type { ProductSheetsState } from '@/core/store/state/tips';
+import type { ProductSheet, ProductSheetsState } from '@/core/store/state/tips';
 import type { AppAction } from '@/core/store/types';
 import { mergeDeep } from '@/helpers/mergeDeep';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { moveCursor } from './sinceCursor';
+import { isWhole, moveCursor } from './sinceCursor';
 
 const initialState: ProductSheetsState = { productSheets: Map(), productSheetsLoading: false, since: null };
 
 const receiveSheets = (state: ProductSheetsState, answer: AppAction): ProductSheetsState => {
   const fetched: readonly Tip[] = answer.payload ?? [];
+  const named = new Set(fetched.map(({ cid }) => cid));
+  // One that was found by its code need not be in the list.
+  const isGone = ({ cid, search }: ProductSheet): boolean => search !== undefined && !named.has(cid);
+  const kept = isWhole(answer) ? state.productSheets.filterNot(isGone) : state.productSheets;
   return {
-    productSheets: state.productSheets.withMutations((sheets) => {
+    productSheets: kept.withMutations((sheets) => {
       for (const sheet of addSearchFieldToProductSheets(fetched) ?? []) {
         sheets.set(sheet.cid, mergeDeep(sheets.get(sheet.cid), sheet));
       }
     }),
     ...moveCursor(state, answer, fetched, 'updatedAt'),
+    wholeAt: isWhole(answer) ? Date.now() : state.wholeAt,
     productSheetsLoading: false,
   };
 };

@@ -6,6 +6,10 @@ import type { AppAction } from '@/core/store/types';
 export const latestDate = (cursor: string | null, date: string | undefined): string | null =>
   date && (!cursor || date > cursor) ? date : cursor;
 
+/** The list was asked for from its start: the answer names all there is. */
+export const isWhole = ({ originalData }: AppAction): boolean =>
+  Boolean(originalData && 'since' in originalData && !originalData.since);
+
 /**
  * Where a list stands after an answer. Only a request for the list itself says from when on it asked
  * (`originalData.since`), and only its answer moves the cursor: one that brought a part of the list would pass over the

@@ -6,9 +6,11 @@ import {
   CREATE_TIP_FILE_UPLOAD,
   CREATE_TIP_LOCAL,
   FETCH_TIP_METRICS_FROM_ACTION,
+  FETCH_TIPS,
   FETCH_USER_PRODUCT_SHEETS,
   FETCH_USER_TIPS_METRICS,
   SEND_CREATE_TIPS_ACTIVE,
+  STORE_CONTENT,
   TIP_START_UPLOAD,
   TIP_UPLOAD_RESOLVED,
 } from '@/core/store/actions/generalActionTypes';
@@ -18,6 +20,7 @@ import type { AppAction } from '@/core/store/types';
 import { memberTips } from './memberTips';
 import { productSheets } from './productSheets';
 import { REHYDRATE } from './restoreSlice';
+import { tips } from './tips';
 import { tipsActive } from './tipsActive';
 import { tipsMetrics } from './tipsMetrics';
 
@@ -167,4 +170,30 @@ it('finds a product sheet by its name and by what stands on it', () => {
     payload: [sheet],
   });
   expect(state.productSheets.get('s')?.search).toBe('drill x123ab');
+});
+
+it('a list of tips or sheets that is read from its start takes away what it no longer names', () => {
+  const answer = (type: string, since: string | null, ...cids: readonly string[]): AppAction => ({
+    type: resolve(type),
+    originalData: { since },
+    locale: 'en',
+    payload: cids.map((cid) => ({ cid, updatedAt: '2030-01-01' })),
+  });
+  const readTips = (state: ReturnType<typeof tips> | undefined, since: string | null, ...cids: string[]) =>
+    tips(state, answer(FETCH_TIPS, since, ...cids));
+  const both = readTips(readTips(undefined, null, 'a'), '2030-01-01', 'b');
+  expect([...both.tips.keys()]).toEqual(['a', 'b']);
+  expect([...readTips(both, null, 'b').tips.keys()]).toEqual(['b']);
+
+  const scanned: AppAction = {
+    type: STORE_CONTENT,
+    subType: 'productSheet',
+    payload: makeTip({ cid: 'scanned' }),
+  };
+  const sheets = [
+    answer(FETCH_USER_PRODUCT_SHEETS, null, 'a', 'b'),
+    scanned,
+    answer(FETCH_USER_PRODUCT_SHEETS, null, 'b'),
+  ].reduce(productSheets, undefined as never);
+  expect(new Set(sheets.productSheets.keys())).toEqual(new Set(['b', 'scanned']));
 });

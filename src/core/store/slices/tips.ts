@@ -12,11 +12,12 @@ import {
   TRANSLATE_TIP,
 } from '@/core/store/actions/generalActionTypes';
 import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
+import { isUnavailable } from '@/core/store/request/errorHandlers';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TipsState } from '@/core/store/state/tips';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
-import { moveCursor } from './sinceCursor';
+import { isWhole, moveCursor } from './sinceCursor';
 import { changeTip, keyByCid } from './tipRecords';
 
 const initialState: TipsState = { tips: Map(), tipsLoading: false, hasFetchTips: false, since: null };
@@ -32,8 +33,9 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
     case resolve(FETCH_TIPS): {
       const fetched: readonly Tip[] = payload ?? [];
       return {
-        tips: fetched.length ? state.tips.merge(keyByCid(fetched)) : state.tips,
+        tips: isWhole(action) ? keyByCid(fetched) : state.tips.merge(keyByCid(fetched)),
         ...moveCursor(state, action, fetched, 'updatedAt'),
+        wholeAt: isWhole(action) ? Date.now() : state.wholeAt,
         tipsLoading: false,
         hasFetchTips: true,
       };
@@ -48,6 +50,14 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
     case resolve(TRANSLATE_TIP):
     case resolve(CREATE_OR_UPDATE_TIP):
       return payload.status === 'draft' ? state : withTips(state, state.tips.set(payload.cid, payload));
+    case reject(FETCH_TIP):
+      // Deleted, or for others alone by now.
+      return isUnavailable(payload?.status)
+        ? withTips(
+            state,
+            state.tips.filterNot(({ _id, cid }) => [_id, cid].includes(originalData?.id)),
+          )
+        : state;
     case resolve(SET_GOOD_ANSWER_TIP):
       return withTips(
         state,

@@ -1,4 +1,4 @@
-import type { Iso } from '@/core/model/records/common';
+import type { Iso, Ms } from '@/core/model/records/common';
 
 /** State of a slice's last request. */
 export type LoadingStatus = 'loading' | 'loading-success' | 'loading-error' | null;
@@ -9,4 +9,10 @@ export interface Cursor {
   readonly since: Iso | null;
   /** The language in which it was read. Absent in what earlier versions kept. */
   readonly locale?: string;
+}
+
+/** Of a list whose changes don't tell what is gone: only a reading from the start does. */
+export interface WholeCursor extends Cursor {
+  /** When it was last read so. Absent in what earlier versions kept. */
+  readonly wholeAt?: Ms;
 }

@@ -1,7 +1,7 @@
 import type { Map } from 'immutable';
 import type { Id, Ms } from '@/core/model/records/common';
 import type { ActiveTip, Tip } from '@/core/model/records/tips';
-import type { Cursor } from './common';
+import type { WholeCursor } from './common';
 
 /** What its author writes of a tip, and where the service stood then. */
 export type TipVersion = Pick<
@@ -59,7 +59,7 @@ export interface MemberTipsState {
   readonly restoreTipsStatus: null | 'updating' | 'update-success';
 }
 
-export interface TipsState extends Cursor {
+export interface TipsState extends WholeCursor {
   readonly tips: Map<string, Tip>;
   readonly tipsLoading: boolean;
   readonly hasFetchTips: boolean;
@@ -89,7 +89,7 @@ export interface TipsMetricsState {
 
 export type ProductSheet = Tip & { readonly search?: string };
 
-export interface ProductSheetsState extends Cursor {
+export interface ProductSheetsState extends WholeCursor {
   readonly productSheets: Map<string, ProductSheet>;
   readonly productSheetsLoading: boolean;
 }

@@ -1,7 +1,9 @@
-import { useEffect, useState } from 'react';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { PageHeader } from '@/common/page/PageHeader';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { fetchSingleTip } from '@/core/learner-api/tips/requests';
 import { getTipOrEditedTip } from '@/core/model/tip/editTips';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { ConnectedTipsViewContent } from './ConnectedTipsViewContent';
 import { TipLoadingView, TipNotFoundView } from './TipNotices';
 
@@ -15,31 +17,25 @@ interface ViewTipPageProps {
   };
 }
 
-/** One tip, fetched when the device doesn't have it. */
+/** One tip. What the device holds of it shows while it is asked for anew. */
 export default function ViewTipPage({ route: { params = {} } }: ViewTipPageProps) {
   const { tipsIdOrCid = '' } = params;
   // An address holds it as a text.
   const isPreview = String(params.isPreview) === 'true';
-  const dispatch = useAppDispatch();
   const tip = useAppSelector((state) => getTipOrEditedTip(state, tipsIdOrCid, isPreview));
-  const [failedId, setFailedId] = useState<string>();
-  const isMissing = !tip && !isPreview;
-
-  useEffect(() => {
-    if (!isMissing) return undefined;
-    setFailedId(undefined);
-    let isLeft = false;
-    const giveUp = (): void => {
-      if (!isLeft) setFailedId(tipsIdOrCid);
-    };
-    // Who leaves a slow line and comes back later finds the tip on the device.
-    dispatch(fetchSingleTip(tipsIdOrCid)).subscribe({ complete: giveUp, error: giveUp });
-    return () => {
-      isLeft = true;
-    };
-  }, [dispatch, tipsIdOrCid, isMissing]);
+  // What its author has deleted meanwhile leaves the device with the answer.
+  const { isLoading, hasFailed, isOffline, isRefused, retry } = useRefreshes('tip', tipsIdOrCid, () =>
+    isPreview ? [] : [fetchSingleTip(tipsIdOrCid)],
+  );
 
   if (tip) return <ConnectedTipsViewContent key={tip.cid} tip={tip} isPreview={isPreview} />;
-  if (failedId === tipsIdOrCid || isPreview) return <TipNotFoundView />;
-  return <TipLoadingView />;
+  if (isLoading && !isPreview) return <TipLoadingView />;
+  if (hasFailed && !isRefused)
+    return (
+      <>
+        <PageHeader />
+        <LoadFailure isOffline={isOffline} onRetry={retry} />
+      </>
+    );
+  return <TipNotFoundView />;
 }
