@@ -97,10 +97,11 @@ export const isLessonActivatedForLive: AccessRule = (lesson, ...rest) =>
 export const getLastTurn = memo(
   (lessons: Collection<DecoratedLesson> | null | undefined, now: Ms): Ms =>
     findLastTurn(
-      listOf(lessons ?? undefined).flatMap(({ visibilityCondition, activationCondition, featuredDate }) => [
-        visibilityCondition?.startDate,
-        activationCondition?.startDate,
-        featuredDate,
+      listOf(lessons ?? undefined).flatMap((lesson) => [
+        lesson.visibilityCondition?.startDate,
+        lesson.activationCondition?.startDate,
+        lesson.featuredDate,
+        lesson.scheduledActions?.unpublish?.at,
       ]),
       now,
     ),
@@ -227,8 +228,12 @@ export const getNotSucceededAvailableCompletionLessons = memo(
 
 export const getLessonSchedulePublishAt = (lesson: MaybeLesson) => lesson?.scheduledActions?.publish?.at;
 export const getLessonScheduleUnPublishAt = (lesson: MaybeLesson) => lesson?.scheduledActions?.unpublish?.at;
-export const isEphemeralLesson = (lesson: MaybeLesson, isAchievedIncluded = false): boolean =>
-  Boolean(getLessonScheduleUnPublishAt(lesson)) && (isAchievedIncluded || !lesson?.lessonAchieved);
+/** It can be opened until a day that is still to come. */
+export const isEphemeralLesson = (lesson: MaybeLesson, isAchievedIncluded = false): boolean => {
+  const lastMoment = getLessonScheduleUnPublishAt(lesson);
+  const isOver = Boolean(lastMoment) && new Date(lastMoment ?? '').getTime() <= Date.now();
+  return Boolean(lastMoment) && !isOver && (isAchievedIncluded || !lesson?.lessonAchieved);
+};
 
 type Codes = NonNullable<Lesson['barcodes']>;
 

@@ -117,9 +117,13 @@ export const getSessionProgress = (session: MaybeSession): number => session?.st
 export const isLastUpdateDayOld = (session: MaybeSession): boolean =>
   isDayOld(session?.statusData?.updateTime);
 
+/** A live session without an end whose presenter never came. */
+const isMissed = (session: MaybeSession): boolean =>
+  Boolean(session?.hasLive && session.startDate && !session.endDate && !session.statusData?.updateTime);
+
 /** Left a day ago without an end. What a presenter tried out before the day of the session ends nothing. */
 const isAbandoned = (session: MaybeSession): boolean =>
-  isLastUpdateDayOld(session) && (!session?.startDate || isDayOld(session.startDate));
+  (isLastUpdateDayOld(session) || isMissed(session)) && (!session?.startDate || isDayOld(session.startDate));
 
 export const isSessionFinished = (session: MaybeSession): boolean =>
   isFinishedScreen(session) ||

@@ -1,10 +1,10 @@
-import { isPastDate } from '@/i18n/dateHelpers';
+import { isDayOld, isPastDate } from '@/i18n/dateHelpers';
 import type { DecoratedLesson } from '../lesson/types';
 import { doesUserHaveSignSession, isAchieved } from '../progress/scoring';
 import type { Id } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { LessonSession } from '../records/tracks';
-import { isSessionFinished } from './live';
+import { isFinishedScreen, isSessionFinished } from './live';
 
 type MaybeSession = LessonSession | null | undefined;
 export type SessionUser = { readonly _id?: Id } | null | undefined;
@@ -150,10 +150,17 @@ export const hasAchievedSimpleSession = ({
   return lesson?.nbNotions ? isAchieved(undefined, lessonActive) : isSessionFinished(session);
 };
 
+/** Its end counts where it has one: a session of several days pauses at night. */
+const isLedSessionOver = (session: MaybeSession): boolean =>
+  session?.endDate ? isPastDate(session.endDate) || isFinishedScreen(session) : isSessionFinished(session);
+
 export const canAccessSession = ({ session, user, lesson, lessonActive }: SessionAttendance): boolean => {
   const isPresenter = isCurrentUserPresenterOnSession(session, user?._id);
   if (!isPresenter && !getDoesUserHaveRegistration({ session, user })) return false;
-  return isPresenter || isLiveLessonSession(session)
-    ? !isPastDate(session?.endDate)
-    : !hasAchievedSimpleSession({ session, lesson, lessonActive, userId: user?._id });
+  if (isPresenter || isLiveLessonSession(session)) return !isLedSessionOver(session);
+  // For a day what was missed can be made up for: a signature, the rest of the lesson.
+  return (
+    !isDayOld(session?.endDate) &&
+    !hasAchievedSimpleSession({ session, lesson, lessonActive, userId: user?._id })
+  );
 };

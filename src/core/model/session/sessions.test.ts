@@ -58,6 +58,10 @@ it('stays open to those who take part until they are done', () => {
   expect(canAccess({ ...registered, isSignedSession: true }, 100)).toBe(true);
   expect(canAccess({ ...registered, hasLive: true })).toBe(false);
   expect(canAccess({ presenters: ['alex'], endDate: undefined })).toBe(true);
+  const missed = { startDate: inHours(-50), endDate: undefined };
+  expect(canAccess({ ...registered, hasLive: true, ...missed })).toBe(false);
+  expect(canAccess({ ...registered, hasLive: true, ...missed, endDate: inHours(20) })).toBe(true);
+  expect(canAccess({ ...registered, isSignedSession: true, endDate: inHours(-25) })).toBe(false);
 });
 
 it('proposes the session that the user has chosen before an earlier one', () => {

@@ -101,7 +101,8 @@ const getSessionsTurn: (state: AppState) => Ms = createSelector([getAllSessions,
     listOf(sessions).flatMap(({ startDate, endDate, statusData }) => [
       startDate,
       endDate,
-      // A day after its begin and its last step a session counts as over.
+      // A day after its end, its begin or its last step a session counts as over.
+      endDate && new Date(endDate).getTime() + DAY,
       startDate && new Date(startDate).getTime() + DAY,
       statusData?.updateTime && new Date(statusData.updateTime).getTime() + DAY,
     ]),
