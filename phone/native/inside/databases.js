@@ -84,9 +84,10 @@
       const changes = database.sql.getRowsModified();
       const [{ values: ids }] = database.sql.exec('select last_insert_rowid()');
       if (!READS.test(this.text)) {
-        // To write the file ends all that is being read from it.
+        // To write the file ends all that is being read from it. A statement that is over would begin again.
         this.rest = [];
-        for (let row = this.stepSync(); row; row = this.stepSync()) this.rest.push(row);
+        for (let row = firstRowValues.length ? this.stepSync() : null; row; row = this.stepSync())
+          this.rest.push(row);
         database.write();
       }
       return { firstRowValues, changes, lastInsertRowId: ids[0][0] };
