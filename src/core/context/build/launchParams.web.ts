@@ -1,6 +1,6 @@
-import { INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { getStartKind, INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { getStartBeforeDeparture } from '@/platform/departure/departure';
-import { getPageQuery } from '@/platform/pageAddress/pageAddress';
+import { getPagePath, getPageQuery } from '@/platform/pageAddress/pageAddress';
 import { whiteBrandConfig } from './buildParameters';
 import { getInjectedLesson } from './injectedLesson';
 import type { LaunchParams } from './types';
@@ -16,10 +16,19 @@ const readStart = (): Readonly<Record<string, string | undefined>> => {
   return query.token ? { ...getStartBeforeDeparture(), ...query } : query;
 };
 
+/** The one lesson or track of a locked start: named by the launch, else the one that the first address leads to. */
+const findContentId = (type: string | undefined, query: ReturnType<typeof readStart>): string | undefined => {
+  if (STANDALONE_INTEGRATION_TYPE.has(type)) return getInjectedLesson()?._id;
+  const kind = getStartKind(type);
+  if (query.integrationId || !kind) return query.integrationId;
+  const [, id] = (kind === 'track' ? /\/tracks\/([^/]+)/ : /\/capsule\/([^/]+)/).exec(getPagePath()) ?? [];
+  return id ?? (kind === 'lesson' ? query.lessonId : undefined);
+};
+
 /** What a hosting page, or the link into the app, says of this start. Tokens are read by the sign-in. */
 export const readLaunchParams = (): LaunchParams => {
   const query = readStart();
-  const { userId, integrationId, previewContext, lessonActivationCode, locale } = query;
+  const { userId, previewContext, lessonActivationCode, locale } = query;
   const integrationType = isStartPossible(query.integrationType) ? query.integrationType : undefined;
   return {
     integrationType,
@@ -29,7 +38,7 @@ export const readLaunchParams = (): LaunchParams => {
     urlLaunchParams: {
       userId,
       integrationType,
-      integrationId,
+      integrationId: findContentId(integrationType, query),
       previewContext,
       lessonActivationCode,
       isEditionPreview: String(query.isEditionPreview) === 'true',

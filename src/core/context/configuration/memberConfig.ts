@@ -81,6 +81,7 @@ export const getFeedConfig = (state: AppState) => getSocialLearningConfig(state)
 export const getChatbotUrl = (state: AppState): string | undefined =>
   getSelectedConfig(state)?.integration?.adaptiveConfig?.chatbotUrl;
 
-/** The user belongs to organisations, and has not said yet which one to work for. */
-export const mustPickParentMember = (state: AppState): boolean =>
-  Boolean(state.appContext.allConfigs?.length) && !state.appContextNatif._ownerMemberId;
+/** The user belongs to organisations, and has not said yet which one to work for, or has left that one. */
+export const mustPickParentMember = ({ appContext, appContextNatif }: AppState): boolean =>
+  Boolean(appContext.allConfigs?.length) &&
+  (!appContextNatif._ownerMemberId || Boolean(appContext.hasLeftOrganisation));

@@ -2,7 +2,7 @@ import { type GateInputs, getGate } from './accessGate';
 
 const READY: GateInputs = {
   hasGroup: true,
-  areGroupsLoading: false,
+  areGroupsKnown: true,
   hasFetchedConfigs: true,
   areConfigsLoading: false,
   hasConfig: true,
@@ -17,7 +17,7 @@ it.each<[string, Partial<GateInputs>, string]>([
     { hasFetchedConfigs: false, areConfigsLoading: true },
     'app',
   ],
-  ['no group yet', { hasGroup: false, areGroupsLoading: true }, 'spinner'],
+  ['no group yet', { hasGroup: false, areGroupsKnown: false }, 'spinner'],
   ['no group in the end', { hasGroup: false }, 'no-access'],
   ['no group, but a packaged lesson', { hasGroup: false, integrationType: 'sco-lesson' }, 'app'],
   ['a user of no organisation', { hasConfig: false }, 'no-access'],

@@ -3,7 +3,8 @@ export type Gate = 'spinner' | 'onboarding' | 'pending' | 'no-access' | 'app';
 
 export interface GateInputs {
   readonly hasGroup: boolean;
-  readonly areGroupsLoading: boolean;
+  /** A list that never came is no empty list. */
+  readonly areGroupsKnown: boolean;
   readonly integrationType?: string;
   readonly hasFetchedConfigs: boolean;
   readonly areConfigsLoading: boolean;
@@ -26,7 +27,7 @@ const OPEN_TO_ALL: ReadonlySet<string | undefined> = new Set([
 export const getGate = (inputs: GateInputs): Gate => {
   const hasAccess = inputs.hasGroup || OPEN_TO_ALL.has(inputs.integrationType);
   const hasNoConfig = !inputs.areConfigsLoading && inputs.hasFetchedConfigs && !inputs.hasConfig;
-  const isLoading = !hasAccess && (inputs.areGroupsLoading || !inputs.hasFetchedConfigs);
+  const isLoading = !hasAccess && (!inputs.areGroupsKnown || !inputs.hasFetchedConfigs);
 
   if (isLoading && !hasNoConfig) return 'spinner';
   if (inputs.isOnboardingNeeded) return 'onboarding';

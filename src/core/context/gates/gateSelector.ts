@@ -19,7 +19,7 @@ const hasUnansweredField = (state: AppState): boolean =>
 export const getCurrentGate = (state: AppState): Gate =>
   getGate({
     hasGroup: getAllUserGroupsExceptDemo(state).size > 0 || getDemoUserGroups(state).size > 0,
-    areGroupsLoading: state.userGroups.status === 'loading',
+    areGroupsKnown: state.userGroups.status === 'loading-success',
     integrationType: getIntegrationType(state),
     hasFetchedConfigs: state.appContext.hasFetchConfigs,
     areConfigsLoading: state.appContext.fetchConfigLoading,

@@ -39,8 +39,14 @@ const receiveConfigs = (state: AppContextState, action: AppAction): AppContextSt
   const current: MemberConfig | undefined = action.payload?.currentConfig;
   const selected = allConfigs.find(({ _memberId }) => _memberId === state.selectedConfigId);
   const only = allConfigs.length === 1 ? allConfigs[0] : undefined;
+  const wasMember = state.allConfigs?.some(({ _memberId }) => _memberId === state.selectedConfigId);
+  // Another organisation's name and colours don't belong over the contents of the one that was left.
+  const hasLeft = state.hasLeftOrganisation || Boolean(wasMember && !selected && allConfigs.length);
   return {
-    ...applyConfig({ ...state, allConfigs }, selected ?? current ?? only),
+    ...applyConfig(
+      { ...state, allConfigs, hasLeftOrganisation: hasLeft },
+      hasLeft ? selected : (selected ?? current ?? only),
+    ),
     fetchConfigLoading: false,
     hasFetchConfigs: true,
   };
@@ -57,7 +63,7 @@ export const appContext = (state = initialState, action: AppAction): AppContextS
     case CLEAR_PARENT_CONFIG:
       return { ...state, selectedConfigId: undefined };
     case SELECT_MEMBER_CONFIG:
-      return applyConfig(state, action.newConfig);
+      return applyConfig({ ...state, hasLeftOrganisation: false }, action.newConfig);
     case SHOW_DISPLAY_CGUS:
     case HIDE_DISPLAY_CGUS:
       return { ...state, displayCgus: action.type === SHOW_DISPLAY_CGUS };

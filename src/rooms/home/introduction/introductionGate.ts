@@ -35,6 +35,7 @@ export const getIntroductionTrackId = (state: AppState): Id | 'unknown' | null =
   if (!track || !shouldShowIntroductionTrack(state)) return null;
   const trackId = track._id;
   if (!selectLessonsFromTrack({ lessons: getAllAvailableLessons(state), trackId }).length) return null;
-  // On a new device, what somebody did long ago comes later than the contents.
-  return state.lessonsActive.status ? trackId : 'unknown';
+  // On a new device, what somebody did long ago comes later than the contents. Lost, it says nothing of newcomers.
+  const { status } = state.lessonsActive;
+  return status === 'loading-error' ? null : status ? trackId : 'unknown';
 };

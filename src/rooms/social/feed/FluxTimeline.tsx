@@ -24,6 +24,9 @@ import { FluxEmptyState } from './FluxEmptyState';
 import { useCurrentFeed } from './useCurrentFeed';
 import { useFeedPaging } from './useFeedPaging';
 
+/** So near the top, one wants to see what is new. */
+const KEPT_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
+
 const getRowKey = ({ data }: FeedRow): string => data._id;
 
 /** What happens in the organisation, or in one of the user's groups. */
@@ -35,20 +38,20 @@ export default function FluxTimeline() {
   const isWide = useAppSelector(isDesktop);
   const mainColor = useAppSelector(getMainColor);
   const ownerId = useAppSelector(getCurrentOwnerMemberId);
-  const { feedId, activeFeedId, group, firstGroup, hasMainFeed } = useCurrentFeed();
+  const { feedId, group, firstGroup, hasMainFeed } = useCurrentFeed();
   const rows = useAppSelector((state) => getTimelineFeedData(state, feedId));
   const canPost = useAppSelector((state) =>
     canUserPostTipsInSomeFeed(state, feedId === MAIN_FEED_ID ? undefined : feedId),
   );
-  const { isLoading, hasMore, failure, askForMore } = useFeedPaging(feedId, activeFeedId);
+  const { isLoading, hasMore, failure, askForMore } = useFeedPaging(feedId);
   const mustChoose = !hasMainFeed && !group;
   const isConfigKnown = useAppSelector(({ memberDesign }) => !memberDesign.allDesigns.isEmpty());
   const firstGroupId = firstGroup?._id;
 
   useEffect(() => {
     if (!isFocused || !rows.length || !ownerId) return;
-    dispatch(markMostRecentActionSeen({ feedId: activeFeedId, ownerId })).subscribe({ error: () => {} });
-  }, [dispatch, isFocused, rows.length, activeFeedId, ownerId]);
+    dispatch(markMostRecentActionSeen({ feedId, ownerId })).subscribe({ error: () => {} });
+  }, [dispatch, isFocused, rows.length, feedId, ownerId]);
 
   useEffect(() => {
     // Right after a first sign-in nobody knows yet which feeds there are.
@@ -63,8 +66,7 @@ export default function FluxTimeline() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another feed begins at its top
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [feedId]);
 
-  // Of a group that the user has left nothing comes any more.
-  const isUnknown = !rows.length && hasMore && feedId === activeFeedId;
+  const isUnknown = !rows.length && hasMore;
   const askAtFirst = useEffectEvent(askForMore);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another feed may be unknown as well
   useEffect(() => {
@@ -87,6 +89,8 @@ export default function FluxTimeline() {
         initialNumToRender={6}
         maxToRenderPerBatch={6}
         windowSize={12}
+        // New posts come on top while somebody reads further down.
+        maintainVisibleContentPosition={KEPT_PLACE}
         // In small windows each message in place of the rows is another end.
         onEndReached={rows.length ? askForMore : undefined}
         onEndReachedThreshold={0.8}

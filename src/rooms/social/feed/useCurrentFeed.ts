@@ -9,14 +9,14 @@ import { useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 import type { FeedId } from '@/core/store/state/social';
 
-/** Whose items are listed: those of the chosen group, or everybody's. */
-export const getShownFeedId = (state: AppState): FeedId =>
-  String(getFilters(state, FILTER_KEYS.FEED).get(GROUP_FILTER) || MAIN_FEED_ID);
+/** Whose items are listed: those of the chosen group, or everybody's. A group that the user has left counts as none. */
+export const getShownFeedId = (state: AppState): FeedId => {
+  const chosenId = String(getFilters(state, FILTER_KEYS.FEED).get(GROUP_FILTER) ?? '');
+  return getFluxUserGroups(state).has(chosenId) ? chosenId : MAIN_FEED_ID;
+};
 
 interface CurrentFeed {
   readonly feedId: FeedId;
-  /** The feed that is asked for more: of a group that the user has left, nothing comes any more. */
-  readonly activeFeedId: FeedId;
   readonly group: UserGroup | undefined;
   readonly firstGroup: UserGroup | undefined;
   readonly hasMainFeed: boolean;
@@ -27,5 +27,5 @@ export const useCurrentFeed = (): CurrentFeed => {
   const groups = useAppSelector(getFluxUserGroups);
   const hasMainFeed = useAppSelector(isMasterFeedEnabled);
   const group = groups.get(feedId);
-  return { feedId, activeFeedId: group?._id ?? MAIN_FEED_ID, group, firstGroup: groups.first(), hasMainFeed };
+  return { feedId, group, firstGroup: groups.first(), hasMainFeed };
 };

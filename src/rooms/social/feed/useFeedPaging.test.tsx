@@ -30,7 +30,7 @@ it('goes on with a feed after another one was asked for while its page was on th
   const wrapper = ({ children }: { readonly children: ReactNode }) => (
     <Provider store={store as never}>{children}</Provider>
   );
-  const { result, rerender } = renderHook(({ feedId }) => useFeedPaging(feedId, feedId), {
+  const { result, rerender } = renderHook(({ feedId }) => useFeedPaging(feedId), {
     wrapper,
     initialProps: { feedId: 'mainFeed' },
   });

@@ -17,7 +17,7 @@ interface Paging {
 }
 
 /** Brings older items when the reader comes near the end. After a failure the next scroll asks again. */
-export const useFeedPaging = (feedId: FeedId, activeFeedId: FeedId): Paging => {
+export const useFeedPaging = (feedId: FeedId): Paging => {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector((state) => isLoadingOldFeedActions(state, feedId));
   const hasMore = useAppSelector((state) => canFetchMoreOldFeedActions(state, feedId));
@@ -37,8 +37,8 @@ export const useFeedPaging = (feedId: FeedId, activeFeedId: FeedId): Paging => {
   const askForMore = (): void => {
     if (isLoading || !hasMore) return;
     setFailed(undefined);
-    pages.next(activeFeedId);
+    pages.next(feedId);
   };
-  const failure = failed?.feedId === activeFeedId ? failed.failure : undefined;
+  const failure = failed?.feedId === feedId ? failed.failure : undefined;
   return { isLoading: isLoading && hasMore, hasMore, failure, askForMore };
 };
