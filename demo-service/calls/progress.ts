@@ -26,6 +26,15 @@ const sumTime = ({ data }: Call, clientId: string): number =>
     .filter(({ _lessonActiveCid }) => _lessonActiveCid === clientId)
     .reduce((sum, { duration }) => sum + (Number(duration) || 0), 0);
 
+/** Who takes a lesson again has passed it all the same. */
+const countSuccesses = ({ data, person }: Call, lessonId: string): number =>
+  Math.max(
+    0,
+    ...data.records.progress
+      .filter(({ _userId, _lessonId }) => _userId === person._id && _lessonId === lessonId)
+      .map(({ nbLessonSuccess = 0 }) => nbLessonSuccess),
+  );
+
 /**
  * Saves an attempt. The same client identifier is always the same attempt, however often it comes. An older copy of it takes
  * back neither an answer nor its end.
@@ -51,7 +60,9 @@ const save = (call: Call, isArchived = false): Progress => {
     startDate: known?.startDate ?? lastDate,
     lastDate,
     timeSpent: Math.max(known?.timeSpent ?? 0, sumTime(call, clientId)),
-    nbLessonSuccess: (known?.nbLessonSuccess ?? 0) + (isSuccess(whole) && !isSuccess(known) ? 1 : 0),
+    nbLessonSuccess:
+      (known?.nbLessonSuccess ?? countSuccesses(call, lessonId)) +
+      (isSuccess(whole) && !isSuccess(known) ? 1 : 0),
     isArchived: known?.isArchived || isArchived || undefined,
     isHistory: known?.isHistory,
     countedPoints: known?.countedPoints,

@@ -1,17 +1,22 @@
 import { finishAllActivities } from '@/core/activity/activityActions';
-import { SCORM_INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { getIntegrationType, isStandaloneEnvironment } from '@/core/context/appParamsSelectors';
+import { SCORM_INTEGRATION_TYPES } from '@/core/model/integrationTypes';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
+import { defaultInfoToast } from '@/design-system/toasts/toasts';
+import { translate } from '@/i18n/translator';
 import { closeHostedPage, postToHostingPage } from '@/platform/hostingPage/hostingPage';
-import { synchronizeLmsLessonStatus } from './lmsMessages';
+import { tellHostingPage } from './lmsMessages';
 
 const CHECK_INTERVAL = 100;
+/** With a good line the last answers have arrived by then. */
+const PATIENCE = 1000;
 /** The hosting page handles the final status before it is asked to close. */
 const LAST_WORD_DELAY = 50;
 
 const endHostedSession = (state: AppState): void => {
-  synchronizeLmsLessonStatus(state);
+  tellHostingPage(state);
   setTimeout(() => {
     postToHostingPage({ type: 'FINISH_LMS_SESSION' });
     closeHostedPage();
@@ -19,24 +24,31 @@ const endHostedSession = (state: AppState): void => {
 };
 
 let endCheck: ReturnType<typeof setInterval> | undefined;
+let notice: ReturnType<typeof setTimeout> | undefined;
 
 /** The learner leaves a hosted course. The page that hosts it may close it once the last answers have arrived. */
 export const finishLmsSession =
   ({ lessonActive }: { readonly lessonActive?: LessonActive | null } = {}): Thunk =>
   (dispatch, getState) => {
-    const { integrationType } = getState().appContext;
-    if (STANDALONE_INTEGRATION_TYPE.has(integrationType)) {
+    const isStandalone = isStandaloneEnvironment(getState());
+    if (lessonActive || isStandalone) dispatch(finishAllActivities());
+    if (isStandalone) {
       endHostedSession(getState());
       return;
     }
-    if (lessonActive) dispatch(finishAllActivities());
-    if (!SCORM_INTEGRATION_TYPES.has(integrationType)) return;
+    if (!SCORM_INTEGRATION_TYPES.has(getIntegrationType(getState()))) return;
     // Who presses again while the last answers are on their way ends it once all the same.
     clearInterval(endCheck);
+    clearTimeout(notice);
+    notice = setTimeout(
+      () => defaultInfoToast({ text: translate('global-user:answersOnTheirWay') }),
+      PATIENCE,
+    );
     endCheck = setInterval(() => {
       const state = getState();
       if (!state.lessonsActive.lessonsActiveTemp.isEmpty()) return;
       clearInterval(endCheck);
+      clearTimeout(notice);
       endHostedSession(state);
     }, CHECK_INTERVAL);
   };

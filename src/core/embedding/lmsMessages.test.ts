@@ -1,5 +1,4 @@
 import { Map } from 'immutable';
-import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
 import {
   byId,
@@ -14,34 +13,48 @@ import type { AppState } from '@/core/store/state/AppState';
 import { configureStore } from '@/core/store/store';
 import { finishLmsSession } from './finishLmsSession';
 import { followForHostingPage } from './lmsMessages';
-import { lmsModulePoints } from './lmsValues';
 
-const ID = 'lesson';
+const TRACK = 'track';
+const PASSED = { achieved: 100, stats: { success: true } };
 
+/** A course of lessons that give 30 points each, and that another system judges. */
 const makeHostedState = (
   integrationType: string,
-  record?: Partial<LessonActive>,
-  lesson?: Partial<DecoratedLesson>,
+  records: readonly Partial<LessonActive>[] = [],
+  lessonIds: readonly string[] = ['lesson'],
 ): AppState => {
-  const records = record
-    ? Map({ [ID]: makeRecord({ _lessonId: ID, ...record }) })
-    : Map<string, LessonActive>();
+  const integrationId = integrationType === 'sco-track' ? TRACK : 'lesson';
+  const chapter = makeChapter({ quizz: makeQuizz([makeQuestion({ points: 30 })]) });
+  const lessons = lessonIds.map((_id) =>
+    makeLesson({ _id, useExternalResults: true, _accessingTrackIds: [TRACK] }),
+  );
   return makeState({
-    appContext: { integrationType, integrationId: ID },
-    lessonsPrivate: { lessonsPrivate: byId(makeLesson({ _id: ID, useExternalResults: true, ...lesson })) },
-    lessonsActive: { lessonsActive: records },
+    appParams: { parameters: { urlLaunchParams: { integrationType, integrationId } } },
+    tracks: { tracks: byId({ _id: TRACK }) },
+    lessonsPrivate: { lessonsPrivate: byId(...lessons) },
+    lessonsChapters: { chapters: Map(lessonIds.map((id) => [id, [chapter]])) },
+    lessonsActive: {
+      lessonsActive: Map(records.map((record) => [record._lessonId ?? 'lesson', makeRecord(record)])),
+    },
   });
 };
 
 const SET = 'SET_STATE';
-const hostedStore = (start: AppState) => {
+const follow = (start: AppState) => {
   const store = configureStore()((state = start, action) => (action.type === SET ? action.state : state));
-  return { ...store, become: (state: AppState) => store.dispatch({ type: SET, state }) };
+  const stop = followForHostingPage(store);
+  return { ...store, stop, become: (state: AppState) => store.dispatch({ type: SET, state }) };
 };
 
-const posted: { readonly type: string }[] = [];
+let posted: { readonly type: string }[] = [];
+const takePosted = () => {
+  const messages = posted;
+  posted = [];
+  return messages.map(({ type, ...said }) => [type.replace('UPDATE_', ''), ...Object.values(said)]);
+};
 beforeEach(() => {
-  posted.length = 0;
+  posted = [];
+  window.sessionStorage.clear();
   jest.useFakeTimers();
   jest.spyOn(window.parent, 'postMessage').mockImplementation((message) => posted.push(message));
   jest.spyOn(window, 'close').mockImplementation(() => {});
@@ -49,66 +62,90 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('tells the hosting page each change once, and ends when the last answer has arrived', () => {
-  const store = hostedStore(makeHostedState('sco-lesson', { score: 3, timeSpent: 20, achieved: 50 }));
-  const stop = followForHostingPage(store);
-  expect(posted).toEqual([
-    { type: 'UPDATE_USER_POINTS', raw: 3, min: 0, max: expect.any(Number) },
-    { type: 'UPDATE_SESSION_TIME', time: 20 },
-    { type: 'UPDATE_STATUS', status: 'incomplete' },
-    { type: 'UPDATE_COMPLETION_STATUS', status: 'incomplete' },
+  const { become, dispatch, stop } = follow(
+    makeHostedState('sco-lesson', [{ score: 3, timeSpent: 20, achieved: 50 }]),
+  );
+  expect(takePosted()).toEqual([
+    ['USER_POINTS', 3, 0, 30],
+    ['SESSION_TIME', 20],
+    ['STATUS', 'incomplete'],
+    ['COMPLETION_STATUS', 'incomplete'],
   ]);
-
-  posted.length = 0;
-  const done = makeHostedState('sco-lesson', {
-    score: 3,
-    timeSpent: 20,
-    achieved: 100,
-    stats: { success: true },
-  });
-  store.become(done);
-  store.become({ ...done });
-  expect(posted).toEqual([
-    { type: 'UPDATE_STATUS', status: 'passed' },
-    { type: 'UPDATE_COMPLETION_STATUS', status: 'completed' },
+  const done = makeHostedState('sco-lesson', [{ score: 3, timeSpent: 20, ...PASSED }]);
+  become(done);
+  become({ ...done });
+  expect(takePosted()).toEqual([
+    ['STATUS', 'passed'],
+    ['COMPLETION_STATUS', 'completed'],
   ]);
-
-  posted.length = 0;
   const { lessonsActive } = done;
-  store.become({
-    ...done,
-    lessonsActive: { ...lessonsActive, lessonsActiveTemp: lessonsActive.lessonsActive },
-  });
-  store.dispatch(finishLmsSession());
+  become({ ...done, lessonsActive: { ...lessonsActive, lessonsActiveTemp: lessonsActive.lessonsActive } });
+  dispatch(finishLmsSession());
   jest.advanceTimersByTime(5000);
-  expect(posted).toEqual([]);
-  store.become(done);
+  expect(takePosted()).toEqual([]);
+  become(done);
   jest.advanceTimersByTime(200);
-  expect(posted).toEqual([{ type: 'FINISH_LMS_SESSION' }]);
+  expect(takePosted()).toEqual([['FINISH_LMS_SESSION']]);
   stop();
 });
 
-it('says nothing of the learner before their records have come: the last word counts', () => {
-  const hosted = makeHostedState('sco-lesson');
-  const store = hostedStore(hosted);
-  const stop = followForHostingPage(store);
-  expect(posted).toEqual([]);
-  store.become({ ...hosted, lessonsActive: { ...hosted.lessonsActive, status: 'loading-success' } });
-  expect(posted).toEqual([
-    { type: 'UPDATE_SESSION_TIME', time: 0 },
-    { type: 'UPDATE_COMPLETION_STATUS', status: 'incomplete' },
+const AGAIN = { clientId: 'second', attemptNumber: 1 };
+
+it('keeps what was reached while the lesson is taken again, through a sign-out and a reload', () => {
+  const page = follow(makeHostedState('sco-lesson', [{ score: 20, timeSpent: 60, ...PASSED }]));
+  takePosted();
+  page.become(makeHostedState('sco-lesson', [AGAIN]));
+  page.become(makeHostedState('sco-lesson', [], []));
+  page.become(makeHostedState('sco-lesson', [{ ...AGAIN, score: 10, ...PASSED }]));
+  expect(takePosted()).toEqual([]);
+  page.become(makeHostedState('sco-lesson', [{ ...AGAIN, score: 30, timeSpent: 5, ...PASSED }]));
+  expect(takePosted()).toEqual([
+    ['USER_POINTS', 30, 0, 30],
+    ['SESSION_TIME', 65],
+  ]);
+  page.stop();
+  const next = follow(makeHostedState('sco-lesson', [{ clientId: 'third', attemptNumber: 2 }]));
+  next.stop();
+  const later = follow(
+    makeHostedState('sco-lesson', [{ clientId: 'third', attemptNumber: 2, score: 5, ...PASSED }]),
+  );
+  expect(takePosted()).toEqual([]);
+  later.stop();
+});
+
+it.each([
+  ['nobody has begun', 'sco-lesson', []],
+  ['an earlier attempt counts that this device has never seen', 'sco-lesson', [AGAIN]],
+  ['a course runs on its own, which keeps nothing', 'sco-lesson-standalone', [{ score: 1, achieved: 20 }]],
+])('takes nothing back where %s', (_name, type, records) => {
+  follow(makeHostedState(type, records)).stop();
+  expect(takePosted()).toEqual([]);
+});
+
+it('knows the time of a lesson whose record came first', () => {
+  follow(makeHostedState('sco-lesson', [{ timeSpent: 180_000 }], [])).stop();
+  expect(takePosted()).toEqual([['SESSION_TIME', 180_000]]);
+});
+
+it('adds up a track, with the questions of lessons that were not begun', () => {
+  const ids = ['one', 'other'];
+  const one = { _lessonId: 'one', clientId: 'one', score: 20, timeSpent: 30, ...PASSED };
+  const other = { _lessonId: 'other', clientId: 'other', score: 10, timeSpent: 45, ...PASSED };
+  const { become, stop } = follow(makeHostedState('sco-track', [], []));
+  expect(takePosted()).toEqual([]);
+  become(makeHostedState('sco-track', [one], ids));
+  expect(takePosted()).toEqual([
+    ['USER_POINTS', 20, 0, 60],
+    ['SESSION_TIME', 30],
+    ['STATUS', 'incomplete'],
+    ['COMPLETION_STATUS', 'incomplete'],
+  ]);
+  become(makeHostedState('sco-track', [{ ...AGAIN, _lessonId: 'one' }, other], ids));
+  expect(takePosted()).toEqual([
+    ['USER_POINTS', 30, 0, 60],
+    ['SESSION_TIME', 75],
+    ['STATUS', 'passed'],
+    ['COMPLETION_STATUS', 'completed'],
   ]);
   stop();
-});
-
-it('counts the questions of all lessons of a track, also of those that were not begun', () => {
-  const chapter = makeChapter({ quizz: makeQuizz([makeQuestion({ points: 30 })]) });
-  const ids = ['begun', 'other'];
-  const _accessingTrackIds = ['track'];
-  const state = makeState({
-    appContext: { integrationType: 'sco-track', integrationId: 'track' },
-    lessonsPrivate: { lessonsPrivate: byId(...ids.map((_id) => makeLesson({ _id, _accessingTrackIds }))) },
-    lessonsChapters: { chapters: Map(ids.map((id) => [id, [chapter]])) },
-    lessonsActive: { lessonsActive: Map({ begun: makeRecord({ _lessonId: 'begun' }) }) },
-  });
-  expect(lmsModulePoints(state)).toEqual({ raw: 0, min: 0, max: 60 });
 });

@@ -1,19 +1,24 @@
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { getLaunchName } from '@/core/context/launch/launch';
 import { APP_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { postToHostingPage } from '@/platform/hostingPage/hostingPage';
+import { getTabText, setTabText } from '@/platform/tabStorage/tabStorage';
+import { closeTimes, type HostedProgress, type LmsStatus, NO_PROGRESS, noteProgress } from './hostedProgress';
 import {
   type LmsCompletion,
   type LmsPoints,
-  type LmsStatus,
   lmsCompletionStatus,
   lmsGetSessionStatus,
   lmsModulePoints,
   lmsSessionDuration,
 } from './lmsValues';
 
-/** What the hosting page knows: only what differs from it is said. */
+let progress = NO_PROGRESS;
+
+/** What the hosting page knows: only what differs from it is said, and nothing takes back what isn't known any more. */
 let lastPoints: LmsPoints | undefined;
 let lastTime: number | undefined;
 let lastStatus: LmsStatus | undefined;
@@ -28,19 +33,16 @@ const post = (message: Readonly<Record<string, unknown>>): void => {
 };
 
 export const synchroniseModulePointsWithLms = (state: AppState): void => {
-  const points = lmsModulePoints(state);
+  const points = lmsModulePoints(state, progress);
   const isKnown =
-    lastPoints &&
-    points?.raw === lastPoints.raw &&
-    points.min === lastPoints.min &&
-    points.max === lastPoints.max;
-  if (isKnown) return;
+    points?.raw === lastPoints?.raw && points?.min === lastPoints?.min && points?.max === lastPoints?.max;
+  if (!points || isKnown) return;
   lastPoints = points;
-  if (points) post({ type: 'UPDATE_USER_POINTS', ...points });
+  post({ type: 'UPDATE_USER_POINTS', ...points });
 };
 
 export const syncronizeLmsSessionTime = (state: AppState): void => {
-  const time = lmsSessionDuration(state);
+  const time = lmsSessionDuration(state, progress);
   if (time === undefined || time === lastTime) return;
   lastTime = time;
   post({ type: 'UPDATE_SESSION_TIME', time });
@@ -49,26 +51,42 @@ export const syncronizeLmsSessionTime = (state: AppState): void => {
 const { SCO_LESSON, SCO_TRACK } = APP_INTEGRATION_TYPE;
 
 export const synchronizeLmsLessonStatus = (state: AppState): void => {
-  const { integrationType } = state.appContext;
-  if (!integrationType) return;
-  const status = lmsGetSessionStatus(state);
-  const completion = lmsCompletionStatus(state);
-  if (status === lastStatus && completion === lastCompletion) return;
-  lastStatus = status;
-  lastCompletion = completion;
-  if (status) post({ type: 'UPDATE_STATUS', status });
-  const hasCompletion = integrationType === SCO_TRACK || integrationType === SCO_LESSON;
-  if (completion && hasCompletion) post({ type: 'UPDATE_COMPLETION_STATUS', status: completion });
+  const status = lmsGetSessionStatus(state, progress);
+  if (status && status !== lastStatus) post({ type: 'UPDATE_STATUS', status });
+  lastStatus = status ?? lastStatus;
+
+  const type = getIntegrationType(state);
+  if (type !== SCO_TRACK && type !== SCO_LESSON) return;
+  const completion = lmsCompletionStatus(state, progress);
+  if (completion && completion !== lastCompletion)
+    post({ type: 'UPDATE_COMPLETION_STATUS', status: completion });
+  lastCompletion = completion ?? lastCompletion;
 };
 
-/** Keeps the learning system that hosts the app informed, from the start on. */
+/** Everything that has changed since the last call. */
+export const tellHostingPage = (state: AppState): void => {
+  progress = noteProgress(progress, state);
+  synchroniseModulePointsWithLms(state);
+  syncronizeLmsSessionTime(state);
+  synchronizeLmsLessonStatus(state);
+};
+
+const restoreProgress = (key: string): HostedProgress => {
+  try {
+    return JSON.parse(getTabText(key) ?? '') as HostedProgress;
+  } catch {
+    return NO_PROGRESS;
+  }
+};
+
+/** Keeps the learning system that hosts the app informed, from the start on, also when its frame is loaded anew. */
 export const followForHostingPage = (store: AppStore): (() => void) => {
-  const tell = () => {
-    const state = store.getState();
-    if (!state.appContext.integrationType) return;
-    synchroniseModulePointsWithLms(state);
-    syncronizeLmsSessionTime(state);
-    synchronizeLmsLessonStatus(state);
+  const key = `reached in ${getLaunchName(store.getState())}`;
+  progress = restoreProgress(key);
+  const tell = (): void => {
+    const before = progress;
+    tellHostingPage(store.getState());
+    if (progress !== before) setTabText(key, JSON.stringify(closeTimes(progress)));
   };
   tell();
   return store.subscribe(tell);

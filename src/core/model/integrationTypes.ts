@@ -58,6 +58,14 @@ export const TRACK_LOCKED_INTEGRATION_TYPE = setOf('sco-track', 'sco-track-stand
 /** The content came with the start: there is no service to ask. */
 export const STANDALONE_INTEGRATION_TYPE = setOf('sco-lesson-standalone', 'sco-track-standalone');
 
+export type StartKind = 'lesson' | 'track';
+
+/** Is there one lesson, or one track, and nothing else? A package that runs on its own brings a lesson, whatever its name. */
+export const getStartKind = (type: string | undefined): StartKind | undefined => {
+  if (LESSON_LOCKED_INTEGRATION_TYPE.has(type) || STANDALONE_INTEGRATION_TYPE.has(type)) return 'lesson';
+  return TRACK_LOCKED_INTEGRATION_TYPE.has(type) || type === 'web-track-locked' ? 'track' : undefined;
+};
+
 export const PREVIEW_INTEGRATION_TYPE = setOf('preview', 'preview-standalone');
 
 /** No terms to accept and no account to secure. */

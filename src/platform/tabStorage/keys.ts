@@ -1,0 +1,5 @@
+/** What a link has brought and nobody has taken yet. */
+export const WAITING_SIGN_IN = 'waiting-sign-in';
+
+/** The link by which the tab's user has come. */
+export const FOLLOWED_LINK = 'followed-link';
