@@ -1,7 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
-import { getInjectedLesson } from '@/core/context/build/injectedLesson';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { isUserLogged } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -12,14 +11,21 @@ import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { handleRoleKeys } from '@/platform/keyboard/roleKeys';
 import { subscribeToLinks } from '@/platform/links/links';
+import { getPageAddress } from '@/platform/pageAddress/pageAddress';
 import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture';
 import { restPresses } from '@/platform/userInput/pressRest';
 import { AuthStackNavigator } from '@/rooms/auth/AuthStackNavigator';
+import { getPageOfLink } from '@/rooms/auth/tokenLinks';
 import { keepAddressInStep, keepAddressInStepOnTheWayBack } from '../common/navigation/addressInStep';
+import { getLaunchHome, standOnLaunchHome } from '../common/navigation/launchHome';
 import { getNavigationLinkingConfig, getStateOfPath } from '../common/navigation/linking';
 import { getCurrentRouteName, navigate, navigationRef } from '../common/navigation/navigationService';
 import { getLastStateRoute, type NavigationStateLike } from '../common/navigation/navigationState';
-import { preferOpenedPage, rememberProtectedAddress } from '../common/navigation/rememberedAddress';
+import {
+  preferOpenedPage,
+  rememberAddress,
+  rememberProtectedAddress,
+} from '../common/navigation/rememberedAddress';
 import { NOT_LOGGED_STACK_ROUTES } from '../common/navigation/routes';
 import { persistNavigationState, useInitialNavigationState } from '../common/navigation/savedNavigationState';
 import { screenConfig } from '../common/navigation/screenConfig';
@@ -43,8 +49,10 @@ const RESIZE_REST = 125;
 const useDeviceEvents = (): void => {
   const dispatch = useAppDispatch();
 
+  const isLogged = useAppSelector(isUserLogged);
   const followLink = useEffectEvent((url: string) => {
     leaveOpenLayers();
+    if (!isLogged) dispatch(rememberAddress(getPageOfLink(url)));
     import('@/rooms/auth/offerTokenLogin')
       .then(({ tentativelyLogUserFromUrl }) =>
         dispatch(tentativelyLogUserFromUrl(url)).subscribe({ error: () => {} }),
@@ -106,6 +114,7 @@ export const RootNavigator = () => {
   const domainUrl = useAppSelector(getAppDomainUrl);
   const appName = useAppSelector(getApplicationDisplayName);
   const { baseline } = useAppSelector(getDesign);
+  const home = useAppSelector(getLaunchHome);
   const dispatch = useAppDispatch();
   const { isReady, initialState } = useInitialNavigationState();
   useDeviceEvents();
@@ -137,21 +146,20 @@ export const RootNavigator = () => {
     followScreenTitle();
   };
   const [linking] = useState(() =>
-    getNavigationLinkingConfig({ enabled: !isPreview && !isStandalone, appFlavour, domainUrl }),
+    getNavigationLinkingConfig({ enabled: !isPreview && !isStandalone, home, appFlavour, domainUrl }),
   );
 
-  // A packaged lesson that runs on its own has no address to start from.
-  const [standaloneState] = useState(() => {
-    const lessonId = isStandalone ? getInjectedLesson()?._id : undefined;
-    return lessonId && getStateOfPath(`logged/home/start?lessonId=${lessonId}`, screenConfig);
-  });
+  // A preview does not follow its address, but begins with what it shows.
+  const [previewState] = useState(() =>
+    isPreview ? standOnLaunchHome(getStateOfPath(getPageAddress(), screenConfig), home) : undefined,
+  );
 
   if (!isReady) return null;
   return (
     <NavigationContainer
       ref={navigationRef}
       theme={THEME}
-      initialState={standaloneState || initialState}
+      initialState={previewState ?? initialState}
       linking={linking}
       documentTitle={{ enabled: false }}
       onReady={followScreen}

@@ -2,6 +2,7 @@ import type { getStateFromPath, LinkingOptions } from '@react-navigation/native'
 import { readChallenge } from '@/common/navigation/lesson/lessonParams';
 import { getWebAppUrlOfFlavour, PRODUCTION_WEB_APP_URL, withScheme } from '@/core/context/appParamsSelectors';
 import { LAUNCH_PARAMS } from './addressInStep';
+import { type LaunchHome, standOnLaunchHome } from './launchHome';
 import {
   getLastStateRoute,
   getStateUntilRoute,
@@ -55,12 +56,15 @@ export const getStateOfPath: typeof getStateFromPath = (path, options) => {
 };
 
 interface LinkingSettings {
+  /** Where a locked start is at home. */
+  readonly home?: LaunchHome;
   readonly enabled: boolean;
   readonly appFlavour?: string;
   readonly domainUrl?: string;
 }
 
 export const getNavigationLinkingConfig = ({
+  home,
   enabled,
   appFlavour,
   domainUrl,
@@ -70,6 +74,6 @@ export const getNavigationLinkingConfig = ({
     CUSTOM_SCHEME,
     ...(domainUrl ? [withScheme(domainUrl), PRODUCTION_WEB_APP_URL] : [getWebAppUrlOfFlavour(appFlavour)]),
   ],
-  getStateFromPath: getStateOfPath,
+  getStateFromPath: (path, options) => standOnLaunchHome(getStateOfPath(path, options), home),
   config: screenConfig,
 });

@@ -6,6 +6,8 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
+import type { Thunk } from '@/core/store/types';
+import { getLaunchHome, standOnLaunchHome } from './launchHome';
 import { getStateOfPath } from './linking';
 import { getCurrentRouteNameInner, type NavigationStateLike } from './navigationState';
 import { DRAWER_ROUTES_VALUES, type DrawerRoute, getDrawerStart, MAIN_STACK_SIZE } from './routes';
@@ -136,7 +138,9 @@ export const isDrawerRoute = ({
 };
 
 /** Opens the screen at an address of the app. An address without a screen changes nothing. */
-export const goToUrl = (path: string): void => {
-  const state = getStateOfPath(path, screenConfig);
-  if (state) reset(state);
-};
+export const goToUrl =
+  (path: string): Thunk =>
+  (_dispatch, getState) => {
+    const state = standOnLaunchHome(getStateOfPath(path, screenConfig), getLaunchHome(getState()));
+    if (state) reset(state);
+  };

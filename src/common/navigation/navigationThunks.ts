@@ -9,6 +9,7 @@ import type { Id } from '@/core/model/records/common';
 import type { Thunk } from '@/core/store/types';
 import { Look } from '@/design-system/tokens/look';
 import { translate } from '@/i18n/translator';
+import { getLaunchHome } from './launchHome';
 import { drawerNavigate, navigate, navigateInside, pushPage } from './navigationService';
 import {
   DRAWER_ROUTES,
@@ -32,16 +33,23 @@ const opensDrawer = (route: DrawerRoute) => (): Thunk => () => drawerNavigate(ro
 
 // Side menu and home
 
-export const goToHome = opensDrawer(DRAWER_ROUTES.Home);
+/** A start that is locked on one lesson or track has that for its home. */
+const leadsHome =
+  (openOwnHome: () => void): Thunk =>
+  (_dispatch, getState) => {
+    const home = getLaunchHome(getState());
+    if (home) navigateInside(DRAWER_ROUTES.Home, home.name, home.params);
+    else openOwnHome();
+  };
+
+export const goToHome = (): Thunk => leadsHome(() => drawerNavigate(DRAWER_ROUTES.Home));
 export const goToDrawerRankings = opensDrawer(DRAWER_ROUTES.Rankings);
 export const goToDrawerOwnProfile = opensDrawer(DRAWER_ROUTES.UserProfile);
 export const goToDrawerTipsEditListPage = opensDrawer(DRAWER_ROUTES.TipsEditList);
 export const goToScanner = opensDrawer(DRAWER_ROUTES.Scanner);
 
-export const goToMainRoute =
-  (tabName: HomeTab): Thunk =>
-  () =>
-    navigateInside(DRAWER_ROUTES.Home, MAIN.Home, { screen: tabName });
+export const goToMainRoute = (tabName: HomeTab): Thunk =>
+  leadsHome(() => navigateInside(DRAWER_ROUTES.Home, MAIN.Home, { screen: tabName }));
 
 export const goToFlux = (): Thunk => goToMainRoute(HOME_TABS_ROUTES.Flux);
 

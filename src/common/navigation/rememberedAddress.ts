@@ -52,6 +52,8 @@ export const takeRememberedAddress = (): Thunk<string | undefined> => (_dispatch
   const text = getCookie(ADDRESS);
   if (!text) return undefined;
   forgetAddress();
-  const address = parse(text)[getKey(getState())];
+  const addresses = parse(text);
+  // Before a first sign-in nobody may know yet whose organisation it is.
+  const address = addresses[getKey(getState())] ?? addresses[getIntegrationType(getState()) ?? ''];
   return typeof address === 'string' && address !== getPageAddress() ? address : undefined;
 };

@@ -1,6 +1,4 @@
-/** A phone app has no page that could hold cookies. */
-export const getCookie = (_name: string): string | undefined => undefined;
+import { memoryCookies } from './memoryCookies';
 
-export const setCookie = (_name: string, _value: string, _lifetimeMs?: number): void => {};
-
-export const deleteCookie = (_name: string): void => {};
+// A phone app has no page that could hold cookies.
+export const { get: getCookie, set: setCookie, delete: deleteCookie } = memoryCookies;

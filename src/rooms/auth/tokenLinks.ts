@@ -36,3 +36,10 @@ export const getTokenOfUrl = getParameter('token');
 
 /** The chat account that the sign-in is to be tied to. */
 export const getChatTokenOfUrl = getParameter('wechatAssociationToken');
+
+/** The page of the app that a link names beside its token, as a path; empty for a link that names none. */
+export const getPageOfLink = (url: string | null | undefined): string => {
+  const [, path = '', query = ''] = /\/(logged\/[^?#]*)\??([^#]*)/.exec(url ?? '') ?? [];
+  const params = query.split('&').filter((param) => param && !/^\w*[tT]oken=/.test(param));
+  return path && `/${path}${params.length ? `?${params.join('&')}` : ''}`;
+};

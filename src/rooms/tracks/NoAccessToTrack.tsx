@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { getLaunchHome } from '@/common/navigation/launchHome';
 import { goBack } from '@/common/navigation/navigationService';
 import { goToHome } from '@/common/navigation/navigationThunks';
 import { SupportButton } from '@/common/page/support/SupportButton';
@@ -15,6 +16,7 @@ export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) 
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
+  const isAllThereIs = useAppSelector(getLaunchHome) !== undefined;
   const support = useAppSelector(({ appContext }) => appContext.supportInfos);
   return (
     <View style={styles.page}>
@@ -32,13 +34,15 @@ export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) 
             address={support.email}
           />
         ) : null}
-        <APPLabelButtonDWQ
-          size="large"
-          variant="primary-default"
-          color={mainColor}
-          label={t('global-user:track.backToHomeTrackInaccessible')}
-          onPress={() => (canGoBack ? goBack() : dispatch(goToHome()))}
-        />
+        {(canGoBack || !isAllThereIs) && (
+          <APPLabelButtonDWQ
+            size="large"
+            variant="primary-default"
+            color={mainColor}
+            label={t('global-user:track.backToHomeTrackInaccessible')}
+            onPress={() => (canGoBack ? goBack() : dispatch(goToHome()))}
+          />
+        )}
       </View>
     </View>
   );

@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { getLaunchHome } from '@/common/navigation/launchHome';
 import { CloseButton } from '@/common/page/CloseButton';
 import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
 import { HeaderBar } from '@/common/page/HeaderBar';
@@ -37,7 +39,9 @@ export const TrackHeader = ({ searchValue, onSearch, introduction }: TrackHeader
   const dispatch = useAppDispatch();
   const integrationType = useAppSelector(getIntegrationType);
   const isHosted = integrationType === APP_INTEGRATION_TYPE.SCO_TRACK;
-  const canClose = !WITHOUT_CLOSE.has(integrationType);
+  const launchHome = useAppSelector(getLaunchHome);
+  const navigation = useNavigation();
+  const canClose = !WITHOUT_CLOSE.has(integrationType) && (!launchHome || navigation.canGoBack());
   const [isSearchOpen, setIsSearchOpen] = useState(false);
   const search = t('global-user:search.search');
 

@@ -4,10 +4,17 @@ import { StyleSheet, Text, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { LostLessons } from '@/common/page/messages/LostLessons';
-import { getForceRefreshKey, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
+import {
+  getForceRefreshKey,
+  getLastTimeFetchAll,
+  isDesktop,
+  isLargeScreen,
+} from '@/core/context/appContextSelectors';
+import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { canShowLoader } from '@/core/model/category/categories';
 import { listOf } from '@/core/model/collections';
+import { APP_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import {
   areLessonsAwaited,
   areLessonsLost,
@@ -22,6 +29,7 @@ import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Id } from '@/core/model/records/common';
 import { getTrackById, getTracks, hasFetchTracks, isLoadingTracks } from '@/core/model/track/learnerTracks';
 import { useAppSelector } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state/AppState';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { alpha } from '@/design-system/design/colorRules';
 import { Look } from '@/design-system/tokens/look';
@@ -35,6 +43,11 @@ import { useMissingTrack } from './useMissingTrack';
 
 const search = (lessons: readonly DecoratedLesson[], text: string): readonly DecoratedLesson[] =>
   listOf(filterLessonByCategoriesAndTextSearch(lessons, text));
+
+/** A packaged track brings its own lessons alone, with everything else that it needs. */
+const haveLessonsCome = (state: AppState): boolean =>
+  hasFetchMainLessons(state) ||
+  (getIntegrationType(state) === APP_INTEGRATION_TYPE.SCO_TRACK && Boolean(getLastTimeFetchAll(state)));
 
 interface TrackViewProps {
   readonly trackId: Id | undefined;
@@ -59,7 +72,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
       isLoading: isLoadingTracks(state),
     }),
   );
-  const hasFetchedLessons = useAppSelector(hasFetchMainLessons);
+  const hasFetchedLessons = useAppSelector(haveLessonsCome);
   const areLessonsUnderWay = useAppSelector(
     (state) => isLoadingMainLessons(state) || areLessonsAwaited(state),
   );

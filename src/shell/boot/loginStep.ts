@@ -7,6 +7,8 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
 import { getInitialLink } from '@/platform/links/links';
 import { getPageQuery, replacePageQuery } from '@/platform/pageAddress/pageAddress';
+import { WAITING_SIGN_IN } from '@/platform/tabStorage/keys';
+import { getTabText } from '@/platform/tabStorage/tabStorage';
 
 const TOKEN = 'token=';
 const SECRET_KEYS = ['token', 'wechatAssociationToken', 'teamsAssociationToken'];
@@ -41,14 +43,18 @@ const readOpeningLink = async (isSignedIn: boolean): Promise<string | null> => {
   return `?${new URLSearchParams({ token, ...(wechatAssociationToken && { wechatAssociationToken }) })}`;
 };
 
-/** Signs in with the token of the link that opened the app. It may end without a value, and never fails. */
+/**
+ * Signs in with the token of the link that opened the app, or with what an earlier one has brought to this tab. It may end
+ * without a value, and never fails.
+ */
 export const runLoginStep = ({ dispatch, getState }: AppStore): Observable<unknown> =>
   defer(() => from(readOpeningLink(isUserLogged(getState())))).pipe(
     switchMap((link) => {
-      if (!link) return EMPTY;
+      if (!link && !getTabText(WAITING_SIGN_IN)) return EMPTY;
       return from(insist(() => import('@/rooms/auth/offerTokenLogin'))).pipe(
         switchMap(
-          ({ tentativelyLogUserFromUrl }) => dispatch(tentativelyLogUserFromUrl(link)) as Observable<unknown>,
+          ({ tentativelyLogUserFromUrl, resumeSignIn }): Observable<unknown> =>
+            dispatch(link ? tentativelyLogUserFromUrl(link) : resumeSignIn()),
         ),
       );
     }),

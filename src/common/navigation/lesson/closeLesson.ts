@@ -1,3 +1,4 @@
+import { getLaunchHome } from '@/common/navigation/launchHome';
 import { goBackTo, navigate, navigationRef } from '@/common/navigation/navigationService';
 import {
   getLastIndexOfRoute,
@@ -5,8 +6,6 @@ import {
   type NavigationStateLike,
 } from '@/common/navigation/navigationState';
 import { LESSON_STACK_ROUTES, MAIN_STACK_ROUTES } from '@/common/navigation/routes';
-import { getIntegrationId, getIntegrationType } from '@/core/context/appParamsSelectors';
-import { TRACK_LOCKED_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import type { Thunk } from '@/core/store/types';
 
 const { Lesson, LessonStart, TrackPage } = MAIN_STACK_ROUTES;
@@ -21,9 +20,9 @@ export const closeLesson =
     const position = getLastIndexOfRoute(routes, Lesson);
     if (position < 0) return;
 
-    const integrationType = getIntegrationType(getState());
-    if (integrationType && TRACK_LOCKED_INTEGRATION_TYPE.has(integrationType)) {
-      navigate(TrackPage, { trackId: getIntegrationId(getState()) });
+    const launchHome = getLaunchHome(getState());
+    if (launchHome?.name === TrackPage) {
+      navigate(TrackPage, launchHome.params);
       return;
     }
     const lessonRoutes = routes[position]?.state?.routes ?? [];
@@ -36,5 +35,5 @@ export const closeLesson =
     const target = before?.name === LessonStart ? (routes[position - 2] ?? before) : before;
     if (target) goBackTo(target);
     // Opened by its address, a lesson has nothing before it.
-    else navigate(MAIN_STACK_ROUTES.Home);
+    else navigate(launchHome?.name ?? MAIN_STACK_ROUTES.Home, launchHome?.params);
   };

@@ -1,11 +1,10 @@
 import { concatMap, delay, forkJoin, tap } from 'rxjs';
 import { LanguageChooser } from '@/common/page/choosers/LanguageChooser';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { isLaunchedLesson } from '@/core/context/launch/launch';
 import { changePreferedLocale } from '@/core/language/localeActions';
 import { getPreferedLocale } from '@/core/language/localeSelectors';
 import { invalidateCache } from '@/core/learner-api/invalidateCache';
 import { fetchLessonChapters, fetchLessonWithLang } from '@/core/learner-api/lessons/requests';
-import { LESSON_LOCKED_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
@@ -20,9 +19,9 @@ export const LessonLangSelector = ({ lesson }: { readonly lesson: DecoratedLesso
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const preferred = useAppSelector(getPreferedLocale);
-  const launch = useAppSelector(getIntegrationType);
+  const isLaunched = useAppSelector((state) => isLaunchedLesson(state, lesson._id));
   const options = buildLessonLangOptions(lesson);
-  if (!LESSON_LOCKED_INTEGRATION_TYPE.has(launch) || options.length < 2) return null;
+  if (!isLaunched || options.length < 2) return null;
 
   const changeLanguage = (code: string): void => {
     dispatch(changePreferedLocale(code))

@@ -9,6 +9,7 @@ import { PageHeader } from '@/common/page/PageHeader';
 import { LessonRanking } from '@/common/people/ranking/LessonRanking';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { isLaunchedLesson } from '@/core/context/launch/launch';
 import { hasAnyDiagnosticQuizz, isRankingActive, isSessionLesson } from '@/core/model/lesson/getters';
 import { getLessonLock } from '@/core/model/lesson/lock';
 import { getLessonFromIdIncludingHidden, getSessionRecordsByLesson } from '@/core/model/lesson/sources';
@@ -26,7 +27,6 @@ import { HEADER_BAR_HEIGHT, LessonStartHeaderBar } from './LessonStartHeaderBar'
 import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
 import { LessonsMeanwhile, RecommendedLessons } from './LessonSuggestions';
-import { canLeaveLesson } from './launchRights';
 import { useLessonFetch } from './useLessonFetch';
 
 interface SessionPartProps {
@@ -67,7 +67,7 @@ const LessonPage = ({ route, showMenuButton = false }: LessonStartProps) => {
   const { width, height } = useWindowDimensions();
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isDesktop);
-  const canLeave = useAppSelector(canLeaveLesson);
+  const canLeave = !useAppSelector((state) => isLaunchedLesson(state, lessonId));
   const lesson = useLesson(lessonId);
   const lock = useAppSelector((state) => getLessonLock(state, lesson));
   const rankings = useAppSelector(({ score }) => (lessonId ? score.scoreByCapsule.get(lessonId) : undefined));

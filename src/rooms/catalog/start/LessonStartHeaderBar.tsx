@@ -4,12 +4,13 @@ import { BackButton } from '@/common/page/BackButton';
 import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
 import { createElevationStyle } from '@/common/page/elevation';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { isLaunchedLesson } from '@/core/context/launch/launch';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { LessonFavoriteButton } from './LessonFavoriteButton';
-import { canLeaveLesson, hasLessonActions } from './launchRights';
+import { hasLessonActions } from './launchRights';
 
 interface LessonStartHeaderBarProps {
   readonly lesson: DecoratedLesson;
@@ -29,7 +30,7 @@ export const LessonStartHeaderBar = ({
   showMenuButton,
 }: LessonStartHeaderBarProps) => {
   const design = useAppSelector(getDesign);
-  const canLeave = useAppSelector(canLeaveLesson);
+  const canLeave = !useAppSelector((state) => isLaunchedLesson(state, lesson._id));
   const canAct = useAppSelector(hasLessonActions);
   const plate = [styles.plate, !isSolid && createElevationStyle(3)];
   return (

@@ -2,11 +2,7 @@ import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { LESSON_LOCKED_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import type { AppState } from '@/core/store/state/AppState';
 
-// Another system may have opened the app for one lesson: nothing then leads out of it.
-
-export const canLeaveLesson = (state: AppState): boolean =>
-  !LESSON_LOCKED_INTEGRATION_TYPE.has(getIntegrationType(state));
-
+/** Sharing and playlists belong to the whole app. */
 const WITHOUT_ACTIONS: ReadonlySet<string | undefined> = new Set([
   ...LESSON_LOCKED_INTEGRATION_TYPE,
   'web-track-locked',

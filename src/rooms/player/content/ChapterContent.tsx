@@ -9,8 +9,8 @@ import {
 } from '@/common/navigation/lesson/routeActions';
 import { disableFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
+import { isHostedCourse, isLaunchedLesson } from '@/core/context/launch/launch';
 import { allowRotation } from '@/core/context/screenSizes';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import {
@@ -22,7 +22,6 @@ import {
 } from '@/core/model/chapter/contentPages';
 import { chapterHasEndQuizz } from '@/core/model/chapter/rules';
 import { getChapterContentPages, hasCompletedTodoListContentPageTasks } from '@/core/model/chapter/steps';
-import { LESSON_LOCKED_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { isLastChapter } from '@/core/model/lesson/progression';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getCurrentLessonActive, getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
@@ -95,7 +94,8 @@ export const ChapterContent = ({
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
   const isFullScreen = useAppSelector(isFullScreenOpen);
-  const integrationType = useAppSelector(getIntegrationType);
+  const isLaunched = useAppSelector((state) => isLaunchedLesson(state, lesson._id));
+  const isCourse = useAppSelector((state) => isHostedCourse(state, lesson._id));
   const remainingTime = useAppSelector((state) =>
     getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
   );
@@ -171,16 +171,12 @@ export const ChapterContent = ({
       current?.clientId === openAttempt && isAchieved(lesson, current) && isLastChapter(lesson, chapterIndex);
     if (!isReviewing) dispatch(markNotionAsRead(lessonActive, chapter));
     leadOn(() => {
-      const isLocked = integrationType !== undefined && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
-      if (isPackageOpen && lesson.chapters?.length === 1 && !isLocked) {
+      const isPackageAlone = isPackageOpen && lesson.chapters?.length === 1;
+      if (isPackageAlone && !isLaunched) {
         dispatch(closeLesson());
         return;
       }
-      if (
-        isPackageOpen &&
-        lesson.chapters?.length === 1 &&
-        SCORM_LESSON_INTEGRATION_TYPE.has(integrationType)
-      ) {
+      if (isPackageAlone && isCourse) {
         dispatch(finishLmsSession({ lessonActive }));
         return;
       }

@@ -4,10 +4,9 @@ import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { type Challenge, isSprint, type LessonParams } from '@/common/navigation/lesson/lessonParams';
 import { startSprintLesson, usePreparedLesson } from '@/common/navigation/lesson/sprintLessons';
 import { goToHome } from '@/common/navigation/navigationThunks';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import { isHostedCourse, isLaunchedLesson } from '@/core/context/launch/launch';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
-import { LESSON_LOCKED_INTEGRATION_TYPE, SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { getNextAvailableLesson } from '@/core/model/lesson/lists';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { LessonActive } from '@/core/model/records/progress';
@@ -56,10 +55,9 @@ export const FinishButtons = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const integrationType = useAppSelector(getIntegrationType) ?? '';
   const isFirstScreen = screen === 'validation';
-  const isCourse = SCORM_LESSON_INTEGRATION_TYPE.has(integrationType);
-  const isUnlocked = !LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType);
+  const isCourse = useAppSelector((state) => isHostedCourse(state, lesson._id));
+  const isUnlocked = !useAppSelector((state) => isLaunchedLesson(state, lesson._id));
   const sprint = isSprint(challenge) ? challenge : undefined;
   const { lessonId: nextId, isReady: isNextReady } = usePreparedLesson((lessons) =>
     sprint ? getNextAvailableLesson(lessons, lesson) : undefined,

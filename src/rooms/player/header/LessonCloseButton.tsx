@@ -1,9 +1,8 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { LESSON_LOCKED_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { isLaunchedLesson } from '@/core/context/launch/launch';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { isAchieved } from '@/core/model/progress/scoring';
 import type { LessonActive } from '@/core/model/records/progress';
@@ -12,6 +11,7 @@ import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { useTranslate } from '@/i18n/useTranslate';
+import { LessonRoutesContext } from '@/rooms/player/stack/lessonContext';
 
 interface LessonCloseButtonProps {
   readonly lesson?: DecoratedLesson;
@@ -21,7 +21,7 @@ interface LessonCloseButtonProps {
   readonly isFree?: boolean;
 }
 
-/** Leaves the lesson. A launch that holds one lesson alone has no way out. */
+/** Leaves the lesson. Nothing leads out of the one that the app was opened for. */
 export const LessonCloseButton = ({
   lesson,
   lessonActive,
@@ -31,9 +31,10 @@ export const LessonCloseButton = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const integrationType = useAppSelector(getIntegrationType);
+  const { lessonId = lesson?._id } = use(LessonRoutesContext);
+  const isLaunched = useAppSelector((state) => isLaunchedLesson(state, lessonId));
   const [isAsking, setIsAsking] = useState(false);
-  if (integrationType && LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType)) return null;
+  if (isLaunched) return null;
 
   const close = (): void => {
     setIsAsking(false);

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import { LESSON_LOCKED_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import { isLaunchedLesson } from '@/core/context/launch/launch';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { getRemainingTimeByCid } from '@/core/model/progress/recordSelectors';
 import { isAchieved } from '@/core/model/progress/scoring';
@@ -20,14 +19,14 @@ interface LeaveInputs {
 }
 
 /**
- * The way out of a lesson. Who has not spent the minimum time yet is told so first. A launch that holds one lesson alone
- * has no way out.
+ * The way out of a lesson. Who has not spent the minimum time yet is told so first. Nothing leads out
+ * of the one that the app was opened for.
  */
 export const useLeaveLesson = ({ lesson, lessonActive, onStay }: LeaveInputs) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const integrationType = useAppSelector(getIntegrationType);
+  const isLaunched = useAppSelector((state) => isLaunchedLesson(state, lesson?._id));
   const remaining = useAppSelector((state) => getRemainingTimeByCid(state, lessonActive?.clientId, lesson));
   const [isAsking, setIsAsking] = useState(false);
 
@@ -46,7 +45,7 @@ export const useLeaveLesson = ({ lesson, lessonActive, onStay }: LeaveInputs) =>
     onStay?.();
   };
   return {
-    canLeave: !integrationType || !LESSON_LOCKED_INTEGRATION_TYPE.has(integrationType),
+    canLeave: !isLaunched,
     remainingText: isTimeLeft ? duration : undefined,
     leave: isTimeLeft ? () => setIsAsking(true) : leaveNow,
     confirmation: (

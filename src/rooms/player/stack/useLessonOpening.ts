@@ -1,10 +1,14 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { catchError, EMPTY, merge } from 'rxjs';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
+import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
+import { replace } from '@/common/navigation/navigationService';
+import { MAIN_STACK_ROUTES } from '@/common/navigation/routes';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
 import { lessonDisplayed } from '@/core/context/appContextActions';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import {
+  fetchLesson,
   fetchLessonChapters,
   fetchLessonImagesDescriptions,
   fetchRankingOnCapsule,
@@ -54,14 +58,28 @@ export const useLessonOpening = ({
         .subscribe();
     });
   });
+  const areRecordsKnown = useKnownRecords('ordinary');
+  /** Whoever comes back after a sign-in, or by an address, may be here before the lesson and their record of it. */
+  const isThere = Boolean(sessionId || !lessonId || (lesson && (lessonActive || areRecordsKnown)));
   useEffect(() => {
+    if (!isThere) return undefined;
     const cancel = open();
     return () => {
       cancel?.();
       setMonitoringData('lessonId', undefined);
       setMonitoringData('lessonSessionId', undefined);
     };
-  }, []);
+  }, [isThere]);
+
+  const isMissing = !lesson && !sessionId;
+  useEffect(() => {
+    if (!lessonId || !isMissing) return undefined;
+    const request = dispatch(fetchLesson(lessonId))
+      .pipe(retryLost())
+      // Its start page says why it can't be had.
+      .subscribe({ error: () => replace(MAIN_STACK_ROUTES.LessonStart, { lessonId }) });
+    return () => request.unsubscribe();
+  }, [lessonId, isMissing, dispatch]);
 
   const drawQuestions = useEffectEvent(() => {
     if (lesson && hasChapters) dispatch(drawMissingQuestions(lesson, lessonActive));

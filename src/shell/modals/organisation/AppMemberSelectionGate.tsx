@@ -23,7 +23,7 @@ export const AppMemberSelectionGate = ({ children }: { readonly children: ReactN
     // The screens were not there meanwhile, and forgot which of them an address had asked for.
     const address = wantedAddress.current;
     wantedAddress.current = undefined;
-    if (address?.includes('/logged/')) onNextFrame(() => goToUrl(address));
+    if (address?.includes('/logged/')) onNextFrame(() => dispatch(goToUrl(address)));
   }, [mustPick, dispatch]);
 
   return mustPick ? null : children;

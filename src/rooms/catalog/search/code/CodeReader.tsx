@@ -41,7 +41,7 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
   const [isTyping, setIsTyping] = useState(false);
 
   const openScreen = useEffectEvent((screen: string) => {
-    goToUrl(screen);
+    dispatch(goToUrl(screen));
     onOpened?.();
   });
   useEffect(() => {

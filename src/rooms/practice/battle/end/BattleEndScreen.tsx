@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToBattleStart } from '@/common/navigation/lesson/routeActions';
 import { useOpponent } from '@/common/people/useOpponent';
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { isHostedCourse } from '@/core/context/launch/launch';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
-import { SCORM_LESSON_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { isBattle } from '@/core/model/lesson/getters';
 import { getOwnPlayer } from '@/core/model/user/ownPlayer';
 import { getUserId } from '@/core/model/user/users';
@@ -24,12 +23,12 @@ export default function BattleEndScreen() {
   const dispatch = useAppDispatch();
   const { lesson, lessonActive, currentBattle } = useLessonScreenProps();
   const userId = useAppSelector(getUserId);
-  const integrationType = useAppSelector(getIntegrationType) ?? '';
+  const isCourse = useAppSelector((state) => isHostedCourse(state, lesson?._id));
   const opponent = useOpponent(currentBattle);
   const { result, ownPoints, opponentPoints } = getBattleOutcome(currentBattle, lesson, userId);
 
   const leave = (): void => {
-    if (SCORM_LESSON_INTEGRATION_TYPE.has(integrationType)) dispatch(finishLmsSession({ lessonActive }));
+    if (isCourse) dispatch(finishLmsSession({ lessonActive }));
     dispatch(closeLesson());
   };
   const text = (name: string): string => t(`global-user:lesson.battle.${name}`);
