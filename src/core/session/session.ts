@@ -21,6 +21,7 @@ let current: Session | null = null;
 let lastStart = 0;
 let keptStart: number | undefined;
 let announced: Session | null = null;
+let wasRefused = false;
 const changes = new Subject<Session | null>();
 
 /** Tells of each session that begins, and of each end (with null), once the store holds it. */
@@ -59,6 +60,13 @@ export const getSession = (getState: ReadState): Session | null => {
 
 export const isSameSession = (one: Session | null, other: Session | null): boolean =>
   one?.startedAt === other?.startedAt;
+
+/** Did the last session end because the service no longer takes it? Its user has not left then. */
+export const wasSessionRefused = (): boolean => wasRefused;
+
+export const noteSessionEnd = (isRefusal: boolean): void => {
+  wasRefused = isRefusal;
+};
 
 /** Says aloud what changed since the last call. */
 export const announceSession = (getState: ReadState): void => {

@@ -3,7 +3,7 @@ import { CREATE_USER, LOGIN, LOGOUT } from '@/core/store/actions/generalActionTy
 import { resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppAction } from '@/core/store/types';
-import { announceSession, getSession } from './session';
+import { announceSession, getSession, noteSessionEnd } from './session';
 
 const SIGN_INS: ReadonlySet<string> = new Set([resolve(LOGIN), resolve(CREATE_USER)]);
 
@@ -15,6 +15,7 @@ export const sessionMiddleware: Middleware<object, AppState> = (store) => (next)
   // Somebody else signs in over a session that never ended: nothing of it may be left for them.
   if (newUserId && session?.userId && session.userId !== newUserId) store.dispatch({ type: LOGOUT });
 
+  if (action.type === LOGOUT && session) noteSessionEnd(Boolean(action.logoutConfig?.fromAuthError));
   const result = next(action);
   announceSession(store.getState);
   return result;

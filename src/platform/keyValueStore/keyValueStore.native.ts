@@ -60,3 +60,6 @@ export const persistanceStorage: KeyValueStore = {
 };
 
 export const deviceStorage = persistanceStorage;
+
+/** A phone's app has a place of its own. */
+export const isStorageRefused = (): boolean => false;

@@ -44,3 +44,13 @@ export const webStorage: KeyValueStore = {
 };
 
 export const deviceStorage = webStorage;
+
+/** The browser keeps nothing for this page: its user wants that, or the page that shows it stands elsewhere. */
+export const isStorageRefused = (): boolean => {
+  try {
+    void globalThis.localStorage;
+    return false;
+  } catch {
+    return true;
+  }
+};

@@ -33,14 +33,18 @@ export const inOneTab = async <Result>(name: string, work: () => Promise<Result>
   if (!navigator.locks) return work();
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), PATIENCE);
+  let hasBegun = false;
   try {
     return await navigator.locks.request(name, { signal: patience.signal }, () => {
-      clearTimeout(timer);
+      hasBegun = true;
       return work();
     });
   } catch (error) {
-    if (!patience.signal.aborted) throw error;
+    // Nobody gave the lock: in time, or at all, as where the browser keeps nothing for this page.
+    if (hasBegun) throw error;
     return work();
+  } finally {
+    clearTimeout(timer);
   }
 };
 
@@ -68,7 +72,8 @@ export const holdInThisTab = (name: string): (() => void) => {
 
 /** What other pages hold now, for `isHeldByOtherTab`. */
 export const lookAtOtherTabs = async (): Promise<void> => {
-  const { held = [] } = (await navigator.locks?.query()) ?? {};
+  // Where the browser keeps nothing for this page, it knows of no other one either.
+  const { held = [] } = (await navigator.locks?.query().catch(() => undefined)) ?? {};
   const own = [...heldHere];
   const names = held.flatMap(({ name = '' }) => (name.startsWith(HELD) ? [name.slice(HELD.length)] : []));
   heldElsewhere = new Set(

@@ -2,6 +2,8 @@
 export type TabMessage =
   /** Somebody signed in or out, or moved to another organisation. */
   | { readonly about: 'session' }
+  /** The session that began at that time goes on with another token. */
+  | { readonly about: 'token'; readonly session: number; readonly token: string }
   /** Another language was chosen. */
   | { readonly about: 'language'; readonly code: string; readonly isForInterfaceAlone: boolean }
   /** Records that wait were written to the device. */

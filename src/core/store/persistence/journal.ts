@@ -7,10 +7,10 @@ import type { AppStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { createClientId } from '@/platform/identifiers/identifiers';
-import { journalStore } from '@/platform/journalStore/journalStore';
 import type { JournalEntry } from '@/platform/journalStore/types';
 import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
 import { parseEntry, readOwnEntries } from './journalEntries';
+import { getJournalKeeper } from './journalKeeper';
 import { PENDING_COLLECTIONS, type PendingCollection, readCollection } from './pendingCollections';
 import { tellRefusedWrite } from './refusedWrites';
 import { RESTORE_PENDING, type RestoredCollection } from './restorePending';
@@ -63,7 +63,7 @@ const flush = async (): Promise<void> => {
   deletes = new Set();
   isWriting = true;
   try {
-    await journalStore.write(changes);
+    await getJournalKeeper().write(changes);
     for (const { key, copy } of entries) copies.set(key, copy);
     if (owner) tellOtherTabs({ about: 'records', owner });
   } catch (error) {

@@ -1,6 +1,6 @@
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { journalStore } from '@/platform/journalStore/journalStore';
 import type { JournalChanges, JournalEntry } from '@/platform/journalStore/types';
+import { getJournalKeeper } from './journalKeeper';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -24,9 +24,10 @@ const findOutdated = (entries: readonly JournalEntry[], owner: string): JournalC
 
 /** All that a user made in an organisation and the service has not confirmed. */
 export const readOwnEntries = async (owner: string): Promise<readonly JournalEntry[]> => {
-  const entries = await journalStore.readAll();
+  const entries = await getJournalKeeper().readAll();
   const outdated = findOutdated(entries, owner);
-  if (outdated.puts.length || outdated.deletes.length) journalStore.write(outdated).catch(captureException);
+  if (outdated.puts.length || outdated.deletes.length)
+    getJournalKeeper().write(outdated).catch(captureException);
   return entries.filter((entry) => entry.owner === owner);
 };
 

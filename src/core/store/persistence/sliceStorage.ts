@@ -9,8 +9,7 @@ import {
 } from '@/platform/keyValueStore/types';
 import { beforeSliceSave } from './journal';
 import { withoutPending } from './pendingCollections';
-
-const PREFIX = 'persist-root__';
+import { getSliceKey } from './savedSlices';
 
 type SliceKey = keyof AppState;
 
@@ -33,9 +32,12 @@ export interface SliceStorage {
   readonly markAsSaved: (state: AppState) => void;
 }
 
-const toText = (key: SliceKey, state: AppState): string | undefined => {
+/** Which fields of a slice are kept. Those of a slice that isn't named all are. */
+type KeptFields = { readonly [Key in SliceKey]?: readonly string[] };
+
+const toText = (key: SliceKey, state: AppState, fields?: readonly string[]): string | undefined => {
   try {
-    return JSON.stringify(withoutPending(key, state[key]));
+    return JSON.stringify(withoutPending(key, state[key]), fields && [...fields]);
   } catch (error) {
     captureException(error, { slice: key });
     return undefined;
@@ -46,6 +48,7 @@ export const createSliceStorage = (
   storage: KeyValueStore,
   savedKeys: readonly SliceKey[],
   onNewSession: () => void,
+  keptFields: KeptFields = {},
 ): SliceStorage => {
   let savedState: Partial<AppState> = {};
   let savedSession = '';
@@ -56,7 +59,7 @@ export const createSliceStorage = (
       session: '',
       onlyIn,
       texts: new Map(),
-      removed: savedKeys.map((key) => PREFIX + key),
+      removed: savedKeys.map(getSliceKey),
     });
 
   const write = async (texts: SessionTexts, keys: readonly SliceKey[]): Promise<boolean> => {
@@ -71,14 +74,14 @@ export const createSliceStorage = (
       const [mark, ended, ...pairs] = await storage.getMultipleItems([
         SESSION_KEY,
         ENDED_SESSION_KEY,
-        ...savedKeys.map((key) => PREFIX + key),
+        ...savedKeys.map(getSliceKey),
       ]);
       const sessionStart = mark?.[1] as number | undefined;
       savedSession = sessionStart ? String(sessionStart) : '';
       const slices = Object.fromEntries(
-        pairs.map(([name, value]) => {
-          const key = name.slice(PREFIX.length) as SliceKey;
-          // Earlier versions kept it here too.
+        // Earlier versions kept what waits here too.
+        savedKeys.map((key, index) => {
+          const value = pairs[index]?.[1];
           return [key, value && withoutPending(key, value)];
         }),
       );
@@ -100,8 +103,8 @@ export const createSliceStorage = (
 
       const texts = new Map<string, string>();
       for (const key of keys) {
-        const text = toText(key, state);
-        if (text !== undefined) texts.set(PREFIX + key, text);
+        const text = toText(key, state, keptFields[key]);
+        if (text !== undefined) texts.set(getSliceKey(key), text);
       }
       // Whoever signs in here takes the device over. An end counts for the session that ended, not for the next one.
       const onlyIn = isNew && mark ? undefined : before;

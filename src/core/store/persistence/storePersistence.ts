@@ -1,6 +1,9 @@
 import { defer, from, type Observable } from 'rxjs';
 import { addNotification } from '@/core/context/bannerThunks';
+import { getLaunchName } from '@/core/context/launch/launch';
+import { loadOtherTexts } from '@/core/language/initI18n';
 import { shareLanguage } from '@/core/language/localeActions';
+import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { getSession, resumeSession } from '@/core/session/session';
 import { LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { reducersMap } from '@/core/store/reducers';
@@ -10,13 +13,16 @@ import type { AppStore } from '@/core/store/store';
 import { translate } from '@/i18n/translator';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
-import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
+import { deviceStorage, isStorageRefused } from '@/platform/keyValueStore/keyValueStore';
+import { createTabKeyValueStore } from '@/platform/keyValueStore/tabKeyValueStore';
 import { SESSION_KEY } from '@/platform/keyValueStore/types';
 import { afterInteractions, onNextFrame } from '@/platform/scheduler/scheduler';
 import { hearOtherTabs, startTabAnew, tellOtherTabs } from '@/platform/tabs/tabs';
 import { startJournal, takeNewestRecords, whenJournaled } from './journal';
+import { keepJournalInPage } from './journalKeeper';
 import { refusedWrites, tellRefusedWrite } from './refusedWrites';
-import { getSavedSlices } from './savedSlices';
+import { shareToken } from './renewedToken';
+import { getSavedSlices, TAB_FIELDS } from './savedSlices';
 import { createSliceStorage, type SliceStorage } from './sliceStorage';
 
 /** Changes come in bursts: they are written together once they rest, and at the latest after a while. */
@@ -26,11 +32,9 @@ const RETRY_PAUSE = 5000;
 const READ_ATTEMPTS = 4;
 
 /** Starts that belong to a hosting page: they neither read nor write what the device keeps. */
-const WITHOUT_PERSISTENCE: ReadonlySet<string | undefined> = new Set([
+const GOES_WITH_TAB: ReadonlySet<string | undefined> = new Set([
   'sco-lesson',
-  'sco-lesson-standalone',
   'sco-track',
-  'sco-track-standalone',
   'preview',
   'preview-standalone',
 ]);
@@ -38,14 +42,24 @@ const WITHOUT_PERSISTENCE: ReadonlySet<string | undefined> = new Set([
 const pause = (duration: number): Promise<void> => new Promise((done) => setTimeout(done, duration));
 
 /**
- * What must outlive the app at once: who is signed in, for which organisation, in which language they read, and that a
- * shared device asks who is there.
+ * What must outlive the app at once: who is signed in, for which organisation, in which language they read, whether others
+ * use the device, and that a shared one asks who is there.
  */
 const readUrgent = (getState: () => AppState): readonly unknown[] => {
-  const { locale, preferredLocale, showNeedLoginModal, showIdentityCheckModal } = getState().appContextNatif;
+  const { userProfile, appContextNatif } = getState();
+  const { locale, preferredLocale, isSharedDevice, showNeedLoginModal, showIdentityCheckModal } =
+    appContextNatif;
   const session = getSession(getState);
   const isLocked = showNeedLoginModal || showIdentityCheckModal;
-  return [session?.startedAt, session?.ownerId, locale, preferredLocale, isLocked];
+  return [
+    session?.startedAt,
+    session?.ownerId,
+    userProfile.token,
+    locale,
+    preferredLocale,
+    isSharedDevice,
+    isLocked,
+  ];
 };
 
 class StoreSaver {
@@ -111,9 +125,11 @@ export const fastUpdatePersistedData = (): void => {
 
 const tellOnce = (store: AppStore): void => {
   let isTold = false;
-  refusedWrites.subscribe(() => {
+  refusedWrites.subscribe(async () => {
     if (isTold || !getSession(store.getState)) return;
     isTold = true;
+    // An app that has just started knows the texts of the sign-in alone.
+    await loadOtherTexts().catch(captureException);
     const text = translate('global-user:deviceFull');
     // It stays until it is closed, so it keeps clear of the buttons at the foot of a page.
     const style = { top: '10%', bottom: 'auto' } as const;
@@ -156,11 +172,25 @@ const restoreLater = async (store: AppStore, slices: SliceStorage): Promise<void
   }
 };
 
+const tellOfSession = (): void => tellOtherTabs({ about: 'session' });
+
+/** Who is signed in stays so as long as the tab is there, and what they made as long as the page is. */
+const startInTab = async (store: AppStore): Promise<void> => {
+  const storage = createTabKeyValueStore(`start ${getLaunchName(store.getState())}`);
+  const savedKeys = Object.keys(TAB_FIELDS) as (keyof typeof TAB_FIELDS)[];
+  const slices = createSliceStorage(storage, savedKeys, tellOfSession, TAB_FIELDS);
+  await restore(store, slices);
+  keepJournalInPage();
+  startJournal(store);
+  running = new StoreSaver(store, slices);
+  onNextFrame(running.start);
+};
+
 /** Restores what the device kept, and keeps what changes from then on. Ends once the app can be shown. */
-const startPersistence = async (store: AppStore): Promise<void> => {
+const startOnDevice = async (store: AppStore): Promise<void> => {
   const sliceKeys = Object.keys(reducersMap) as (keyof AppState)[];
   const savedKeys = [...getSavedSlices(sliceKeys, isBrowserBuild)];
-  const slices = createSliceStorage(deviceStorage, savedKeys, () => tellOtherTabs({ about: 'session' }));
+  const slices = createSliceStorage(deviceStorage, savedKeys, tellOfSession);
   const saver = new StoreSaver(store, slices);
 
   const isRestored = await restore(store, slices);
@@ -173,6 +203,7 @@ const startPersistence = async (store: AppStore): Promise<void> => {
   running = saver;
   tellOnce(store);
   shareLanguage(store);
+  shareToken(store);
   hearOtherTabs(async ({ about }) => {
     if (about !== 'session') return;
     const kept = await deviceStorage.getItem(SESSION_KEY);
@@ -188,9 +219,9 @@ export const initStorePersistence = ({
   readonly store: AppStore;
   readonly integrationType?: string;
 }): Observable<void> =>
-  defer(() => (isKept(store, integrationType) ? from(startPersistence(store)) : [undefined]));
-
-const isKept = (store: AppStore, integrationType: string | undefined): boolean => {
-  const launchType = store.getState().appParams.parameters.urlLaunchParams?.integrationType;
-  return !WITHOUT_PERSISTENCE.has(launchType) && !WITHOUT_PERSISTENCE.has(integrationType);
-};
+  defer(() => {
+    // It has no session, and nothing to send.
+    if (STANDALONE_INTEGRATION_TYPE.has(integrationType)) return [undefined];
+    const isInTab = GOES_WITH_TAB.has(integrationType) || isStorageRefused();
+    return from(isInTab ? startInTab(store) : startOnDevice(store));
+  });

@@ -1,6 +1,7 @@
-import { catchError, defer, EMPTY, map, type Observable, tap, throwError } from 'rxjs';
+import { catchError, defer, EMPTY, from, map, type Observable, switchMap, tap, throwError } from 'rxjs';
 import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import { ofSession } from '@/core/session/ofSession';
+import { takeRenewedToken } from '@/core/store/persistence/renewedToken';
 import type { AppDispatch, GetState } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { sendHttpRequest } from '@/platform/network/network';
@@ -58,8 +59,12 @@ export const requestAsObservable =
       const { isNobodys, ...sent } = request;
       return sendHttpRequest({ timeout: LONGEST_ANSWER, ...sent }) as Observable<HttpResponse<Answer>>;
     };
-    return defer(() => {
+    const attempt = (mayAskAgain: boolean): Observable<ServiceAnswer<Answer>> => {
       const request = prepare();
+      const fail = (failure: RequestFailure): Observable<never> => {
+        for (const handle of errorHandlers) handle(dispatch, getState, failure, request);
+        return throwError(() => ({ ...failure, isNetworkError: isNetworkFailure(failure.status) }));
+      };
       const bound = request.isNobodys
         ? send(request)
         : inTurn(send(request), request.method !== 'GET').pipe(ofSession(getState));
@@ -70,12 +75,17 @@ export const requestAsObservable =
           locale: request.headers['Accept-Language'],
           isRead: request.method === 'GET',
         })),
-        catchError((failure: RequestFailure) => {
-          for (const handle of errorHandlers) handle(dispatch, getState, failure, request);
-          return throwError(() => ({ ...failure, isNetworkError: isNetworkFailure(failure.status) }));
-        }),
+        catchError((failure: RequestFailure) =>
+          mayAskAgain && failure.status === 401 && !request.isNobodys
+            ? from(takeRenewedToken(dispatch, getState, request)).pipe(
+                ofSession(getState),
+                switchMap((isRenewed) => (isRenewed ? attempt(false) : fail(failure))),
+              )
+            : fail(failure),
+        ),
       );
-    });
+    };
+    return defer(() => attempt(true));
   };
 
 let requester: Requester | undefined;

@@ -1,4 +1,5 @@
-import { type MonoTypeOperatorFunction, retry, throwError, timer } from 'rxjs';
+import { type MonoTypeOperatorFunction, merge, NEVER, retry, takeUntil, throwError, timer } from 'rxjs';
+import { sessionChanges } from '@/core/session/session';
 import type { RequestFailure } from '@/platform/network/types';
 import { isRefusal } from './errorHandlers';
 
@@ -11,6 +12,9 @@ interface RetryOptions {
 /** The line or the service failed, not the request: the same may work a moment later. */
 export const isLost = ({ status }: RequestFailure): boolean => !isRefusal(status);
 
+/** Nobody waits any more for what another session has asked for. */
+const pauseInSession = (pause: number) => merge(timer(pause).pipe(takeUntil(sessionChanges)), NEVER);
+
 /** Sends a request again when it was lost on the way. What the service refuses fails at once. */
 export const retryLost = <Answer>({
   count,
@@ -18,5 +22,5 @@ export const retryLost = <Answer>({
 }: RetryOptions = {}): MonoTypeOperatorFunction<Answer> =>
   retry({
     count,
-    delay: (failure: RequestFailure) => (isLost(failure) ? timer(pause) : throwError(() => failure)),
+    delay: (failure: RequestFailure) => (isLost(failure) ? pauseInSession(pause) : throwError(() => failure)),
   });

@@ -1,0 +1,13 @@
+import { journalStore } from '@/platform/journalStore/journalStore';
+import { createMemoryJournal } from '@/platform/journalStore/memoryJournal';
+import type { JournalStore } from '@/platform/journalStore/types';
+
+let keeper: JournalStore = journalStore;
+
+/** Where unsent work lies until the service has it. */
+export const getJournalKeeper = (): JournalStore => keeper;
+
+/** For starts that may leave nothing on the device: the same person finds the work again, as long as the page is there. */
+export const keepJournalInPage = (): void => {
+  keeper = createMemoryJournal();
+};

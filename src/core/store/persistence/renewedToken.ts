@@ -1,0 +1,60 @@
+import { getSession } from '@/core/session/session';
+import { INIT_USER_FROM_TOKEN } from '@/core/store/actions/generalActionTypes';
+import type { AppStore } from '@/core/store/store';
+import type { AppDispatch, GetState } from '@/core/store/types';
+import { isBrowserBuild } from '@/platform/isBrowserBuild';
+import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
+import { SESSION_KEY } from '@/platform/keyValueStore/types';
+import type { HttpRequest } from '@/platform/network/types';
+import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
+import { getSliceKey } from './savedSlices';
+
+type Store = Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>;
+
+/**
+ * A link may renew a session in one page of the browser. The others go on with the new token: the former one ends by itself,
+ * and would take the session with it.
+ */
+export const shareToken = ({ dispatch, getState, subscribe }: Store): void => {
+  let known = getState().userProfile.token;
+  let session = getSession(getState)?.startedAt;
+  hearOtherTabs((message) => {
+    if (message.about !== 'token' || message.session !== getSession(getState)?.startedAt) return;
+    known = message.token;
+    dispatch({ type: INIT_USER_FROM_TOKEN, token: known });
+  });
+  subscribe(() => {
+    const { token } = getState().userProfile;
+    if (token === known) return;
+    const current = getSession(getState)?.startedAt;
+    if (token && current !== undefined && current === session)
+      tellOtherTabs({ about: 'token', session: current, token });
+    known = token;
+    session = current;
+  });
+};
+
+/** The token by which the device knows this very session, where it is another one than this page's. */
+const findRenewedToken = async (getState: GetState): Promise<string | undefined> => {
+  const session = getSession(getState);
+  // A phone runs the app once.
+  if (!isBrowserBuild || !session) return undefined;
+  const [mark, profile] = await deviceStorage.getMultipleItems([SESSION_KEY, getSliceKey('userProfile')]);
+  const { token } = (profile?.[1] ?? {}) as { readonly token?: string };
+  const isSame = mark?.[1] === session.startedAt && token !== getState().userProfile.token;
+  return isSame ? token : undefined;
+};
+
+/** The service has refused a request: has its session gone on with another token meanwhile, here or in another page? */
+export const takeRenewedToken = async (
+  dispatch: AppDispatch,
+  getState: GetState,
+  { headers }: HttpRequest,
+): Promise<boolean> => {
+  const { token: current } = getState().userProfile;
+  if (!current || !headers?.authorization) return false;
+  if (headers.authorization !== `Bearer ${current}`) return true;
+  const token = await findRenewedToken(getState).catch(() => undefined);
+  if (token) dispatch({ type: INIT_USER_FROM_TOKEN, token });
+  return Boolean(token);
+};
