@@ -48,10 +48,14 @@ export const removeToast = (id: number): void => change(toasts.filter((toast) =>
 const isSame = (one: ToastOptions, other: ToastOptions): boolean =>
   one.type === other.type && one.title === other.title && one.text === other.text;
 
-/** From anywhere: a screen, a thunk, the end of a request. Requests that fail together say so once. */
-export const showToast = (options: ToastOptions): void => {
+/**
+ * From anywhere: a screen, a thunk, the end of a request. Requests that fail together say so once. Gives the toast's id, by
+ * which it can be removed.
+ */
+export const showToast = (options: ToastOptions): number => {
   lastId += 1;
   change([...toasts.filter((toast) => !isSame(toast, options)), { ...options, id: lastId }]);
+  return lastId;
 };
 
 const TYPES: readonly unknown[] = ['neutral', 'info', 'success', 'warning', 'error'] satisfies ToastType[];

@@ -4,52 +4,91 @@ import { loadOtherTexts } from '@/core/language/initI18n';
 import { isSession, type LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
 import { doLoginWithToken, doLogout, type TokenLogin } from '@/core/learner-api/sign-in/requests';
 import { getUserDisplayName } from '@/core/model/user/names';
+import { isUserLogged } from '@/core/model/user/users';
+import { sessionChanges, wasSessionRefused } from '@/core/session/session';
 import { LOGIN } from '@/core/store/actions/generalActionTypes';
+import { isLost } from '@/core/store/request/retryLost';
 import { resolve } from '@/core/store/request/suffixes';
 import type { Thunk } from '@/core/store/types';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { getStringHash } from '@/helpers/getStringHash';
 import { takeDeparture } from '@/platform/departure/departure';
 import type { RequestFailure } from '@/platform/network/types';
+import { getPageAddress } from '@/platform/pageAddress/pageAddress';
+import { FOLLOWED_LINK } from '@/platform/tabStorage/keys';
+import { getTabText, setTabText } from '@/platform/tabStorage/tabStorage';
 import { describeFailure } from './describeFailure';
+import { showLinkFailure } from './linkFailure';
 import type { OtherAccountProps } from './OtherAccountPage';
-import { getChatTokenOfUrl, getTokenOfUrl } from './tokenLinks';
+import { getChatTokenOfUrl, getPageOfLink, getTokenOfUrl } from './tokenLinks';
 import { loginWithToken, startSession } from './tokenLogin';
+import { getWaitingSignIn, keepWaitingSignIn } from './waitingSignIn';
 
 /** A sign-in by link that runs, or the session in which it has done its work. Systems deliver one link several times. */
 let taken: { readonly token: string; readonly session?: string } | undefined;
+
+/** Many learning systems load their page with the same link again, which has done its work. */
+const getMark = (token: string): string => String(getStringHash(token));
+
+const noteSuccess = ({ token }: TokenLogin, session: string | undefined): void => {
+  taken = { token, session };
+  keepWaitingSignIn(undefined);
+  setTabText(FOLLOWED_LINK, getMark(token));
+};
 
 const signIn =
   (login: TokenLogin): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
     taken = { token: login.token };
+    keepWaitingSignIn({ login });
     return dispatch(loginWithToken(login)).pipe(
       tap({
-        complete: () => {
-          taken = { token: login.token, session: getState().userProfile.token };
-        },
-        error: () => {
+        complete: () => noteSuccess(login, getState().userProfile.token),
+        error: (failure: RequestFailure) => {
           taken = undefined;
+          const mayWorkLater = isLost(failure);
+          if (!mayWorkLater) keepWaitingSignIn(undefined);
+          const retry = (): void => void dispatch(signIn(login)).subscribe({ error: noop });
+          showLinkFailure(failure, mayWorkLater ? retry : undefined);
         },
       }),
     );
   };
 
-/** Asks which of the two is here. Until the answer everything stays as it was. */
-const askWhoIsHere =
-  (token: string, other: LoginResponse): Thunk =>
+const takeOver =
+  (login: TokenLogin, other: LoginResponse, page: string): Thunk =>
   (dispatch) => {
+    noteSuccess(login, other.token);
+    dispatch(startSession(other, page)).subscribe();
+  };
+
+/**
+ * Asks which of the two is here. Until the answer everything stays as it was, also through a reload. When the service ends
+ * the session that was there, nothing is left to ask.
+ */
+const askWhoIsHere =
+  (login: TokenLogin, other: LoginResponse, page: string): Thunk =>
+  (dispatch) => {
+    const accept = (): void => {
+      ending.unsubscribe();
+      dispatch(takeOver(login, other, page));
+    };
+    const ending = sessionChanges.subscribe(() => {
+      if (wasSessionRefused()) accept();
+      else ending.unsubscribe();
+    });
     const props: OtherAccountProps = {
       name: getUserDisplayName(other),
-      onAccept: () => {
-        taken = { token, session: other.token };
-        dispatch(startSession(other)).subscribe();
-      },
+      onAccept: accept,
       onDecline: () => {
+        ending.unsubscribe();
         taken = undefined;
+        keepWaitingSignIn(undefined);
         dispatch(hidePortal(PORTALS.OTHER_ACCOUNT));
         if (other.token) dispatch(doLogout({ token: other.token })).subscribe({ error: noop });
       },
     };
+    keepWaitingSignIn({ login, session: other });
     dispatch(showPortal(PORTALS.OTHER_ACCOUNT, { ...props }));
   };
 
@@ -58,32 +97,34 @@ const askWhoIsHere =
  * page could hold such a link.
  */
 const compareAccounts =
-  (login: TokenLogin): Thunk<Observable<unknown>> =>
+  (login: TokenLogin, page: string): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
     const { token } = login;
     const { userProfile } = getState();
     taken = { token, session: userProfile.token };
     const fail = (failure: RequestFailure): void => {
       taken = undefined;
-      defaultErrorToast({ text: describeFailure(failure, 'authError') });
+      const isUsedUp = !isLost(failure) && getTabText(FOLLOWED_LINK) === getMark(token);
+      if (!isUsedUp) defaultErrorToast({ text: describeFailure(failure, 'linkExpired') });
+    };
+    const compare = (other: LoginResponse | undefined): void => {
+      const hasEnded = getState().userProfile.token !== userProfile.token;
+      // Whoever has signed out meanwhile stays so.
+      if (hasEnded && (isUserLogged(getState()) || !wasSessionRefused())) return;
+      if (!other || !isSession(other))
+        fail({ isNetworkError: false, status: 401, message: 'The link gives no session' });
+      else if (hasEnded) dispatch(takeOver(login, other, page));
+      else if (other._id !== userProfile._id) dispatch(askWhoIsHere(login, other, page));
+      else {
+        noteSuccess(login, other.token);
+        dispatch({ type: resolve(LOGIN), payload: other });
+      }
     };
     // The store learns of the new session only where it is wanted.
     const request = dispatch(doLoginWithToken({ ...login, dispatchedAction: `TRASH_ACTION_${Date.now()}` }));
     // An app that has just started knows the texts of the sign-in alone.
     return forkJoin([request, defer(loadOtherTexts)]).pipe(
-      tap({
-        next: ([{ body }]) => {
-          // Whoever has signed out meanwhile stays so.
-          if (getState().userProfile.token !== userProfile.token) return;
-          if (!isSession(body)) fail({ isNetworkError: false, message: 'The link gives no session' });
-          else if (body._id !== userProfile._id) dispatch(askWhoIsHere(token, body));
-          else {
-            taken = { token, session: body.token };
-            dispatch({ type: resolve(LOGIN), payload: body });
-          }
-        },
-        error: fail,
-      }),
+      tap({ next: ([{ body }]) => compare(body), error: fail }),
     );
   };
 
@@ -97,5 +138,24 @@ export const tentativelyLogUserFromUrl =
     if (!token || isTaken || token === current) return EMPTY;
     const login = { token, wechatAssociationToken: getChatTokenOfUrl(url) };
     const isExpected = takeDeparture();
-    return dispatch(!current || isExpected ? signIn(login) : compareAccounts(login));
+    const page = getPageAddress() || getPageOfLink(url);
+    return dispatch(!current || isExpected ? signIn(login) : compareAccounts(login, page));
   };
+
+/** Goes on with what a link has brought before the page was loaded anew. */
+export const resumeSignIn = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
+  const { login, session } = getWaitingSignIn() ?? {};
+  const isSignedIn = isUserLogged(getState());
+  if (!login || (isSignedIn && !session)) {
+    // Somebody has signed in by another way.
+    keepWaitingSignIn(undefined);
+    return EMPTY;
+  }
+  if (!session) return dispatch(signIn(login));
+  if (!isSignedIn) {
+    noteSuccess(login, session.token);
+    return dispatch(startSession(session, getPageAddress()));
+  }
+  dispatch(askWhoIsHere(login, session, getPageAddress()));
+  return defer(loadOtherTexts);
+};

@@ -8,7 +8,6 @@ import { LOGIN } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
-import { getPageAddress } from '@/platform/pageAddress/pageAddress';
 
 const endSession = (): Thunk<Observable<void>> => (dispatch) =>
   new Observable<void>((subscriber) => {
@@ -20,18 +19,16 @@ const endSession = (): Thunk<Observable<void>> => (dispatch) =>
     );
   }).pipe(first());
 
-/** Puts a session that the service has given already in the place of the one that is there, on the page that is open. */
+/** Puts a session that the service has given already in the place of the one that is there, and opens the page then. */
 export const startSession =
-  (session: LoginResponse): Thunk<Observable<unknown>> =>
-  (dispatch) => {
-    const address = getPageAddress();
-    return dispatch(endSession()).pipe(
+  (session: LoginResponse, page: string): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    dispatch(endSession()).pipe(
       tap(() => {
-        dispatch(rememberAddress(address));
+        dispatch(rememberAddress(page));
         dispatch({ type: resolve(LOGIN), payload: session });
       }),
     );
-  };
 
 /**
  * Ends the session that is there, if any, and signs in with a token. Fails when the service refuses it. The signed-in app

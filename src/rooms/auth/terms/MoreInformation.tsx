@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { WholeWindow } from '@/common/dialogs/WholeWindow';
 import { openUrl } from '@/common/links/openUrl';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
@@ -37,15 +37,18 @@ export default function MoreInformation({
   if (areTermsShown)
     return (
       <GlobalPortal>
-        <WholeWindow onLeave={onClose}>
-          <Cgu
-            readonly
-            cguAreAccepted
-            mainColor={mainColor}
-            backgroundImage={backgroundImage}
-            onCguRefused={onClose}
-          />
-        </WholeWindow>
+        {/* Its own level counts in here alone: the list of languages comes above it. */}
+        <View style={styles.layer}>
+          <WholeWindow onLeave={onClose}>
+            <Cgu
+              readonly
+              cguAreAccepted
+              mainColor={mainColor}
+              backgroundImage={backgroundImage}
+              onCguRefused={onClose}
+            />
+          </WholeWindow>
+        </View>
       </GlobalPortal>
     );
 
@@ -74,6 +77,7 @@ export default function MoreInformation({
 }
 
 const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 0 },
   links: { padding: 24, gap: 4 },
   row: { minHeight: 48, justifyContent: 'center' },
   label: { textDecorationLine: 'underline', color: palette.darkBlue500 },
