@@ -1,0 +1,71 @@
+import { type App, test as base, expect, LESSONS, lessonId } from './support/app';
+import { type HostPage, startHostPage } from './support/hostPage';
+
+const test = base.extend<{ host: HostPage }>({
+  host: async ({ page }, use) => {
+    const { host, close } = await startHostPage(page);
+    await use(host);
+    close();
+  },
+});
+
+const FIRE = lessonId(LESSONS.FIRE);
+const CAPSULE = `lessonId=${FIRE}&integrationId=${FIRE}`;
+
+const start = (app: App, type: string, name = 'mia'): string =>
+  `${app.url}/logged/home/start?${CAPSULE}&integrationType=${type}&token=login-${name}`;
+
+/** The service ends the session that the app in the frame has at this moment. */
+const endSession = async (app: App): Promise<void> => {
+  const request = await app.page.waitForRequest((sent) => Boolean(sent.headers().authorization));
+  const [, token] = (request.headers().authorization ?? '').split(' ');
+  await fetch(`${app.serviceUrl}/api/v1/logout`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ access_token: token }),
+  });
+};
+
+const answer = async (host: HostPage, text: string): Promise<void> => {
+  await host.frame.getByRole('radio', { name: text }).click();
+  await host.button('Confirm').click();
+};
+
+test('a capsule in a page of another site is played through, whatever happens to its session', async ({
+  app,
+  host,
+}) => {
+  await host.open(start(app, 'sco-lesson'));
+  await host.button('Start').click();
+  await host.button('Continue').click();
+  await expect.poll(async () => (await app.getLatestRecord(LESSONS.FIRE))?.isHistory).toBeUndefined();
+  await endSession(app);
+  await answer(host, 'Raise the alarm');
+
+  await expect(host.frame.getByText('Enter your email address')).toBeVisible();
+  await host.frame.getByRole('textbox').fill('mia@example.org');
+  await app.page.keyboard.press('Enter');
+  await host.frame.locator('input[type=password]').fill('practice-123');
+  await app.page.keyboard.press('Enter');
+  // The answer that the service refused is there.
+  await host.button('Next').click();
+  await answer(host, 'The marked way');
+  await expect.poll(async () => (await app.getLatestRecord(LESSONS.FIRE))?.answers?.length).toBe(2);
+  await host.reloadFrame();
+  await host.button('Next').click();
+  await answer(host, 'Close them');
+  await host.button('Next').click();
+  await expect(host.frame.getByRole('heading', { name: 'The capsule is validated' })).toBeVisible();
+  await host.button('Continue').click();
+  await host.button('Leave capsule').click();
+  await expect.poll(() => host.heard('FINISH_LMS_SESSION')).toHaveLength(1);
+
+  console.log(
+    JSON.stringify(
+      ['UPDATE_USER_POINTS', 'UPDATE_SESSION_TIME', 'UPDATE_STATUS', 'UPDATE_COMPLETION_STATUS'].map((t) =>
+        host.heard(t),
+      ),
+    ),
+    JSON.stringify(await app.getLatestRecord(LESSONS.FIRE)),
+  );
+});
