@@ -1,5 +1,6 @@
 import { Observable } from 'rxjs';
-import { readLongText } from './readLongText';
+import { createPatience } from './patience';
+import { readText } from './readText';
 import type { HttpRequest, HttpResponse, RequestFailure } from './types';
 
 const parseText = (text: string): unknown => {
@@ -31,18 +32,16 @@ export const sendHttpRequest = ({
   url,
   timeout,
   isText,
-  isLong,
+  isLong = false,
   ...options
 }: HttpRequest): Observable<HttpResponse> =>
   new Observable((subscriber) => {
-    const controller = new AbortController();
-    const timer = timeout
-      ? setTimeout(() => controller.abort(new Error(`No answer within ${timeout} ms`)), timeout)
-      : undefined;
+    const patience = createPatience(timeout);
 
     const run = async (): Promise<void> => {
-      const answer = await fetch(url, { ...options, signal: controller.signal });
-      const text = await (isLong ? readLongText(answer) : answer.text());
+      const answer = await fetch(url, { ...options, signal: patience.signal });
+      patience.renew();
+      const text = await readText(answer, isLong, patience.renew);
       if (answer.ok) {
         subscriber.next({ status: answer.status, body: readAnswer(text, isText) });
         subscriber.complete();
@@ -59,10 +58,10 @@ export const sendHttpRequest = ({
 
     run()
       .catch((error: unknown) => subscriber.error(failureOf(error)))
-      .finally(() => clearTimeout(timer));
+      .finally(patience.end);
 
     return () => {
-      clearTimeout(timer);
-      controller.abort();
+      patience.end();
+      patience.stop();
     };
   });

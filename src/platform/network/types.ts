@@ -3,7 +3,7 @@ export interface HttpRequest {
   readonly url: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: string | Blob | FormData;
-  /** Milliseconds; without it the platform decides how long an answer may take. */
+  /** Milliseconds in which something must come; without it the platform decides. */
   readonly timeout?: number;
   /** The answer may be a plain text. */
   readonly isText?: boolean;

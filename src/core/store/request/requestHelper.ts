@@ -19,8 +19,8 @@ import type {
   UrlBuilder,
 } from './types';
 
-/** Some lines neither answer nor break. Whoever waits gets a failure then, and may try again. */
-const LONGEST_ANSWER = 90_000;
+/** Some lines neither answer nor break. Whoever waits gets a failure after such a silence, and may try again. */
+const LONGEST_SILENCE = 90_000;
 
 type ReadContext = (getState: GetState) => RequestContext;
 
@@ -57,7 +57,7 @@ export const requestAsObservable =
     };
     const send = (request: PreparedRequest): Observable<HttpResponse<Answer>> => {
       const { isNobodys, ...sent } = request;
-      return sendHttpRequest({ timeout: LONGEST_ANSWER, ...sent }) as Observable<HttpResponse<Answer>>;
+      return sendHttpRequest({ timeout: LONGEST_SILENCE, ...sent }) as Observable<HttpResponse<Answer>>;
     };
     const attempt = (mayAskAgain: boolean): Observable<ServiceAnswer<Answer>> => {
       const request = prepare();

@@ -1,0 +1,1 @@
+export { joinText as joinLongText } from './joinText';

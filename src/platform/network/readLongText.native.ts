@@ -1,1 +1,0 @@
-export const readLongText = (answer: Response): Promise<string> => answer.text();
