@@ -4,6 +4,7 @@ import { fetchAll, fetchMissing } from '@/core/learner-api/fetchAll';
 import { isReadInOtherLanguage } from '@/core/learner-api/lists/listCursors';
 import { fetchAllDesigns, fetchConfig } from '@/core/learner-api/organisation/requests';
 import { fetchUser } from '@/core/learner-api/profile/requests';
+import { learnProgress } from '@/core/learner-api/progress/keepProgress';
 import { checkLists, isOlderThan, watchList } from '@/core/store/lists/keeper';
 import { listTurns } from '@/core/store/lists/signals';
 import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
@@ -23,7 +24,10 @@ export const refreshEverything = (): Thunk => (dispatch) => {
     // A fetch that fails leaves what the device holds; the next check tries again.
     error: () => {},
     // Megabytes of lessons: home is drawn first.
-    complete: () => afterInteractions(fastUpdatePersistedData, LONGEST_SAVING_DELAY),
+    complete: () => {
+      afterInteractions(fastUpdatePersistedData, LONGEST_SAVING_DELAY);
+      dispatch(learnProgress()).subscribe();
+    },
   });
 };
 

@@ -85,7 +85,7 @@ export const getLessonProgression = (lesson: MaybeLesson, lessonActive: MaybeRec
   const progressKnownToService = lessonActive.stats?.progressInPercent || 0;
   if (isAdaptiveLesson(lesson)) return progressKnownToService;
   if (isFinished(lessonActive) || lesson.useExternalResults) return lessonActive.achieved ?? 0;
-  if (!getLessonChapters(lesson).length) return progressKnownToService;
+  if (!getLessonChapters(lesson).length) return lesson.keptProgress ?? progressKnownToService;
   const total = getNbrOfActivitiesToComplete(lesson, lessonActive);
   const progression = total && Math.round((getNbrOfCompletedActivities(lesson, lessonActive) * 100) / total);
   return lesson.timeManagement?.hasMinimumTimeToFinish

@@ -108,6 +108,7 @@ const attach = memo(
     record: LessonActive | undefined,
     chapters: ChaptersOfLesson | undefined,
     lessonAchieved: boolean | undefined,
+    keptProgress: number | undefined,
   ): DecoratedLesson => {
     const { lessonActive, ...bare } = lesson;
     return {
@@ -115,15 +116,24 @@ const attach = memo(
       ...(chapters && { chapters: listChapters(chapters) }),
       ...(record && { lessonActive: withAnswerLists(record) }),
       ...(lessonAchieved !== undefined && { lessonAchieved }),
+      ...(keptProgress !== undefined && { keptProgress }),
     };
   },
 );
+
+const chooseProgress = (
+  record: LessonActive | undefined,
+  chapters: ChaptersOfLesson | undefined,
+  progressByCid: Map<string, number>,
+): number | undefined =>
+  record && !listOf(chapters).length ? progressByCid.get(record.clientId) : undefined;
 
 interface DecorationInputs {
   readonly lessons: LessonsById;
   readonly chapters: Map<Id, ChaptersOfLesson>;
   readonly lessonsActive: RecordsById;
   readonly liveLessonsActive: RecordsById;
+  readonly progressByCid: Map<string, number>;
   readonly integrationType?: string;
   readonly now?: Ms;
 }
@@ -134,6 +144,7 @@ export const filterAndProcessLessons = ({
   chapters,
   lessonsActive,
   liveLessonsActive,
+  progressByCid,
   integrationType,
   now,
 }: DecorationInputs): LessonsById =>
@@ -142,13 +153,16 @@ export const filterAndProcessLessons = ({
       const lesson = lessons.get(record._lessonId);
       if (!lesson || isSessionLesson(lesson) !== isOfSession) return;
       if (!isLessonVisible(lesson, lessonsActive, integrationType, now)) return;
-      decorated.set(lesson._id, attach(lesson, record, chapters.get(lesson._id), isFinished(record)));
+      const ofLesson = chapters.get(lesson._id);
+      const progress = chooseProgress(record, ofLesson, progressByCid);
+      decorated.set(lesson._id, attach(lesson, record, ofLesson, isFinished(record), progress));
     };
     for (const record of lessonsActive.values()) decorate(record, false);
     for (const record of liveLessonsActive.values()) decorate(record, true);
   });
 
 const getChapters = (state: AppState) => state.lessonsChapters.chapters;
+const getProgressByCid = (state: AppState) => state.lessonsActive.progressByCid;
 const getLaunchIntegrationType = (state: AppState) => state.appContext.integrationType;
 // Collections
 
@@ -173,6 +187,7 @@ export const commonGetLessonsSelectors = [
   activeLessonSelector,
   getSessionRecordsByLesson,
   getChapters,
+  getProgressByCid,
   getLaunchIntegrationType,
   getLessonsTurn,
 ] as const;
@@ -180,8 +195,16 @@ export const commonGetLessonsSelectors = [
 const selectDecorated = (selectLessons: (state: AppState) => LessonsById) =>
   createSelector(
     [selectLessons, ...commonGetLessonsSelectors],
-    (lessons, lessonsActive, liveLessonsActive, chapters, integrationType, now): LessonsById =>
-      filterAndProcessLessons({ lessons, chapters, lessonsActive, liveLessonsActive, integrationType, now }),
+    (lessons, lessonsActive, liveLessonsActive, chapters, progressByCid, integrationType, now): LessonsById =>
+      filterAndProcessLessons({
+        lessons,
+        chapters,
+        lessonsActive,
+        liveLessonsActive,
+        progressByCid,
+        integrationType,
+        now,
+      }),
   ) as (state: AppState) => LessonsById;
 
 /** Hidden ones too. */
@@ -229,15 +252,11 @@ const findWithRecord = (
   ...recordChoice: readonly [sessionId?: Id, reviewedUserId?: Id, reviewedRecordId?: Id]
 ): DecoratedLesson | undefined => {
   const lesson = lessonId ? lessons.get(lessonId) : undefined;
-  return (
-    lesson &&
-    attach(
-      lesson,
-      chooseRecord(state, lesson._id, ...recordChoice),
-      getChapters(state).get(lesson._id),
-      lesson.lessonAchieved,
-    )
-  );
+  if (!lesson) return undefined;
+  const record = chooseRecord(state, lesson._id, ...recordChoice);
+  const chapters = getChapters(state).get(lesson._id);
+  const progress = chooseProgress(record, chapters, getProgressByCid(state));
+  return attach(lesson, record, chapters, lesson.lessonAchieved, progress);
 };
 
 /** The lesson with its chapters and one record: the learner's, the session's, or the one under review. */

@@ -8,6 +8,8 @@ export interface DecoratedLesson extends Lesson {
   readonly lessonActive?: LessonActive | null;
   /** The present attempt is finished. */
   readonly lessonAchieved?: boolean;
+  /** How far the learner was when the lesson's chapters were here the last time; absent while they are. */
+  readonly keptProgress?: number;
   readonly session?: LessonSession;
   readonly isSemanticSearch?: boolean;
 }

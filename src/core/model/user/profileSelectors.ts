@@ -144,12 +144,13 @@ export const getProfileCategoryProgressionList = (
 export const getAvailableProfileLessons: (state: AppState, profileId: MaybeId) => readonly DecoratedLesson[] =
   createSelector(
     [getLessons, ...commonGetLessonsSelectors],
-    (lessons, lessonsActive, liveLessonsActive, chapters, integrationType) => [
+    (lessons, lessonsActive, liveLessonsActive, chapters, progressByCid, integrationType) => [
       ...filterAndProcessLessons({
         lessons: OrderedMap((lessons ?? []).map((lesson) => [lesson._id, lesson as DecoratedLesson])),
         lessonsActive,
         liveLessonsActive,
         chapters,
+        progressByCid,
         integrationType,
       }).values(),
     ],

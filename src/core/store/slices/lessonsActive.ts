@@ -16,6 +16,7 @@ import {
   FINISH_ACTIVE_LESSON,
   LOGOUT,
   RESET_ACTIVE_LESSON,
+  SAVE_PROGRESS,
   SAVE_TOTAL_TIME_SPENT,
   SEND_ARCHIVE_LESSON,
   SEND_UPDATE_ACTIVE_LESSON,
@@ -42,6 +43,7 @@ export const initialState: LessonsActiveState = {
   since: null,
   sinceSessions: null,
   timeSpentByCid: Map(),
+  progressByCid: Map(),
 };
 
 interface Place {
@@ -300,6 +302,8 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
         ),
       };
     }
+    case SAVE_PROGRESS:
+      return { ...state, progressByCid: action.progressByCid };
     case SAVE_TOTAL_TIME_SPENT:
       return {
         ...state,

@@ -1,4 +1,5 @@
 import { Map } from 'immutable';
+import { listOf } from '@/core/model/collections';
 import type { Id } from '@/core/model/records/common';
 import {
   CHANGE_OWNER_MEMBER_ID,
@@ -7,6 +8,7 @@ import {
   SAVE_CHAPTERS,
   SAVE_INITIAL_LOADED_LESSONS_CHAPTERS,
   SAVE_LESSON_DISPLAYED,
+  SAVE_OPEN_LESSON,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { LessonsChaptersState, StoredChapter } from '@/core/store/state/lessons';
@@ -21,8 +23,15 @@ const listByLesson = (chapters: ChaptersByLesson): LessonsChaptersState['chapter
 
 export const lessonsChapters = (state = initialState, action: AppAction): LessonsChaptersState => {
   switch (action.type) {
-    case SAVE_CHAPTERS:
-      return { ...state, chapters: state.chapters.merge(listByLesson(action.chapters ?? {})) };
+    case SAVE_CHAPTERS: {
+      // A new version comes when the lesson is opened the next time: questions don't move under an answer.
+      const { openLessonId = '' } = state;
+      const received = listByLesson(action.chapters ?? {});
+      const isHeld = listOf(state.chapters.get(openLessonId)).length > 0;
+      return { ...state, chapters: state.chapters.merge(isHeld ? received.delete(openLessonId) : received) };
+    }
+    case SAVE_OPEN_LESSON:
+      return { ...state, openLessonId: action.lessonId };
     case resolve(FETCH_LESSON_CHAPTERS):
       return { ...state, chapters: state.chapters.set(action.payload._id, action.payload.chapters ?? []) };
     case SAVE_LESSON_DISPLAYED:

@@ -76,6 +76,8 @@ export type ChaptersOfLesson = Map<Id, StoredChapter> | readonly StoredChapter[]
 export interface LessonsChaptersState {
   readonly chapters: Map<Id, ChaptersOfLesson>;
   readonly displayedLessons: Map<Id, Id>;
+  /** Somebody is in the middle of it. */
+  readonly openLessonId?: Id;
   readonly status: LoadingStatus;
 }
 

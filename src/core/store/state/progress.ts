@@ -21,6 +21,8 @@ export interface LessonsActiveState {
   readonly since: Iso | null;
   readonly sinceSessions: Iso | null;
   readonly timeSpentByCid: Map<string, Ms>;
+  /** How far the learner is in what they have begun, in percent. */
+  readonly progressByCid: Map<string, number>;
 }
 
 export interface BattlesState {

@@ -14,10 +14,12 @@ import {
   fetchRankingOnCapsule,
 } from '@/core/learner-api/lessons/requests';
 import { fetchUserProfileCategoryProgression } from '@/core/learner-api/profile/requests';
+import { keepProgress } from '@/core/learner-api/progress/keepProgress';
 import { drawMissingQuestions } from '@/core/learner-api/progress/lessonLifeCycle';
 import { isBattle } from '@/core/model/lesson/getters';
 import type { Id } from '@/core/model/records/common';
 import { downloadLessonMedias } from '@/core/offline/downloads';
+import { SAVE_OPEN_LESSON } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
@@ -80,6 +82,15 @@ export const useLessonOpening = ({
       .subscribe({ error: () => replace(MAIN_STACK_ROUTES.LessonStart, { lessonId }) });
     return () => request.unsubscribe();
   }, [lessonId, isMissing, dispatch]);
+
+  useEffect(() => {
+    dispatch({ type: SAVE_OPEN_LESSON, lessonId });
+    return () => {
+      dispatch({ type: SAVE_OPEN_LESSON });
+    };
+  }, [lessonId, dispatch]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step counts
+  useEffect(() => dispatch(keepProgress()), [lessonActive, dispatch]);
 
   const drawQuestions = useEffectEvent(() => {
     if (lesson && hasChapters) dispatch(drawMissingQuestions(lesson, lessonActive));
