@@ -67,7 +67,10 @@ export const ImageChooserModal = ({
   const pickWith = (pick: PickPicture): void => {
     pick(pictureOptions).then(
       (image) => image && choose(image),
-      () => defaultErrorToast(),
+      () =>
+        defaultErrorToast(
+          pick === pickFromLibrary ? { text: t('global-user:imageChooser.unreadable') } : undefined,
+        ),
     );
   };
   if (isCameraOpen)

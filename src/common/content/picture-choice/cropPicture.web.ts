@@ -22,6 +22,9 @@ export const cropPicture = (source: Source, options: PictureOptions): ChosenImag
   canvas.height = height;
   const context = canvas.getContext('2d');
   if (!context || !source.width || !source.height) throw new Error('The picture cannot be drawn');
+  // This kind of file has nothing transparent: it would turn black.
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, width, height);
   const scale = Math.max(width / source.width, height / source.height);
   const shown = { width: source.width * scale, height: source.height * scale };
   context.drawImage(

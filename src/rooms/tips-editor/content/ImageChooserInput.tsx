@@ -51,7 +51,7 @@ export const ImageChooserInput = ({
     else
       pickFromLibrary(options).then(
         (image) => image && onChoose(image),
-        () => defaultErrorToast(),
+        () => defaultErrorToast({ text: t('global-user:imageChooser.unreadable') }),
       );
   };
   const picture = isElsewhere ? (

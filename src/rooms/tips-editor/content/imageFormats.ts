@@ -10,5 +10,6 @@ export const IMAGE_FORMATS = [
 
 export type ImageFormat = (typeof IMAGE_FORMATS)[number];
 
+/** That of a picture, or the one to begin with. A picture that has none of the forms was not cut: the last stands for it. */
 export const getImageFormat = (ratio: number | undefined): ImageFormat =>
-  IMAGE_FORMATS.find((format) => ratio !== undefined && format.ratio === ratio) ?? IMAGE_FORMATS[0];
+  IMAGE_FORMATS.find((format) => !ratio || !format.ratio || format.ratio === ratio) ?? IMAGE_FORMATS[0];
