@@ -21,6 +21,13 @@ const readNotifications = (call: Call): object => {
   return {};
 };
 
+const readNotification = (call: Call): object => {
+  const { data, params } = call;
+  const item = listNotifications(call).find(({ _id }) => _id === params.id);
+  if (item) data.keep('notification', item._id, { seen: true, lastUpdate: data.now() });
+  return {};
+};
+
 // Anything by its code or its identifier
 
 type Found = { readonly type: string; readonly data: unknown } | undefined;
@@ -73,6 +80,7 @@ const showDocument = ({ query }: Call) => {
 export const otherCalls = [
   route('GET', '{seg}/notification-history', listNotifications),
   route('POST', '{seg}/notification-history/read', readNotifications),
+  route('POST', '{seg}/notification-history/{id}/read', readNotification),
   route('GET', '{seg}/content/bycode/{code}', orRefuse(findByCode)),
   route('GET', '{seg}/content/byid/{id}', orRefuse(findById)),
   route('POST', 'member/utils/translate', ({ body }) => ({

@@ -26,7 +26,7 @@ export const LISTS = {
   homeFigures: list(HOUR, 'learning'),
   profile: list(5 * MINUTE, 'learning'),
   contributors: list(HOUR),
-  notifications: list(MINUTE),
+  notifications: list(MINUTE / 4),
   tip: list(5 * MINUTE),
   ownTips: list(MINUTE),
   productSheets: list(5 * MINUTE),

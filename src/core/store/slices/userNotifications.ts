@@ -1,7 +1,11 @@
 import { Map } from 'immutable';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
-import { FETCH_USER_NOTIFICATIONS, LOGOUT } from '@/core/store/actions/generalActionTypes';
-import { MARK_ALL_NOTIFICATIONS_AS_READ, SELECT_MEMBER_CONFIG } from '@/core/store/actions/memberActionTypes';
+import {
+  FETCH_USER_NOTIFICATIONS,
+  LOGOUT,
+  MARK_NOTIFICATION_AS_READ,
+} from '@/core/store/actions/generalActionTypes';
+import { SELECT_MEMBER_CONFIG } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserNotificationsState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
@@ -25,20 +29,14 @@ export const userNotifications = (state = initialState, action: AppAction): User
     }
     case reject(FETCH_USER_NOTIFICATIONS):
       return { ...state, status: 'loading-error' };
-    case MARK_ALL_NOTIFICATIONS_AS_READ:
-      return {
-        ...state,
-        userNotifications: state.userNotifications.map((item) => ({ ...item, seen: true })),
-      };
-    case resolve(MARK_ALL_NOTIFICATIONS_AS_READ): {
-      // A list that was asked for meanwhile may have brought them back as they were.
-      const read: ReadonlySet<string> = new Set(action.originalData?.ids);
-      return {
-        ...state,
-        userNotifications: state.userNotifications.map((item) =>
-          read.has(item._id) ? { ...item, seen: true } : item,
-        ),
-      };
+    case MARK_NOTIFICATION_AS_READ:
+    // A list that was asked for meanwhile may have brought it back as it was.
+    case resolve(MARK_NOTIFICATION_AS_READ): {
+      const id = action.originalData?._id;
+      const item = state.userNotifications.get(id);
+      return item
+        ? { ...state, userNotifications: state.userNotifications.set(id, { ...item, seen: true }) }
+        : state;
     }
     case LOGOUT:
     case SELECT_MEMBER_CONFIG:

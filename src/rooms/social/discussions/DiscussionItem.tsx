@@ -1,5 +1,5 @@
-import { memo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import type { Thread } from '@/core/model/discussion/discussionSelectors';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -9,6 +9,7 @@ import { createComment } from './discussionThunks';
 import { DiscussionItemActionBar } from './messages/DiscussionItemActionBar';
 import { DiscussionItemMessage } from './messages/DiscussionItemMessage';
 import type { PeopleSearch } from './peopleSearch';
+import { showEnd } from './showEnd';
 
 interface DiscussionItemProps {
   readonly discussion: Thread;
@@ -20,6 +21,9 @@ interface DiscussionItemProps {
   readonly onOpen?: (discussionId: Id) => void;
   readonly onAnswer?: (text: string) => void;
 }
+
+/** What was sent, and all other answers with it, is drawn in steps. */
+const DRAWING = 1000;
 
 /** A discussion: the message that opened it, its replies, and the field for one more. */
 export const DiscussionItem = memo(
@@ -34,6 +38,8 @@ export const DiscussionItem = memo(
   }: DiscussionItemProps) => {
     const dispatch = useAppDispatch();
     const [isReplying, setIsReplying] = useState(false);
+    const repliesView = useRef<ViewInstance>(null);
+    const sentAt = useRef(0);
     const { _id, replies } = discussion;
     const reply = (): void => {
       if (onOpen) onOpen(_id);
@@ -50,7 +56,14 @@ export const DiscussionItem = memo(
           />
         )}
         {(replies.length > 0 || isReplying) && (
-          <View style={styles.replies}>
+          <View
+            ref={repliesView}
+            style={styles.replies}
+            // The field grows with its text and with what it finds; an answer just sent is the last of all.
+            onLayout={() => {
+              if (isReplying || Date.now() - sentAt.current < DRAWING) showEnd(repliesView.current);
+            }}
+          >
             {replies.length > 0 && (
               <DiscussionCommentList comments={replies} showsAll={showsAllReplies} onAnswer={onAnswer} />
             )}
@@ -62,6 +75,7 @@ export const DiscussionItem = memo(
                 suggestionsSide="below"
                 onSend={(text) => {
                   dispatch(createComment(_id, text));
+                  sentAt.current = Date.now();
                   setIsReplying(false);
                 }}
               />

@@ -1,20 +1,20 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { selectThreads, type Thread } from '@/core/model/discussion/discussionSelectors';
 import type { DiscussionPlace } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { DiscussionPostInput } from './composer/DiscussionPostInput';
+import { useRescuedReplies } from './composer/rescueReply';
 import { DiscussionFrame, type DiscussionFrameHandle } from './DiscussionFrame';
 import { DiscussionItem } from './DiscussionItem';
 import { DiscussionNoContent } from './DiscussionNoContent';
 import { DiscussionThread } from './DiscussionThread';
 import type { Room } from './discussionSocket';
 import { writeDiscussion } from './discussionThunks';
+import { EmptyRoom } from './EmptyRoom';
 import { getPeopleSearch } from './peopleSearch';
 import { useDiscussionRoom } from './useDiscussionRoom';
+import { useSpokenMessages } from './useSpokenMessages';
 import { useIsWrittenInPlace } from './writtenInPlace';
 
 interface DiscussionPanelProps {
@@ -61,10 +61,11 @@ export const DiscussionPanel = ({
   const frame = useRef<DiscussionFrameHandle>(null);
   const [openedId, setOpenedId] = useState<Id>();
   const isInPlace = useIsWrittenInPlace();
-  const mainColor = useAppSelector(getMainColor);
   const threads = useAppSelector((state) => selectThreads(state, place));
   const searchPeople = getPeopleSearch(place);
-  const isLoading = useDiscussionRoom(room);
+  const roomState = useDiscussionRoom(room);
+  useRescuedReplies(threads, place);
+  useSpokenMessages(threads, (staysAtEnd || isConversation) && roomState === 'known');
 
   if (openedId)
     return <DiscussionThread discussionId={openedId} place={place} onBack={() => setOpenedId(undefined)} />;
@@ -82,11 +83,9 @@ export const DiscussionPanel = ({
       staysAtEnd={staysAtEnd || isConversation}
       header={header}
       empty={
-        isLoading ? (
-          <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
-        ) : (
-          (empty ?? <DiscussionNoContent isConversation={isConversation} />)
-        )
+        <EmptyRoom state={roomState}>
+          {empty ?? <DiscussionNoContent isConversation={isConversation} />}
+        </EmptyRoom>
       }
       renderDiscussion={(discussion) => (
         <DiscussionItem
@@ -110,7 +109,3 @@ export const DiscussionPanel = ({
     />
   );
 };
-
-const styles = StyleSheet.create({
-  loader: { flexGrow: 1, padding: 40 },
-});

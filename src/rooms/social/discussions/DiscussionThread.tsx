@@ -8,14 +8,15 @@ import type { DiscussionPlace } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import { getUserAlias, getUserDisplayName } from '@/core/model/user/names';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPostInput, type PostInputHandle } from './composer/DiscussionPostInput';
+import { rescueReply } from './composer/rescueReply';
 import { DiscussionFrame, type DiscussionFrameHandle } from './DiscussionFrame';
 import { DiscussionItem } from './DiscussionItem';
 import { createComment } from './discussionThunks';
+import { EmptyRoom } from './EmptyRoom';
 import { getPeopleSearch } from './peopleSearch';
 import { useDiscussionRoom } from './useDiscussionRoom';
 
@@ -42,11 +43,14 @@ export const DiscussionThread = ({
   const mainColor = useAppSelector(getMainColor);
   const discussion = useAppSelector((state) => selectThread(state, discussionId));
   const searchPeople = getPeopleSearch(place);
-  const isLoading = useDiscussionRoom(place);
+  const roomState = useDiscussionRoom(place);
 
   const isThere = Boolean(discussion);
   const wasThere = useRef(false);
-  const leave = useEffectEvent(() => onRemoved?.());
+  const leave = useEffectEvent(() => {
+    dispatch(rescueReply(discussionId, place));
+    onRemoved?.();
+  });
   useEffect(() => {
     if (!isThere && wasThere.current) leave();
     wasThere.current = isThere;
@@ -68,12 +72,10 @@ export const DiscussionThread = ({
         discussions={discussion ? [discussion] : []}
         staysAtEnd={Boolean(place._lessonSessionId)}
         empty={
-          isLoading ? (
-            <ActivityIndicator size="large" color={mainColor} style={styles.loader} />
-          ) : (
-            // It was deleted, or never was: nobody can be the first here.
+          <EmptyRoom state={roomState}>
+            {/* It was deleted, or never was: nobody can be the first here. */}
             <ListMessage Icon={ChatsCircleIcon} title={t('global-user:track.loadingInacessibleTitle')} />
-          )
+          </EmptyRoom>
         }
         renderDiscussion={(shown) => (
           <DiscussionItem discussion={shown} showsAllReplies onOpen={() => field.current?.focus()} />
@@ -109,5 +111,4 @@ const styles = StyleSheet.create({
   },
   back: { width: 44, height: 44, marginStart: -14 },
   title: { flex: 1, ...Look.type.hint, color: Look.color.hint },
-  loader: { flexGrow: 1, padding: 40 },
 });

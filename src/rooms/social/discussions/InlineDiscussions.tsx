@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { DiscussionPostInput } from './composer/DiscussionPostInput';
+import { useRescuedReplies } from './composer/rescueReply';
 import { DiscussionItem } from './DiscussionItem';
 import { writeDiscussion } from './discussionThunks';
 import { usePreloadedPages } from './pages/usePreloadedPages';
@@ -33,6 +34,7 @@ export const InlineDiscussions = ({ place, placeholder }: InlineDiscussionsProps
   const searchPeople = getPeopleSearch(place);
   useFocusedDiscussionRoom(place);
   usePreloadedPages();
+  useRescuedReplies(threads, place);
 
   const nbHidden = Math.max(0, threads.length - shown);
   const openAll = (): void => dispatch(goToDiscussionList(getPlaceParams(place)));

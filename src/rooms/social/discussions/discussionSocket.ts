@@ -49,6 +49,8 @@ const openSocket = (): Thunk<ReturnType<typeof getDiscussionSocket>> => (_dispat
   });
 };
 
+export const hasDiscussionLine = (): Thunk<boolean> => (dispatch) => dispatch(openSocket()).connected;
+
 const identify =
   (room: Room): Thunk<object> =>
   (_dispatch, getState) => {

@@ -1,31 +1,39 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useAppDispatch } from '@/core/store/hooks';
-import { joinDiscussion, leaveDiscussion, type Room } from './discussionSocket';
+import { hasDiscussionLine, joinDiscussion, leaveDiscussion, type Room } from './discussionSocket';
 
-/** Whoever finds nothing after this long may write the first word: what others said comes whenever the line allows. */
+/** A line that takes longer than this to open is missing. */
 const PATIENCE = 800;
 
-/** Follows what is said in a room while `isActive`, and tells whether its first answer is still worth waiting for. */
-export const useDiscussionRoom = (room: Room | undefined, isActive = true): boolean => {
+/** What is known of a room that shows nothing: that it is empty only once the service has said so. */
+export type RoomState = 'asked' | 'offline' | 'known';
+
+/** Follows what is said in a room while `isActive`. */
+export const useDiscussionRoom = (room: Room | undefined, isActive = true): RoomState => {
   const dispatch = useAppDispatch();
-  const [knownKey, setKnownKey] = useState('');
+  const [found, setFound] = useState<{ readonly key: string; readonly state: RoomState }>();
   // A room is what its fields say, whichever object holds them.
   const key = room && isActive ? JSON.stringify(room) : '';
   useEffect(() => {
     if (!key) return undefined;
     const joined: Room = JSON.parse(key);
-    const finish = (): void => setKnownKey(key);
-    const timer = setTimeout(finish, PATIENCE);
-    dispatch(joinDiscussion(joined)).then(finish, finish);
+    const watching = setInterval(
+      () => setFound({ key, state: dispatch(hasDiscussionLine()) ? 'asked' : 'offline' }),
+      PATIENCE,
+    );
+    dispatch(joinDiscussion(joined)).then(() => {
+      clearInterval(watching);
+      setFound({ key, state: 'known' });
+    });
     return () => {
-      clearTimeout(timer);
+      clearInterval(watching);
       dispatch(leaveDiscussion(joined));
     };
   }, [dispatch, key]);
-  return key !== knownKey;
+  return found?.key === key ? found.state : 'asked';
 };
 
 /** The same while its screen is in front. Only for views inside a screen: a layer above them has none. */
-export const useFocusedDiscussionRoom = (room: Room | undefined): boolean =>
+export const useFocusedDiscussionRoom = (room: Room | undefined): RoomState =>
   useDiscussionRoom(room, useIsFocused());

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { useIsSideMenuOpen } from '@/common/navigation/navigators/sideMenu';
@@ -11,10 +11,7 @@ import { useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { refreshDiscussionWatchers } from '@/core/learner-api/discussions/watchers';
-import {
-  markAllNotificationsAsRead,
-  refreshUserNotifications,
-} from '@/core/learner-api/notifications/requests';
+import { fetchUserNotifications, markAsRead } from '@/core/learner-api/notifications/requests';
 import { getUserNotificationsSortByDate } from '@/core/model/user/notificationSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
@@ -33,19 +30,18 @@ const NotificationInner = () => {
   const notifications = useAppSelector(getUserNotificationsSortByDate);
   const isFocused = useIsFocused();
   const isLookedAt = !useIsSideMenuOpen() && isFocused;
-  const refreshing = useRefreshes('notifications', '', () => [refreshUserNotifications()]);
+  const refreshing = useRefreshes('notifications', '', () => [fetchUserNotifications()]);
 
   useEffect(() => {
     dispatch(refreshDiscussionWatchers()).subscribe({ error: captureException });
   }, [dispatch]);
 
-  // What is new stays marked while it is looked at.
-  useEffect(() => {
-    if (!isLookedAt) return undefined;
-    return () => {
-      dispatch(markAllNotificationsAsRead()).subscribe({ error: captureException });
-    };
-  }, [dispatch, isLookedAt]);
+  const markShown = useEffectEvent(() => {
+    for (const { _id, seen } of notifications)
+      if (!seen) dispatch(markAsRead(_id)).subscribe({ error: captureException });
+  });
+  // What is new stays marked while it is looked at. The service may have more, which nobody has seen.
+  useEffect(() => (isLookedAt ? () => markShown() : undefined), [isLookedAt]);
 
   return (
     <FlatList

@@ -29,6 +29,8 @@ export const PushNotificationManager = () => {
   const [search, setSearch] = useState<Subscription>();
 
   useEffect(() => setBadgeCount(nbUnread), [nbUnread]);
+  // Who signs out takes their number along.
+  useEffect(() => () => setBadgeCount(0), []);
 
   useEffect(() => {
     if (isRefused) return undefined;

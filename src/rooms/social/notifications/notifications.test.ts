@@ -1,6 +1,7 @@
+import { Map } from 'immutable';
 import { navigate } from '@/common/navigation/navigationService';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
-import { makeState } from '@/core/model/testing/makers';
+import { makeLesson, makeState } from '@/core/model/testing/makers';
 import type { AppDispatch, Thunk } from '@/core/store/types';
 import { openHistoryItem } from './openHistoryItem';
 import { handleNotificationOpen } from './pushRouting';
@@ -16,7 +17,8 @@ jest.mock('@/common/navigation/navigationService', () => {
 
 const openWith = (action: Thunk<unknown>): unknown => {
   jest.mocked(navigate).mockClear();
-  const getState = () => makeState();
+  const lessonsPrivate = Map({ l: makeLesson({ _id: 'l' }) });
+  const getState = () => makeState({ lessonsPrivate: { lessonsPrivate } });
   const dispatch = ((action: unknown) =>
     typeof action === 'function' ? action(dispatch, getState) : action) as AppDispatch;
   dispatch(action);
@@ -45,6 +47,7 @@ it.each<[string, NotificationHistoryItem['data'], unknown]>([
     ['DiscussionCommentsList', { type: 'lesson', contentId: 'l', discussionId: 'd' }],
   ],
   ['discussion-lesson-comment', { _lessonId: 'l' }, undefined],
+  ['new-discussion-lesson', { _lessonId: 'l' }, ['DiscussionList', { type: 'lesson', contentId: 'l' }]],
   ['LESSON', {}, undefined],
   ['constructor', {}, undefined],
 ])('%s with %j opens its page', (type, data, expected) => {

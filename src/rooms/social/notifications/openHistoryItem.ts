@@ -7,9 +7,12 @@ import { CONTENT_FILTERS } from '@/core/model/category/contentFilters';
 import { DISCUSSION_LIST_TYPE } from '@/core/model/discussion/listTypes';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
 import { isInValidMergeProcess } from '@/core/model/user/users';
+import { isUnavailable } from '@/core/store/request/errorHandlers';
 import type { AppDispatch, GetState, Thunk } from '@/core/store/types';
 import { defaultErrorToast } from '@/design-system/toasts/toasts';
+import { translate } from '@/i18n/translator';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { RequestFailure } from '@/platform/network/types';
 import { getBattleLessonOrFetch, getTipOrFetch, getTrackOrFetch } from './fetchTargets';
 
 type Data = NonNullable<NotificationHistoryItem['data']>;
@@ -24,7 +27,10 @@ type Opener = (context: {
   readonly search: Search;
 }) => void;
 
-/** A target that can't be had now is said so: a press that does nothing looks broken. */
+const sayUnavailable = (): void =>
+  defaultErrorToast({ text: translate('global-user:track.loadingInacessibleTitle') });
+
+/** A target that can't be had is said so: a press that does nothing looks broken. */
 const openWhenFound = <Found>(
   search: Observable<Found | undefined>,
   open: (found: Found) => void,
@@ -32,10 +38,15 @@ const openWhenFound = <Found>(
   search.subscribe({
     next: (found) => {
       if (found) open(found);
-      else defaultErrorToast();
+      else sayUnavailable();
     },
-    error: (error) => {
-      captureException(error);
+    error: (failure: RequestFailure) => {
+      // What was withdrawn won't be there later either.
+      if (isUnavailable(failure.status)) {
+        sayUnavailable();
+        return;
+      }
+      captureException(failure);
       defaultErrorToast();
     },
   });
@@ -85,14 +96,18 @@ const OPENERS: Readonly<Record<string, Opener>> = {
   default: ({ dispatch }) => dispatch(go.goToHome()),
   'session-will-start': openSession,
   'added-to-lesson-session': openSession,
-  'new-discussion-lesson': ({ data: { _lessonId }, dispatch }) => {
-    if (_lessonId) dispatch(go.goToDiscussionListLesson(_lessonId));
+  'new-discussion-lesson': ({ data: { _lessonId }, dispatch, search }) => {
+    if (_lessonId)
+      search(dispatch(getLessonOrFetch(_lessonId)), () => dispatch(go.goToDiscussionListLesson(_lessonId)));
   },
   'new-discussion-timeline': ({ data: { timelineActionCommonId }, dispatch }) => {
     if (timelineActionCommonId) dispatch(go.goToDiscussionListTimeline(timelineActionCommonId));
   },
-  'new-discussion-lesson-content': ({ data: { _lessonId, _notionId }, dispatch }) => {
-    if (_lessonId && _notionId) dispatch(go.goToDiscussionListLessonContent(_lessonId, _notionId));
+  'new-discussion-lesson-content': ({ data: { _lessonId, _notionId }, dispatch, search }) => {
+    if (_lessonId && _notionId)
+      search(dispatch(getLessonOrFetch(_lessonId)), () =>
+        dispatch(go.goToDiscussionListLessonContent(_lessonId, _notionId)),
+      );
   },
   'discussion-lesson-comment': openComments(DISCUSSION_LIST_TYPE.LESSON, '_lessonId'),
   'discussion-timeline-comment': openComments(DISCUSSION_LIST_TYPE.TIMELINE, 'timelineActionCommonId'),

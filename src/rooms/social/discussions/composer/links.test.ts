@@ -1,6 +1,7 @@
 import { createLink, findLinkSearch, insertLink, type LinkSearch, toMarkup } from './links';
 
 const safety = createLink('lesson', 'L1', 'Safety first');
+const ladder = createLink('lesson', 'L3', 'Safe on a ladder #2');
 const ann = createLink('user', 'U1', 'Ann');
 const annLee = createLink('user', 'U2', 'Ann Lee');
 
@@ -11,10 +12,12 @@ it.each([
   ['#', 1, '#', ''],
   ['#saf\nmore', 9, undefined, undefined],
   ['@Ann Lee is', 11, undefined, undefined],
+  ['See [Safe on a ladder #2] ', 26, undefined, undefined],
+  ['See [Safe on a ladder #2] #a', 28, '#', 'a'],
   ['mail ann@example.org', 20, undefined, undefined],
   ['no marker', 4, undefined, undefined],
 ])('"%s" at %i searches %s %s', (text, cursor, marker, searched) => {
-  const search = findLinkSearch(text, cursor, [annLee]);
+  const search = findLinkSearch(text, cursor, [annLee, ladder]);
   expect([search?.marker, search?.text]).toEqual([marker, searched]);
 });
 

@@ -32,7 +32,14 @@ export interface LinkSearch {
   readonly start: number;
 }
 
-/** What is being looked for at the cursor: all from the last marker on, unless that mention is complete already. */
+/** A title may hold a sign as well. */
+const isInLink = (text: string, position: number, linked: readonly LinkedContent[]): boolean =>
+  linked.map(getShownForm).some((form) => {
+    const start = text.lastIndexOf(form, position);
+    return start >= 0 && position < start + form.length;
+  });
+
+/** What is being looked for at the cursor: all from the last marker on, unless it stands in a finished link. */
 export const findLinkSearch = (
   text: string,
   cursor: number,
@@ -43,8 +50,7 @@ export const findLinkSearch = (
   // Inside a word it belongs to an address or a number.
   if (start < 0 || /[\p{L}\p{N}/]/u.test(before.charAt(start - 1))) return undefined;
   const search = before.slice(start + 1);
-  const isComplete = linked.some((link) => text.startsWith(getShownForm(link), start));
-  if (search.includes('\n') || isComplete) return undefined;
+  if (search.includes('\n') || isInLink(text, start, linked)) return undefined;
   return { marker: before.charAt(start) === '@' ? '@' : '#', text: search, start };
 };
 
