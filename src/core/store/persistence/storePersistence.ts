@@ -43,10 +43,10 @@ const pause = (duration: number): Promise<void> => new Promise((done) => setTime
 
 /**
  * What must outlive the app at once: who is signed in, for which organisation, in which language they read, whether others
- * use the device, and that a shared one asks who is there.
+ * use the device, that a shared one asks who is there, and which questions the answers in the journal belong to.
  */
 const readUrgent = (getState: () => AppState): readonly unknown[] => {
-  const { userProfile, appContextNatif } = getState();
+  const { userProfile, appContextNatif, revision } = getState();
   const { locale, preferredLocale, isSharedDevice, showNeedLoginModal, showIdentityCheckModal } =
     appContextNatif;
   const session = getSession(getState);
@@ -59,6 +59,7 @@ const readUrgent = (getState: () => AppState): readonly unknown[] => {
     preferredLocale,
     isSharedDevice,
     isLocked,
+    revision,
   ];
 };
 
