@@ -1,7 +1,8 @@
 import * as SecureStore from 'expo-secure-store';
-import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { openDatabaseAsync, type SQLiteDatabase, type SQLiteOpenOptions } from 'expo-sqlite';
 import { createSecret } from '@/platform/identifiers/identifiers';
-import type { SqlDatabase, SqlValue } from './types';
+import { finishMending, isDamaged, saveReadable } from './mending.native';
+import type { OpenDatabase, SqlDatabase, SqlValue } from './types';
 
 const ENCRYPTION_KEY = 'database-key';
 
@@ -15,11 +16,19 @@ const wrap = (database: SQLiteDatabase): SqlDatabase => ({
   transaction: (work) => database.withTransactionAsync(() => work(wrap(database))),
 });
 
+/** The system wakes the app in the pocket too, where the phone is locked. */
+const keepKey = (key: string): Promise<void> =>
+  SecureStore.setItemAsync(ENCRYPTION_KEY, key, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
+
 const readEncryptionKey = async (): Promise<string> => {
   const known = await SecureStore.getItemAsync(ENCRYPTION_KEY);
-  if (known) return known;
+  if (known) {
+    // Earlier versions kept it for unlocked phones alone.
+    await keepKey(known).catch(() => {});
+    return known;
+  }
   const made = createSecret();
-  await SecureStore.setItemAsync(ENCRYPTION_KEY, made);
+  await keepKey(made);
   return made;
 };
 
@@ -34,8 +43,12 @@ const getEncryptionKey = (): Promise<string> => {
   return encryptionKey;
 };
 
-const connect = async (name: string, key: string | undefined): Promise<SQLiteDatabase> => {
-  const database = await openDatabaseAsync(name);
+const connect = async (
+  name: string,
+  key: string | undefined,
+  options?: SQLiteOpenOptions,
+): Promise<SQLiteDatabase> => {
+  const database = await openDatabaseAsync(name, options);
   try {
     // The key is hexadecimal text of our own making, so it can stand in the statement: it takes no bound values.
     if (key) await database.execAsync(`PRAGMA key = "x'${key}'"`);
@@ -48,8 +61,6 @@ const connect = async (name: string, key: string | undefined): Promise<SQLiteDat
   }
 };
 
-const isUnreadable = (error: unknown): boolean => /not a database/i.test(String(error));
-
 /**
  * Opens a database of the app. With `isEncrypted` its key lies in the phone's own key store. Work on it belongs in a
  * statement queue, else statements of others fall into a transaction.
@@ -57,14 +68,24 @@ const isUnreadable = (error: unknown): boolean => /not a database/i.test(String(
 export const openDatabase = async (
   name: string,
   { isEncrypted = false }: { readonly isEncrypted?: boolean } = {},
-): Promise<SqlDatabase> => {
+): Promise<OpenDatabase> => {
   const key = isEncrypted ? await getEncryptionKey() : undefined;
-  try {
-    return wrap(await connect(name, key));
-  } catch (error) {
-    if (!isUnreadable(error)) throw error;
-    // A backup brings the file to another phone, but not the key: nobody can read it any more, and none could be saved.
-    await deleteDatabaseAsync(name);
-    return wrap(await connect(name, key));
-  }
+  const open = (file: string): Promise<SQLiteDatabase> => connect(file, key, { useNewConnection: true });
+  await finishMending(name);
+  const database = await connect(name, key).catch(async (error: unknown) => {
+    // It may also be a backup of another phone, whose key stayed there: nobody can read it any more.
+    if (!(await isDamaged(name, error, open))) throw error;
+    await saveReadable(name, error, open);
+    return connect(name, key);
+  });
+  return {
+    ...wrap(database),
+    close: () => database.closeAsync(),
+    mend: async (failure) => {
+      if (!(await isDamaged(name, failure, open))) return false;
+      await database.closeAsync();
+      await saveReadable(name, failure, open);
+      return true;
+    },
+  };
 };

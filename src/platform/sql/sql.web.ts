@@ -1,7 +1,7 @@
-import type { SqlDatabase } from './types';
+import type { OpenDatabase } from './types';
 
 /** A browser has no SQL database: what needs one is left out of the browser build. */
 export const openDatabase = (
   name: string,
   _options?: { readonly isEncrypted?: boolean },
-): Promise<SqlDatabase> => Promise.reject(new Error(`No SQL database in a browser: ${name}`));
+): Promise<OpenDatabase> => Promise.reject(new Error(`No SQL database in a browser: ${name}`));

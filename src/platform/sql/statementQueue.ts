@@ -1,20 +1,25 @@
-import type { SqlDatabase } from './types';
+import type { OpenDatabase, SqlDatabase } from './types';
 
-/** Opens a database when it is first needed, and does one piece of work after the other, as they were asked for. */
-export const createStatementQueue = (open: () => Promise<SqlDatabase>) => {
-  let database: Promise<SqlDatabase> | undefined;
+/**
+ * Opens a database when it is first needed, and does one piece of work after the other, as they were asked for. Work that
+ * met a damaged file is done again on what could be saved of it.
+ */
+export const createStatementQueue = (open: () => Promise<OpenDatabase>) => {
+  let database: OpenDatabase | undefined;
   let last: Promise<unknown> = Promise.resolve();
   return <Result>(work: (database: SqlDatabase) => Promise<Result>): Promise<Result> => {
+    const attempt = async (): Promise<Result> => {
+      // One that could not be opened gets another chance.
+      database ??= await open();
+      return work(database);
+    };
     const result = last.then(async () => {
-      database ??= open();
       try {
-        return await work(await database);
+        return await attempt();
       } catch (error) {
-        // One that could not be opened gets another chance.
-        await database.catch(() => {
-          database = undefined;
-        });
-        throw error;
+        if (!(await database?.mend(error))) throw error;
+        database = undefined;
+        return attempt();
       }
     });
     last = result.catch(() => {});

@@ -1,10 +1,10 @@
-import { defer, from, type Observable } from 'rxjs';
+import { combineLatest, defer, from, type Observable, startWith } from 'rxjs';
 import { addNotification } from '@/core/context/bannerThunks';
 import { getLaunchName } from '@/core/context/launch/launch';
 import { loadOtherTexts } from '@/core/language/initI18n';
 import { shareLanguage } from '@/core/language/localeActions';
 import { STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
-import { getSession, resumeSession } from '@/core/session/session';
+import { getSession, resumeSession, sessionChanges } from '@/core/session/session';
 import { LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { reducersMap } from '@/core/store/reducers';
 import { REHYDRATE } from '@/core/store/slices/restoreSlice';
@@ -17,6 +17,7 @@ import { deviceStorage, isStorageRefused } from '@/platform/keyValueStore/keyVal
 import { createTabKeyValueStore } from '@/platform/keyValueStore/tabKeyValueStore';
 import { SESSION_KEY } from '@/platform/keyValueStore/types';
 import { afterInteractions, onNextFrame } from '@/platform/scheduler/scheduler';
+import { damagedDatabases } from '@/platform/sql/damage';
 import { hearOtherTabs, startTabAnew, tellOtherTabs } from '@/platform/tabs/tabs';
 import { startJournal, takeNewestRecords, whenJournaled } from './journal';
 import { keepJournalInPage } from './journalKeeper';
@@ -124,17 +125,17 @@ export const fastUpdatePersistedData = (): void => {
   void running?.save();
 };
 
-const tellOnce = (store: AppStore): void => {
+const tellOnce = (store: AppStore, trouble: Observable<unknown>, key: string): void => {
   let isTold = false;
-  refusedWrites.subscribe(async () => {
+  trouble.subscribe(async () => {
     if (isTold || !getSession(store.getState)) return;
     isTold = true;
     // An app that has just started knows the texts of the sign-in alone.
     await loadOtherTexts().catch(captureException);
-    const text = translate('global-user:deviceFull');
+    const text = translate(`global-user:${key}`);
     // It stays until it is closed, so it keeps clear of the buttons at the foot of a page.
     const style = { top: '10%', bottom: 'auto' } as const;
-    store.dispatch(addNotification({ id: 'device-full', text, level: 'warning', style }));
+    store.dispatch(addNotification({ id: key, text, level: 'warning', style }));
   });
 };
 
@@ -144,11 +145,13 @@ const restore = async (store: AppStore, slices: SliceStorage): Promise<boolean> 
     try {
       const { sessionStart, hasEnded, slices: payload } = await slices.read();
       resumeSession(sessionStart);
-      store.dispatch({ type: REHYDRATE, payload });
+      const restoring = store.dispatch({ type: REHYDRATE, payload });
       // Without its user a session can't go on, and nothing of it may be left for whoever signs in next.
       resumeSession(undefined);
       const isLost = sessionStart !== undefined && !getSession(store.getState);
       if (hasEnded || isLost) store.dispatch({ type: LOGOUT });
+      // Phones compare it with what their databases hold.
+      await restoring;
       return true;
     } catch (error) {
       if (attempt === 1) captureException(error);
@@ -202,7 +205,9 @@ const startOnDevice = async (store: AppStore): Promise<void> => {
   await restoreUnsentWork(store);
 
   running = saver;
-  tellOnce(store);
+  tellOnce(store, refusedWrites, 'deviceFull');
+  // Whoever had to sign in again is told after it.
+  tellOnce(store, combineLatest([damagedDatabases, sessionChanges.pipe(startWith(null))]), 'deviceDamaged');
   shareLanguage(store);
   shareToken(store);
   hearOtherTabs(async ({ about }) => {
