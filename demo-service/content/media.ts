@@ -1,5 +1,5 @@
 import type { Images } from '../../src/core/model/records/common';
-import { COURSE_PAGE } from '../../src/rooms/player/content/packages/coursePage';
+import { COURSE_PAGE } from '../../src/core/offline/coursePageName';
 import { drawIcon, type Scene, type Sign } from '../media/drawings';
 import { type Authored, type Text, t } from './authored';
 

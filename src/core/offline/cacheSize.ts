@@ -1,10 +1,5 @@
-import type { Map } from 'immutable';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { AppState } from '@/core/store/state/AppState';
-import type { QueuedFile, StoredFile } from '@/core/store/state/offline';
-import { memo } from '@/helpers/memo';
-
-type Files = Map<string, StoredFile>;
 
 const MEGABYTE = 1_000_000;
 
@@ -18,24 +13,13 @@ export const getCachedSizeLeft = (state: AppState): number =>
   Math.max(0, getMaxAllowedCacheSize(state) - getUsedCacheSize(state));
 export const isAtMaxCacheSize = (state: AppState): boolean => getCachedSizeLeft(state) === 0;
 
-export const getPriorityFiles = memo((files: Files): Files => files.filter(({ priority }) => priority));
-export const getNonPriorityFiles = memo((files: Files): Files => files.filter(({ priority }) => !priority));
-
-export const sortFilesBySize = (files: Files, order: 'asc' | 'desc'): Files =>
-  files.sortBy(({ size }) => (order === 'asc' ? size : -size));
-
-/** What comes next: first what somebody waits for. A full cache takes nothing else. */
-export const getNextFilesToDownload = (state: AppState, count: number): readonly QueuedFile[] => {
-  const { priorityFilesToDownload, filesToDownload } = state.offlineFiles;
-  const urgent = [...priorityFilesToDownload.values()];
-  return [...urgent, ...(isAtMaxCacheSize(state) ? [] : filesToDownload.values())].slice(0, count);
-};
-
-/** Percentage of the media that have come; not a number where there are none. */
+/** Percentage of the media that have come; not a number where there are none. What has no room isn't on its way. */
 export const getDownloadFilesProgress = (state: AppState): number => {
   if (isAtMaxCacheSize(state)) return 100;
   const { files, filesToDownload } = state.offlineFiles;
-  return Math.min(100, Math.max(0, (100 * files.size) / (files.size + filesToDownload.size)));
+  const left = getCachedSizeLeft(state);
+  const coming = filesToDownload.count(({ size = 0 }) => size <= left);
+  return (100 * files.size) / (files.size + coming);
 };
 
 const UNITS = ['kB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB'] as const;

@@ -1,18 +1,18 @@
 import type { Middleware } from 'redux';
-import { concat, ignoreElements, type Observable } from 'rxjs';
+import { catchError, defer, type Observable, of } from 'rxjs';
 import type { Thunk } from '@/core/store/types';
+import { captureException } from '@/platform/crashReporting/crashReporting';
 import { sqlChapterMiddleware } from './chapterDatabase.native';
-import {
-  offlineDbMiddleware,
-  restoreErrorOfflineFilesFromSql,
-  restoreOfflineFilesFromSql,
-} from './fileDatabase.native';
+import { mirrorTable } from './mirror.native';
+import { offlineDbMiddleware } from './offlineMiddleware.native';
 
 export const databaseMiddlewares: readonly Middleware[] = [offlineDbMiddleware, sqlChapterMiddleware];
 
-/** Errors first: files that failed for good are left out of the index. */
+/** Shows what lies on the phone. Emits once, whatever happens: the downloads read the table again until they can. */
 export const restoreOfflineIndex = (): Thunk<Observable<void>> => (dispatch) =>
-  concat(
-    dispatch(restoreErrorOfflineFilesFromSql()).pipe(ignoreElements()),
-    dispatch(restoreOfflineFilesFromSql()),
+  defer(() => mirrorTable(dispatch, null)).pipe(
+    catchError((error: unknown) => {
+      captureException(error);
+      return of(undefined);
+    }),
   );

@@ -1,12 +1,17 @@
-import { from, map, type Observable, of } from 'rxjs';
+import { defer, from, map, type Observable } from 'rxjs';
 import { REMOVE_OFFLINE_FILE_DEFINITLY } from '@/core/store/actions/generalActionTypes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { OfflineFilesState } from '@/core/store/state/offline';
 import type { Thunk } from '@/core/store/types';
-import { DOCUMENT_DIR, removeFile } from '@/platform/files/files';
+import { DOCUMENT_DIR } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
 
+/** Its path changes with each update of the app: only names in it are kept. */
 export const OFFLINE_DIR = joinPath(DOCUMENT_DIR, 'offline');
+
+export const getPlace = (name: string): string => joinPath(OFFLINE_DIR, name);
+/** Of what lies there until the whole has come. */
+export const getPieceName = (name: string): string => `${name}.part`;
 
 /** Where a media file lies on the device, if it was downloaded. */
 export const getLocalPath = (
@@ -14,29 +19,16 @@ export const getLocalPath = (
   url: string | null | undefined,
 ): string | undefined => {
   const stored = url ? files?.get(url) : undefined;
-  return stored && joinPath(OFFLINE_DIR, stored.localFileName);
+  return stored && getPlace(stored.localFileName);
 };
 
 export const getLocalPathFromState = (state: AppState, url: string | null | undefined): string | undefined =>
   getLocalPath(state.offlineFiles?.files, url);
 
-/** Deletes the copies of these addresses. The index of copies stays as it is. */
-export const removeFilesFromDisk =
-  (urls: readonly string[]): Thunk<Observable<void>> =>
-  (_dispatch, getState) => {
-    const paths = urls.flatMap((url) => getLocalPathFromState(getState(), url) ?? []);
-    return from(Promise.all(paths.map(removeFile))).pipe(map(() => undefined));
-  };
-
-/** Deletes a copy that can't be shown. It is not downloaded again. */
+/** Asks the phone to look at a copy that can't be shown. One that isn't whole comes again, any other goes for good. */
 export const eraseOfflineFile =
   (url: string): Thunk<Observable<void>> =>
-  (dispatch, getState) => {
-    const path = getLocalPathFromState(getState(), url);
-    if (!path) return of(undefined);
-    return from(removeFile(path)).pipe(
-      map(() => {
-        dispatch({ type: REMOVE_OFFLINE_FILE_DEFINITLY, payload: url });
-      }),
+  (dispatch) =>
+    defer(() => from(Promise.resolve(dispatch({ type: REMOVE_OFFLINE_FILE_DEFINITLY, payload: url })))).pipe(
+      map(() => undefined),
     );
-  };

@@ -112,6 +112,12 @@ export const getFilesToDownloadInSingleLesson = (
   { priority }: { readonly priority?: boolean } = {},
 ): readonly QueuedFile[] => (lesson ? owned(mediaOfLesson(lesson), lesson._id, priority) : []);
 
+/** The addresses of its packaged courses, as they are opened. */
+export const getPackagesInLesson = ({ chapters = [] }: Lesson): readonly string[] =>
+  chapters
+    .flatMap((chapter) => [chapter as Partial<ContentPage>, ...(chapter.contentPages ?? [])])
+    .flatMap(({ scormContent }) => scormContent?.file?.url ?? scormContent?.url ?? []);
+
 export const getFilesToDownloadInLessonChapters = (
   lessonId: Id,
   chapters: readonly Chapter[] = [],

@@ -1,34 +1,50 @@
-import { catchError, defer, from, map, type Observable, tap } from 'rxjs';
-import type { Id } from '@/core/model/records/common';
-import { FILE_UNZIPPED } from '@/core/store/actions/generalActionTypes';
-import type { Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { CACHE_DIR } from '@/platform/files/files';
+import { getFileInfo, measureFolder, moveFolder, removeFile } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
 import { unzip } from '@/platform/zip/zip.native';
+import { COURSE_PAGE } from './coursePageName';
+import { getDiskLeft } from './disk.native';
+import { BadPackage, Declined } from './failures';
+import { getPieceName, getPlace } from './localCopies';
 
-interface PackageToUnzip {
-  readonly zipLocalPath: string;
-  readonly lessonId: Id;
-  readonly chapterId: Id;
-}
+// A packaged course lies unpacked in a folder beside the other files. The packed one goes then: it would take its room twice.
 
 const OLD_CHARSET = 'CP437';
 
-/** Unpacks a packaged course into a folder of its own, and remembers where. */
-export const unzipFile =
-  ({ zipLocalPath, lessonId, chapterId }: PackageToUnzip): Thunk<Observable<string>> =>
-  (dispatch) => {
-    const dir = `/${lessonId}/${chapterId}`;
-    const target = joinPath(CACHE_DIR, dir);
-    return defer(() => from(unzip(zipLocalPath, target))).pipe(
-      catchError((error: unknown) => {
-        captureException(error);
-        return from(unzip(zipLocalPath, target, OLD_CHARSET));
-      }),
-      tap(() => dispatch({ type: FILE_UNZIPPED, zipPath: zipLocalPath, dir })),
-      map(() => zipLocalPath),
-    );
-  };
+export interface UnpackedCourse {
+  readonly state: 'unpacked';
+  readonly name: string;
+  readonly size: number;
+  /** How many files it has. */
+  readonly parts: number;
+}
 
-export const getUnzippedFolder = ({ dir }: { readonly dir: string }): string => joinPath(CACHE_DIR, dir);
+/** Unpacks a package, and tells what came out. Only a whole course gets its name. */
+export const unpack = async (packageName: string): Promise<UnpackedCourse> => {
+  const name = packageName.replace(/\.zip$/, '');
+  const fresh = getPlace(getPieceName(name));
+  await removeFile(fresh);
+  await unzip(getPlace(packageName), fresh).catch(async (error: unknown) => {
+    captureException(error);
+    await removeFile(fresh);
+    await unzip(getPlace(packageName), fresh, OLD_CHARSET).catch(async (reason: unknown) => {
+      await removeFile(fresh);
+      if (!getDiskLeft()) throw new Declined('There is no room to unpack it');
+      throw new BadPackage(String(reason));
+    });
+  });
+  const { count: parts, size } = await measureFolder(fresh);
+  await removeFile(getPlace(name));
+  await moveFolder(fresh, getPlace(name));
+  return { state: 'unpacked', name, size, parts };
+};
+
+/** A phone may have lost single files. */
+export const isCourseWhole = async (name: string, parts: number): Promise<boolean> => {
+  const folder = getPlace(name);
+  if (!(await getFileInfo(folder)).exists) return false;
+  const { exists: hasPage } = await getFileInfo(joinPath(folder, COURSE_PAGE));
+  return (await measureFolder(folder)).count >= parts + Number(hasPage);
+};
+
+export const getUnzippedFolder = ({ dir }: { readonly dir: string }): string => getPlace(dir);

@@ -1,5 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import type { FileInfo } from './types';
+import { Platform } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
+import type { FileInfo, FolderSize } from './types';
 
 /** Both end with a separator. */
 export const CACHE_DIR = `${Paths.cache.uri.replace(/\/+$/, '')}/`;
@@ -30,6 +32,30 @@ export const removeFile = async (path: string): Promise<void> => {
   else new File(path).delete();
 };
 
+/** Over one that is there. */
+export const moveFolder = async (from: string, to: string): Promise<void> => {
+  await removeFile(to);
+  await new Directory(from).move(new Directory(to));
+};
+
+export const measureFolder = async (path: string): Promise<FolderSize> => {
+  const sizes: number[] = [];
+  const measure = (folder: Directory): void => {
+    for (const entry of folder.list()) {
+      if (entry instanceof Directory) measure(entry);
+      else sizes.push(entry.size ?? 0);
+    }
+  };
+  measure(new Directory(path));
+  return { count: sizes.length, size: sizes.reduce((total, size) => total + size, 0) };
+};
+
+/** What can be fetched again has no place in anybody's back-up. On Android the app has none. */
+export const leaveOutOfBackups = async (path: string): Promise<void> => {
+  if (Platform.OS === 'ios')
+    await BlobUtil.ios.excludeFromBackupKey(decodeURI(path.replace(/^file:\/\//, '')));
+};
+
 export const moveFile = async (from: string, to: string): Promise<void> => {
   await new File(from).move(new File(to));
 };
@@ -46,6 +72,8 @@ export const downloadFile = async (
   await removeFile(path);
   // Editors name files with blanks and accents, which a phone takes for no address at all.
   const task = File.createDownloadTask(new URL(url).href, new File(path), {
+    // Else an iPhone wakes the app in the pocket when the file has come.
+    sessionType: 'foreground',
     onProgress: ({ bytesWritten, totalBytes }) => {
       if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes);
     },

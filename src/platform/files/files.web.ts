@@ -1,4 +1,4 @@
-import type { FileInfo } from './types';
+import type { FileInfo, FolderSize } from './types';
 
 /** A browser keeps no files for the app: the offline copies are left out there. */
 export const CACHE_DIR = '/';
@@ -16,6 +16,12 @@ export const getFreeSpace = (): number => 0;
 
 export const moveFile = (from: string, _to: string): Promise<void> =>
   Promise.reject(new Error(`No files in a browser: ${from}`));
+
+export const moveFolder = moveFile;
+
+export const measureFolder = async (_path: string): Promise<FolderSize> => ({ count: 0, size: 0 });
+
+export const leaveOutOfBackups = async (_path: string): Promise<void> => {};
 
 export const downloadFile = (
   url: string,

@@ -1,57 +1,32 @@
 /** @jest-environment node */
-import { Map } from 'immutable';
 import { lastValueFrom } from 'rxjs';
 import { byId, makeLesson, makeState } from '@/core/model/testing/makers';
-import { REMOVE_LESSONS_ACCESS, REMOVE_OFFLINE_FILES } from '@/core/store/actions/generalActionTypes';
+import { REMOVE_LESSONS_ACCESS } from '@/core/store/actions/generalActionTypes';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { configureStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
 import { fetchLessonsAccessAndHandleOffline } from './access';
 
-const file = (localFileName: string, ...ids: readonly string[]) => ({
-  localFileName,
-  ids,
-  priority: false,
-  size: 1,
-  date: 0,
-});
-
 const state = makeState({
   lessonsPrivate: { lessonsPrivate: byId(makeLesson({ _id: 'open' }), makeLesson({ _id: 'withdrawn' })) },
-  offlineFiles: {
-    files: Map({
-      own: file('own.jpg', 'withdrawn'),
-      shared: file('shared.jpg', 'withdrawn', 'open'),
-      other: file('other.jpg', 'open'),
-    }),
-  },
 });
 
 it.each([
-  [
-    ['open'],
-    [
-      { type: REMOVE_LESSONS_ACCESS, payload: ['withdrawn'] },
-      { type: REMOVE_OFFLINE_FILES, payload: ['own'] },
-    ],
-  ],
+  [['open'], [{ type: REMOVE_LESSONS_ACCESS, payload: ['withdrawn'] }]],
   // The service may fail to say: nobody loses a lesson by that.
   [[], []],
-])(
-  'with access to %j it takes away only the rest, and what only the rest needs',
-  async (accessible, changes) => {
-    global.fetch = jest.fn(async () => new Response(JSON.stringify(accessible)));
-    initRequest(
-      () => 'https://service',
-      () => ({}) as never,
-    );
-    const actions: AppAction[] = [];
-    const store = configureStore()((_state, action) => {
-      actions.push(action);
-      return state;
-    });
-    await lastValueFrom(store.dispatch(fetchLessonsAccessAndHandleOffline()));
-    await new Promise((done) => setTimeout(done, 0));
-    expect(actions.filter(({ type }) => type.startsWith('REMOVE_'))).toEqual(changes);
-  },
-);
+])('with access to %j it takes away only the rest', async (accessible, changes) => {
+  global.fetch = jest.fn(async () => new Response(JSON.stringify(accessible)));
+  initRequest(
+    () => 'https://service',
+    () => ({}) as never,
+  );
+  const actions: AppAction[] = [];
+  const store = configureStore()((_state, action) => {
+    actions.push(action);
+    return state;
+  });
+  await lastValueFrom(store.dispatch(fetchLessonsAccessAndHandleOffline()));
+  await new Promise((done) => setTimeout(done, 0));
+  expect(actions.filter(({ type }) => type.startsWith('REMOVE_'))).toEqual(changes);
+});

@@ -4,25 +4,9 @@ import { listOf } from '@/core/model/collections';
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
-import { removeFilesFromDisk } from '@/core/offline/localCopies';
-import { REMOVE_LESSONS_ACCESS, REMOVE_OFFLINE_FILES } from '@/core/store/actions/generalActionTypes';
+import { REMOVE_LESSONS_ACCESS } from '@/core/store/actions/generalActionTypes';
 import type { Thunk } from '@/core/store/types';
 import { fetchLesson, fetchLessonChapters, fetchLessonsAccess } from './requests';
-
-/** Deletes the media that no other lesson needs. What can't be deleted now only takes up room. */
-const eraseMediaOf =
-  (lessonIds: readonly Id[]): Thunk =>
-  (dispatch, getState) => {
-    const withdrawn = new Set(lessonIds);
-    const urls = [...getState().offlineFiles.files]
-      .filter(([, { ids }]) => ids.length > 0 && ids.every((id) => withdrawn.has(id)))
-      .map(([url]) => url);
-    if (!urls.length) return;
-    dispatch(removeFilesFromDisk(urls)).subscribe({
-      next: () => dispatch({ type: REMOVE_OFFLINE_FILES, payload: urls }),
-      error: () => undefined,
-    });
-  };
 
 /** Takes away the lessons that the learner may no longer open. An empty answer takes nothing. */
 export const fetchLessonsAccessAndHandleOffline =
@@ -33,9 +17,7 @@ export const fetchLessonsAccessAndHandleOffline =
         if (!accessible.length) return;
         const open = new Set(accessible);
         const withdrawn = [...getState().lessonsPrivate.lessonsPrivate.keys()].filter((id) => !open.has(id));
-        if (!withdrawn.length) return;
-        dispatch({ type: REMOVE_LESSONS_ACCESS, payload: withdrawn });
-        dispatch(eraseMediaOf(withdrawn));
+        if (withdrawn.length) dispatch({ type: REMOVE_LESSONS_ACCESS, payload: withdrawn });
       }),
     );
 

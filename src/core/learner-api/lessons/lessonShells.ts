@@ -22,26 +22,29 @@ const numberChapters = ({ chapters = [] }: Lesson): ChaptersById =>
 
 type LessonAnswers = MonoTypeOperatorFunction<ServiceAnswer<Results<Lesson>>>;
 
-/** Stores lessons without their chapters, and the chapters by themselves: lists need only the first. */
-export const storeLessonShells = (dispatch: AppDispatch): LessonAnswers =>
-  tap(({ body }) => {
-    const lessons = body.results ?? [];
-    if (!lessons.length) return;
-    const shells = Map(lessons.map((lesson) => [lesson._id, { ...lesson, chapters: [] }] as const));
-    const chapters = Object.fromEntries(lessons.map((lesson) => [lesson._id, numberChapters(lesson)]));
+interface ListAnswer {
+  /** The whole list was asked for, or what has changed in it since then. Absent for the lessons of a single track. */
+  readonly askedSince?: Iso | null;
+}
 
-    dispatch({ type: SAVE_LESSON_SHELL, lessons: shells });
-    dispatch({ type: SAVE_CHAPTERS, chapters });
-    dispatch({ type: PERSIST_CHAPTERS, chapters });
-    dispatch({ type: FETCH_ALL_PRIVATE_LESSONS_COMPLETED });
-  });
-
-/** Notes how far all lessons have been read, once they are stored. Those of a single track say nothing of the rest. */
-export const saveLessonCursor = (dispatch: AppDispatch, askedSince: Iso | null): LessonAnswers =>
+/**
+ * Stores lessons without their chapters, and the chapters by themselves: lists need only the first. An answer to the question
+ * for the list says how far all lessons are known, and the phone keeps that day with the chapters.
+ */
+export const storeLessonShells = (dispatch: AppDispatch, { askedSince }: ListAnswer = {}): LessonAnswers =>
   tap(({ body, locale }) => {
-    const since = (body.results ?? []).reduce<Iso | null>(
-      (date, { lastUpdate }) => latestDate(date, lastUpdate),
-      null,
-    );
-    dispatch({ type: SAVE_LESSON_MAX_LAST_UPDATE, since, locale, originalData: { since: askedSince } });
+    const lessons = body.results ?? [];
+    if (lessons.length) {
+      const shells = Map(lessons.map((lesson) => [lesson._id, { ...lesson, chapters: [] }] as const));
+      dispatch({ type: SAVE_LESSON_SHELL, lessons: shells });
+    }
+    if (askedSince !== undefined) {
+      const since = lessons.reduce<Iso | null>((date, { lastUpdate }) => latestDate(date, lastUpdate), null);
+      dispatch({ type: SAVE_LESSON_MAX_LAST_UPDATE, since, locale, originalData: { since: askedSince } });
+    }
+    if (!lessons.length) return;
+    const chapters = Object.fromEntries(lessons.map((lesson) => [lesson._id, numberChapters(lesson)]));
+    dispatch({ type: SAVE_CHAPTERS, chapters });
+    dispatch({ type: PERSIST_CHAPTERS, chapters, isListed: true, askedSince });
+    dispatch({ type: FETCH_ALL_PRIVATE_LESSONS_COMPLETED });
   });

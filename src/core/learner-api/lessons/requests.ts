@@ -40,7 +40,7 @@ import type { LessonRating } from '@/core/store/state/activity';
 import type { ImageDescription, RelatedContent } from '@/core/store/state/lessons';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
-import { saveLessonCursor, storeLessonShells } from './lessonShells';
+import { storeLessonShells } from './lessonShells';
 
 /** Starts inside a learning platform also show the lessons that only open there. */
 const WITH_LMS_LESSONS: ReadonlySet<string | undefined> = new Set([
@@ -88,7 +88,7 @@ export const fetchAllPrivateLessons =
       getState,
       fetchPrivateLessonsRequest(since, trackIds),
       FETCH_ALL_PRIVATE_LESSONS,
-    ).pipe(storeLessonShells(dispatch), saveLessonCursor(dispatch, since));
+    ).pipe(storeLessonShells(dispatch, { askedSince: since }));
 
 export const fetchAllPrivateLessonsSinceLastUpdate =
   (): RequestThunk<Results<Lesson>> => (dispatch, getState) =>

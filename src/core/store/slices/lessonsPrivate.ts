@@ -10,6 +10,7 @@ import {
   REMOVE_LESSONS_ACCESS,
   SAVE_LESSON_MAX_LAST_UPDATE,
   SAVE_LESSON_SHELL,
+  SETTLE_LESSONS_DATE,
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
 import {
@@ -65,6 +66,8 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
       return withLessons(state, state.lessonsPrivate.deleteAll(action.payload ?? []));
     case SAVE_LESSON_MAX_LAST_UPDATE:
       return { ...state, ...moveCursor(state, action, [{ since: action.since }], 'since') };
+    case SETTLE_LESSONS_DATE:
+      return { ...state, since: action.since };
     case INVALIDATE_CACHE:
       return { ...state, since: null };
     case resolve(FETCH_LESSON):

@@ -8,6 +8,17 @@ export interface QueuedFile {
   /** The lessons, tracks, configurations ... that need it. */
   readonly ids: readonly string[];
   readonly priority?: boolean;
+  /** Bytes, 0 until they are known. */
+  readonly size?: number;
+  /** Why it didn't come when it was last asked for. */
+  readonly failure?: 'line' | 'other';
+}
+
+/** A file as the phone's table has it. */
+export interface MirroredFile extends StoredFile {
+  readonly url: string;
+  readonly state: 'waiting' | 'here' | 'unpacked' | 'refused';
+  readonly failure?: 'line' | 'other';
 }
 
 /** A downloaded media file. */
@@ -33,5 +44,6 @@ export interface OfflineFilesState {
 export interface FilesState {
   /** Bytes; absent: the organisation's setting applies. */
   readonly offlineCacheSize?: number;
+  /** Where packaged courses lie unpacked, by their addresses. */
   readonly unzippedDirs: Map<string, { readonly dir: string }>;
 }

@@ -1,31 +1,29 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { COURSE_PAGE } from '@/core/offline/coursePageName';
 import { joinPath } from '@/platform/files/joinPath';
 import { useLastWords } from '@/platform/webFrame/useLastWords.native';
 import { parseMessage } from '@/platform/webFrame/WebFrame.native';
-import { COURSE_PAGE } from './coursePage';
+import { PackageOnItsWay } from './PackageOnItsWay';
 import type { PackageFrameProps } from './packageTypes';
 import { ServicePackageFrame } from './ServicePackageFrame';
 import { usePackageFolder } from './usePackageFolder.native';
 
 /** A package runs from the phone, with or without a line. One that can't be brought there runs at the service. */
 export const PackageFrame = (props: PackageFrameProps) => {
-  const { lessonId, pageId, scormContent, start, title, userAgent, onMessage, style } = props;
-  const { folder, manifest, hasFailed } = usePackageFolder({
-    url: scormContent.file?.url ?? scormContent.url,
+  const { lessonId, scormContent, start, title, userAgent, onMessage, style } = props;
+  const { course, hasFailed, obstacle, retry } = usePackageFolder(
+    scormContent.file?.url ?? scormContent.url,
     lessonId,
-    chapterId: pageId,
-  });
+  );
 
-  const isReady = folder !== undefined && manifest !== undefined;
   const { indexName } = scormContent;
   const part = indexName ? `?part=${encodeURIComponent(indexName)}` : '';
   const view = useRef<WebView>(null);
-  useLastWords(view, isReady);
+  useLastWords(view, course !== undefined);
 
-  if (isReady) {
+  if (course) {
+    const { folder, manifest } = course;
     return (
       <WebView
         ref={view}
@@ -47,11 +45,5 @@ export const PackageFrame = (props: PackageFrameProps) => {
     );
   }
   if (hasFailed) return <ServicePackageFrame {...props} />;
-  return (
-    <View style={[styles.waiting, style]}>
-      <ActivityIndicator size="large" />
-    </View>
-  );
+  return <PackageOnItsWay obstacle={obstacle} onRetry={retry} style={style} />;
 };
-
-const styles = StyleSheet.create({ waiting: { justifyContent: 'center' } });

@@ -2,9 +2,6 @@ import { courseInterface } from './courseInterface';
 import { courseManifest } from './courseManifest';
 import { courseParts } from './courseParts';
 
-/** The name under which the page lies in a package's folder. */
-export const COURSE_PAGE = 'tavolen-course.html';
-
 const style = `
 html,body{margin:0;height:100%;overflow:hidden}
 body{display:flex;flex-direction:column}

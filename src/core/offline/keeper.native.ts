@@ -1,0 +1,255 @@
+import { Subscription } from 'rxjs';
+import { getSession, getWorkOwner, sessionChanges } from '@/core/session/session';
+import type { AppStore } from '@/core/store/store';
+import { subscribeToAppState } from '@/platform/appState/appState';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { getFileInfo } from '@/platform/files/files';
+import { removeCopies } from './disk.native';
+import { BadPackage, Declined, planNextTry, Refusal } from './failures';
+import { compareWithDisk, removeGoing } from './fileCare.native';
+import { fileChanges } from './fileChanges';
+import * as table from './fileTable.native';
+import { getPlace } from './localCopies';
+import { createMirror } from './mirror.native';
+import { withOfflineDatabase } from './offlineDatabase.native';
+import { unpack } from './packages.native';
+import { Room, readLearner } from './room.native';
+import * as transfers from './transfer.native';
+
+const AT_ONCE = 4;
+/** Films leave a way for all that is small. */
+const FILMS_AT_ONCE = 2;
+
+/** How long a host is left alone that doesn't answer: longer each time. */
+const FIRST_REST = 250;
+const LONGEST_REST = 15_000;
+/** Room may come free without anybody telling. */
+const LONGEST_PAUSE = 60_000;
+const READING_PAUSE = 5000;
+
+const isFilm = ({ extension }: table.FileRow): boolean => extension === 'mp4' || extension === 'zip';
+
+interface Rest {
+  readonly until: number;
+  readonly length: number;
+}
+
+/** Brings what the table wants, for as long as somebody is signed in. */
+export class Keeper {
+  private isStopped = false;
+  /** Other files are wanted than those that were planned, or there is other room. */
+  private isStale = true;
+  private plan: readonly table.NextFile[] = [];
+  private learner: table.Learner = { holder: '', begun: [], finished: [] };
+  private readonly films = new Set<string>();
+  private readonly resting = new Map<string, Rest>();
+  private readonly listening = new Subscription();
+  private readonly mirror: ReturnType<typeof createMirror>;
+  private readonly room: Room;
+  private isCalled = false;
+  private wake = (): void => {};
+
+  constructor(private readonly store: Pick<AppStore, 'dispatch' | 'getState'>) {
+    this.mirror = createMirror(store.dispatch, this.getHolder);
+    this.room = new Room(store.getState);
+  }
+
+  readonly start = (): void => {
+    this.listening.add(
+      fileChanges.subscribe((change) => {
+        if (change === 'many') {
+          this.isStale = true;
+          this.resting.clear();
+        }
+        this.mirror.follow(change);
+        this.call();
+      }),
+    );
+    // What is on its way belongs to the one who was here.
+    this.listening.add(
+      sessionChanges.subscribe(() => {
+        void transfers.stopTransfers();
+        fileChanges.next('many');
+      }),
+    );
+    // The phone may be in another network by now.
+    this.listening.add(
+      subscribeToAppState((state) => {
+        if (state !== 'active') return;
+        this.resting.clear();
+        this.call();
+      }),
+    );
+    void this.run();
+  };
+
+  readonly stop = (): void => {
+    this.isStopped = true;
+    this.listening.unsubscribe();
+    this.mirror.stop();
+    void transfers.stopTransfers();
+    this.call();
+  };
+
+  private readonly getHolder = (): string | null => getWorkOwner(getSession(this.store.getState));
+
+  private readonly call = (): void => {
+    this.isCalled = true;
+    this.wake();
+  };
+
+  /** Until something has changed, or the time is over. */
+  private readonly rest = async (longest: number): Promise<void> => {
+    if (!this.isCalled)
+      await new Promise<void>((done) => {
+        const timer = Number.isFinite(longest) ? setTimeout(done, longest) : undefined;
+        this.wake = () => {
+          clearTimeout(timer);
+          done();
+        };
+      });
+    this.isCalled = false;
+  };
+
+  private readonly run = async (): Promise<void> => {
+    let isCompared = false;
+    while (!this.isStopped) {
+      let pause = READING_PAUSE;
+      try {
+        if (!isCompared) {
+          await compareWithDisk();
+          this.mirror.follow('many');
+          isCompared = true;
+        }
+        pause = await this.work();
+      } catch (error) {
+        // Without its table the phone brings nothing, and deletes nothing. It is read again.
+        captureException(error);
+        this.isStale = true;
+      }
+      await this.rest(pause);
+    }
+  };
+
+  /** Begins as much as may run side by side. Gives the time after which there may be more to do. */
+  private readonly work = async (): Promise<number> => {
+    const holder = this.getHolder();
+    if (!holder) return Number.POSITIVE_INFINITY;
+    if (this.isStale) {
+      this.isStale = false;
+      this.plan = [];
+      this.learner = readLearner(this.store.getState(), holder);
+      await removeGoing();
+      await this.room.tidy(this.learner);
+    }
+    while (!this.isStopped && transfers.getRunning().length < AT_ONCE) {
+      const file = await this.takeNext();
+      if (!file) return this.getPause(holder);
+      transfers
+        .runTransfer(file.address, (signal) => this.bring(file, signal))
+        .then(this.call, captureException);
+    }
+    return Number.POSITIVE_INFINITY;
+  };
+
+  private readonly getPause = async (holder: string): Promise<number> => {
+    const { count, next } = await withOfflineDatabase((database) => table.readWaiting(database, holder));
+    if (!count) return Number.POSITIVE_INFINITY;
+    const now = Date.now();
+    const ends = [...this.resting.values()].map(({ until }) => until).filter((until) => until > now);
+    const soonest = Math.min(...ends, next ?? Number.POSITIVE_INFINITY, now + LONGEST_PAUSE);
+    return Math.max(FIRST_REST, soonest - now);
+  };
+
+  private readonly isResting = (host: string): boolean => (this.resting.get(host)?.until ?? 0) > Date.now();
+
+  private readonly choose = (): table.NextFile | undefined => {
+    const running = transfers.getRunning();
+    const ready = this.plan.filter(
+      ({ address }) => !running.includes(address) && !this.isResting(table.getHost(address)),
+    );
+    const small = this.films.size >= FILMS_AT_ONCE ? ready.find((file) => !isFilm(file)) : undefined;
+    return small ?? ready[0];
+  };
+
+  private readonly takeNext = async (): Promise<table.NextFile | undefined> => {
+    if (!this.choose())
+      this.plan = await withOfflineDatabase((database) =>
+        table.readNextFiles(database, {
+          learner: this.learner,
+          reach: this.room.getReach(),
+          restingHosts: [...this.resting.keys()].filter(this.isResting),
+          underWay: transfers.getRunning(),
+        }),
+      );
+    const file = this.choose();
+    this.plan = this.plan.filter((other) => other !== file);
+    return file;
+  };
+
+  /** Before anything of a file lies on the phone: it has to fit, and somebody has to want it still. */
+  private readonly expect = async (file: table.NextFile, announced: table.Arrival): Promise<void> => {
+    const { address } = file;
+    const size = announced.size ?? 0;
+    if (!(await this.room.take(file, size, this.learner))) {
+      await withOfflineDatabase((database) => table.noteTooLarge(database, address, size));
+      throw new Declined('There is no room for it');
+    }
+    if (!(await withOfflineDatabase((database) => table.noteArrival(database, address, announced))))
+      throw new Declined('Nobody wants it any more');
+  };
+
+  /** Whoever waits for it may see that it comes after all. */
+  private readonly noteAnswer = async ({ address, nextTry, ...tried }: table.NextFile): Promise<void> => {
+    this.resting.delete(table.getHost(address));
+    if (!nextTry) return;
+    await withOfflineDatabase((database) => table.postpone(database, address, { ...tried, nextTry: 0 }));
+    this.mirror.follow([address]);
+  };
+
+  private readonly bring = async (file: table.NextFile, signal: AbortSignal): Promise<void> => {
+    const { address } = file;
+    if (isFilm(file)) this.films.add(address);
+    try {
+      const name = await transfers.bringFile(file, {
+        signal,
+        onAnswer: () => this.noteAnswer(file),
+        onAnnounced: (announced) => this.expect(file, announced),
+      });
+      await this.enter(address, name);
+    } catch (error) {
+      if (!signal.aborted) await this.postpone(file, error);
+    } finally {
+      this.films.delete(address);
+      this.room.release(address);
+      if (!this.isStopped) this.mirror.follow([address]);
+    }
+  };
+
+  /** A whole file gets its place in the table, a packaged course once it is unpacked. */
+  private readonly enter = async (address: string, name: string): Promise<void> => {
+    const { size } = await getFileInfo(getPlace(name));
+    const whole = name.endsWith('.zip') ? await unpack(name) : { state: 'here' as const, name, size };
+    const isWanted = await withOfflineDatabase((database) =>
+      table.noteWhole(database, { address, name }, whole),
+    );
+    if (!isWanted) await removeCopies([whole.name]);
+    if (whole.name !== name) await removeCopies([name]);
+  };
+
+  private readonly postpone = async (file: table.NextFile, error: unknown): Promise<void> => {
+    const { address } = file;
+    const next = planNextTry(file, error, Date.now());
+    await withOfflineDatabase((database) =>
+      next.isHopeless ? table.refuse(database, address) : table.postpone(database, address, next),
+    );
+    if (next.isHopeless) await removeCopies([file.name]);
+    const hasAnswered = [Refusal, Declined, BadPackage].some((kind) => error instanceof kind);
+    const host = table.getHost(address);
+    if (hasAnswered) this.resting.delete(host);
+    else {
+      const length = Math.min(LONGEST_REST, (this.resting.get(host)?.length ?? FIRST_REST / 2) * 2);
+      this.resting.set(host, { until: Date.now() + length, length });
+    }
+  };
+}
