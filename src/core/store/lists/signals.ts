@@ -1,11 +1,14 @@
 import type { Middleware } from 'redux';
 import { Subject } from 'rxjs';
+import { getSession, getWorkOwner } from '@/core/session/session';
 import { APP_STATE_CHANGE } from '@/core/store/actions/appActionTypes';
 import {
+  ACCEPT_TOS_VERSION,
   CREATE_MANAGED_USER,
   CREATE_OR_UPDATE_TIP,
   DEACTIVATE_MANAGED_USER,
   FETCH_SINGLE_MANAGED_USER,
+  MARK_NOTIFICATION_AS_READ,
   NETWORK_ERROR,
   REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
   SEND_REVISION_SESSION,
@@ -13,8 +16,11 @@ import {
   SEND_UPDATE_BATTLE,
   UPDATE_MANAGED_USER,
 } from '@/core/store/actions/generalActionTypes';
+import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
+import type { AppState } from '@/core/store/state/AppState';
 import type { AppAction } from '@/core/store/types';
+import { tellOtherTabs } from '@/platform/tabs/tabs';
 
 // What makes lists old before their time, or worth another try.
 
@@ -44,6 +50,13 @@ const CONFIRMATIONS: ReadonlyMap<string, Work> = new Map([
   ),
 ]);
 
+/** What was seen and accepted in one page of the browser is no news in the others. */
+const TOLD_OTHER_TABS: ReadonlySet<string> = new Set([
+  resolve(ACCEPT_TOS_VERSION),
+  resolve(MARK_NOTIFICATION_AS_READ),
+  TimelineActionsActionTypes.UPDATE_MOST_RECENT_FEED_ITEM_VIEWED,
+]);
+
 // Counted, not timed: a device's clock may be put back.
 const workCounts = new Map<Work, number>();
 let isLineLost = false;
@@ -66,9 +79,11 @@ const noteWork = (work: Work): void => {
 };
 
 /** Reads off the actions what lists have to know. */
-export const signalMiddleware: Middleware = () => (next) => (given) => {
+export const signalMiddleware: Middleware<object, AppState> = (store) => (next) => (given) => {
   const result = next(given);
-  const { type, appState, isFromOtherTab } = given as AppAction;
+  const { type, appState, isFromOtherTab, payload, originalData } = given as AppAction;
+  const owner = TOLD_OTHER_TABS.has(type) && !isFromOtherTab && getWorkOwner(getSession(store.getState));
+  if (owner) tellOtherTabs({ about: 'action', owner, text: JSON.stringify({ type, payload, originalData }) });
   const work = CONFIRMATIONS.get(type);
   if (work) noteWork(work);
   if (work === 'learning' && isFromOtherTab) noteWork('learning elsewhere');
