@@ -128,7 +128,7 @@ const readFirst =
       ? dispatch(read).pipe(
           catchError((failure: RequestFailure) => {
             lastSyncError = failure;
-            return failure.isNetworkError ? throwError(() => failure) : EMPTY;
+            return failure.status === undefined ? throwError(() => failure) : EMPTY;
           }),
         )
       : EMPTY;
