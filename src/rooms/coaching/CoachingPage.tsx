@@ -5,11 +5,13 @@ import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { goToCoachingContentPage } from '@/common/navigation/navigationThunks';
 import { useWayBack } from '@/common/navigation/useWayBack';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { EmptyList } from '@/common/page/messages/EmptyList';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
+import { fetchAllCoachingGroups } from '@/core/learner-api/coaching/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { alpha } from '@/design-system/design/colorRules';
 import { HandshakeIcon } from '@/design-system/icons/general/HandshakeIcon';
 import { Look } from '@/design-system/tokens/look';
@@ -66,12 +68,12 @@ export const CoachingPage = ({ params, isOfPerson = false }: CoachingPageProps) 
     else dispatch(goToCoachingContentPage(groupId, personId, undefined, chosenSide));
   };
   const hasNobody = coaching.coachesGroups.isEmpty() && coaching.learnersGroups.isEmpty();
-  const renderMissing = () =>
-    coaching.status === 'loading' ? (
-      <ActivityIndicator size="large" color={mainColor} style={styles.message} />
-    ) : (
+  const refreshing = useRefreshes('coachingGroups', '', () => (hasNobody ? [fetchAllCoachingGroups()] : []));
+  const renderMissing = () => (
+    <EmptyList refreshing={refreshing}>
       <ListMessage Icon={HandshakeIcon} title={t('global-user:track.loadingInacessibleTitle')} />
-    );
+    </EmptyList>
+  );
   return (
     <View style={[styles.page, isWide && { backgroundColor: alpha(mainColor, 0.06) }]}>
       <MainScreenHeader
@@ -103,7 +105,6 @@ export const CoachingPage = ({ params, isOfPerson = false }: CoachingPageProps) 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  message: { flex: 1 },
   columns: {
     flex: 1,
     width: '100%',

@@ -2,12 +2,13 @@
 
 import { lastValueFrom, type Observable, timer } from 'rxjs';
 import { fetchBattles } from '@/core/learner-api/battles/requests';
+import { fetchAllCoachingGroups } from '@/core/learner-api/coaching/requests';
 import { fetchUserNotifications } from '@/core/learner-api/notifications/requests';
 import { fetchManagedUserGroups } from '@/core/learner-api/organisation/requests';
 import { fetchProductSheets } from '@/core/learner-api/product-sheets/requests';
 import { fetchUser, fetchUserProfileBadges } from '@/core/learner-api/profile/requests';
 import { fetchLessonSessions, fetchLessonSessionsForLesson } from '@/core/learner-api/sessions/requests';
-import { fetchOwnTips, fetchSingleTip } from '@/core/learner-api/tips/requests';
+import { fetchOwnTips, fetchSingleTip, fetchTips } from '@/core/learner-api/tips/requests';
 import { NETWORK_ERROR } from '@/core/store/actions/generalActionTypes';
 import { checkLists, watchList } from '@/core/store/lists/keeper';
 import { getList, LISTS, type ListName } from '@/core/store/lists/lists';
@@ -83,6 +84,17 @@ const WALKS: Readonly<Record<ListName, Walk>> = {
     request: fetchUserNotifications(),
     one: RECORD,
     count: ({ userNotifications }) => userNotifications.userNotifications.size,
+  },
+  tips: {
+    request: fetchTips(null),
+    one: TIP,
+    count: ({ tips }) => tips.tips.size,
+  },
+  coachingGroups: {
+    request: fetchAllCoachingGroups(),
+    one: { coachesGroups: { g: {} } },
+    none: { coachesGroups: {} },
+    count: ({ coaching }) => coaching.coachesGroups.size,
   },
   tip: {
     request: fetchSingleTip('c'),

@@ -27,6 +27,9 @@ export const LISTS = {
   profile: list(5 * MINUTE, 'learning'),
   contributors: list(HOUR),
   notifications: list(MINUTE / 4),
+  /** Those two come with all the rest: an empty page asks by itself. */
+  tips: list(HOUR),
+  coachingGroups: list(HOUR),
   tip: list(5 * MINUTE),
   ownTips: list(MINUTE),
   productSheets: list(5 * MINUTE),
