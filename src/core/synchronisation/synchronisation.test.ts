@@ -15,7 +15,10 @@ jest.mock('@/platform/crashReporting/crashReporting', () => ({
   captureMessage: jest.fn(),
 }));
 jest.mock('@/core/learner-api/profile/requests', () => ({
-  fetchUser: () => () => jest.requireActual<typeof import('rxjs')>('rxjs').EMPTY,
+  fetchUser: () => () => {
+    mockSent.push('profile');
+    return jest.requireActual<typeof import('rxjs')>('rxjs').EMPTY;
+  },
 }));
 jest.mock('./pendingSends', () => {
   const { defer, of, throwError } = jest.requireActual<typeof import('rxjs')>('rxjs');
@@ -52,7 +55,7 @@ it('holds nobody up behind a record that is refused, and tries that one less and
 
   const passes: string[] = [];
   for (let count = 0; count < 12; count += 1) passes.push(await pass());
-  expect(passes).toEqual(['a1 b1', 'a2', 'a3 a1', 'a2', 'a1', 'a2', '', '', 'a1', 'a2', '', '']);
+  expect(passes).toEqual(['a1 b1', 'a2', 'a3 a1', 'a2 profile', 'a1', 'a2', '', '', 'a1', 'a2', '', '']);
   // Each of the two is reported once, however often it is refused.
   expect(captureException).toHaveBeenCalledTimes(2);
 
@@ -71,7 +74,7 @@ it('gives up what can never be taken, unless nobody may lose it', async () => {
   expect([...mockPending]).toEqual(['b4']);
 });
 
-it('waits at the first record when the line is dead, and reports nothing', async () => {
+it('waits at the first record when the line is dead, and asks what the points are once all has arrived', async () => {
   mockPending.clear();
   for (const id of ['b2', 'b3']) mockPending.add(id);
   mockFailures.set('b2', { isNetworkError: true });
@@ -80,6 +83,6 @@ it('waits at the first record when the line is dead, and reports nothing', async
   expect(await pass()).toBe('b2');
   expect(await pass()).toBe('b2');
   mockFailures.clear();
-  expect(await pass()).toBe('b2 b3');
+  expect(await pass()).toBe('b2 b3 profile');
   expect(captureException).not.toHaveBeenCalled();
 });

@@ -128,7 +128,9 @@ const readFirst =
       ? dispatch(read).pipe(
           catchError((failure: RequestFailure) => {
             lastSyncError = failure;
-            return failure.status === undefined ? throwError(() => failure) : EMPTY;
+            if (failure.status !== undefined) return EMPTY;
+            isProfileBehind = true;
+            return throwError(() => failure);
           }),
         )
       : EMPTY;
