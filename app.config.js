@@ -1,3 +1,4 @@
+const { spawnSync } = require('node:child_process');
 const { version } = require('./package.json');
 const { whiteBrandConfig } = require(`./builds/${process.env.ORVA_BUILD || 'demo-company'}.json`);
 
@@ -16,6 +17,17 @@ const developersPlugins = process.env.ORVA_FOR_DEVELOPERS
   ? [['expo-build-properties', { android: { usesCleartextTraffic: true } }]]
   : [];
 
+/**
+ * Stores take a build only with a larger number than the one before: the minute of the last commit, so that the same source
+ * always has the same one. `ORVA_BUILD_NUMBER` names another.
+ */
+const getBuildNumber = () => {
+  if (process.env.ORVA_BUILD_NUMBER) return Number(process.env.ORVA_BUILD_NUMBER);
+  const { stdout } = spawnSync('git', ['log', '-1', '--format=%ct'], { cwd: __dirname, encoding: 'utf8' });
+  return Math.floor(Number(stdout) / 60) || 1;
+};
+const buildNumber = getBuildNumber();
+
 const brandColor = '#1D4E89';
 const cameraPermission = 'Takes your profile picture, and films your tips.';
 const microphonePermission = 'Records what you say in your tips.';
@@ -33,10 +45,13 @@ module.exports = {
   ios: {
     bundleIdentifier: 'org.example.orva',
     supportsTablet: true,
+    buildNumber: String(buildNumber),
+    ...(process.env.APPLE_TEAM_ID && { appleTeamId: process.env.APPLE_TEAM_ID }),
     ...(iosMessaging && { googleServicesFile: iosMessaging }),
   },
   android: {
     package: 'org.example.orva',
+    versionCode: buildNumber,
     adaptiveIcon: { foregroundImage: './assets/icon-android.png', backgroundColor: brandColor },
     // The key of the databases never leaves the phone: a copy of them could not be read anywhere.
     allowBackup: false,

@@ -8,6 +8,12 @@ if (!['web', 'android', 'ios'].includes(platform)) {
 }
 
 await ensurePackages();
-const { code } = await exportApp(platform, { onOutput: (chunk) => process.stdout.write(chunk) });
-if (code === 0) console.log(`\nThe bundle is in dist/${platform}.`);
+const { code } = await exportApp(platform, {
+  mapFolder: `dist/maps/${platform}`,
+  onOutput: (chunk) => process.stdout.write(chunk),
+});
+if (code === 0)
+  console.log(
+    `\nThe bundle is in dist/${platform}, and dist/maps/${platform} leads from its lines to the source.`,
+  );
 process.exit(code);

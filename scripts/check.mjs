@@ -16,6 +16,7 @@ const results = await Promise.all(
     const { code, output, seconds } = await run(command, args);
     console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds.toFixed(1)} s)`);
     if (code !== 0) console.log(output);
+    if (code !== 0 && name === 'lint') console.log('What can be mended by itself: npx biome check --write\n');
     return code;
   }),
 );

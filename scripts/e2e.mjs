@@ -15,7 +15,10 @@ if (!chromium) {
 }
 
 const args = process.argv.slice(2).filter((argument) => argument !== '--no-build');
-const mayReuse = process.argv.includes('--no-build') && existsSync(path.join(ROOT, 'dist/web/index.html'));
+// A bundler that runs already needs no build.
+const mayReuse =
+  process.env.APP_BUNDLER ||
+  (process.argv.includes('--no-build') && existsSync(path.join(ROOT, 'dist/web/index.html')));
 const onOutput = (chunk) => process.stdout.write(chunk);
 
 if (!mayReuse) {

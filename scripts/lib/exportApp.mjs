@@ -1,13 +1,21 @@
 import path from 'node:path';
 import { finishPage } from './finishPage.mjs';
 import { bin, ROOT } from './packages.mjs';
-import { renameThroughout } from './renameThroughout.mjs';
 import { run } from './run.mjs';
+import { moveMaps, takeMaps, writeMaps } from './sourceMaps.mjs';
 import { splitBundles } from './splitBundles.mjs';
 
-/** Production bundles of a platform ("web", "android" or "ios"), in dist/PLATFORM unless told otherwise. */
-export const exportApp = async (platform, { folder = `dist/${platform}`, flags = [], ...options } = {}) => {
-  const result = await run(bin('expo'), ['export', '-p', platform, '--output-dir', folder, ...flags], {
+/**
+ * Production bundles of a platform ("web", "android" or "ios"), in dist/PLATFORM unless told otherwise. With a `mapFolder`,
+ * what leads from their lines back to the source goes there.
+ */
+export const exportApp = async (
+  platform,
+  { folder = `dist/${platform}`, mapFolder, flags = [], ...options } = {},
+) => {
+  const args = ['export', '-p', platform, '--output-dir', folder, ...flags];
+  if (mapFolder) args.push('--source-maps', 'external');
+  const result = await run(bin('expo'), args, {
     ...options,
     env: {
       CI: '1',
@@ -18,10 +26,14 @@ export const exportApp = async (platform, { folder = `dist/${platform}`, flags =
       EXPO_UNSTABLE_TREE_SHAKING: '1',
     },
   });
-  if (platform === 'web' && result.code === 0) {
-    splitBundles(path.join(ROOT, folder));
-    await renameThroughout(path.join(ROOT, folder));
-    finishPage(path.join(ROOT, folder));
-  }
+  if (result.code !== 0) return result;
+  const output = path.join(ROOT, folder);
+  const maps = mapFolder && path.join(ROOT, mapFolder);
+  if (platform === 'web') {
+    const sections = maps && takeMaps(output);
+    splitBundles(output);
+    if (maps) writeMaps(output, sections, maps);
+    finishPage(output);
+  } else if (maps) moveMaps(output, maps);
   return result;
 };

@@ -70,6 +70,9 @@ const signInTexts: Readonly<Record<string, LoadTexts>> = {
   'zh-tw': () => import('./bundles/sign-in/zh-tw.json'),
 };
 
+/** All that there are texts for. */
+export const TRANSLATED_LANGUAGES: readonly string[] = Object.keys(languages);
+
 const getFiles = (code: string): LanguageFiles | undefined =>
   Object.hasOwn(languages, code) ? languages[code] : undefined;
 

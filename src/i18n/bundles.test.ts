@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { getSpecialPlural } from './pluralForms';
 
 interface Texts {
   readonly [key: string]: string | Texts;
@@ -40,6 +41,16 @@ it.each([...LANGUAGES, ...LANGUAGES.map((file) => `sign-in/${file}`)])(
     expect(wrong).toEqual([]);
   },
 );
+
+it('has a rule for each further form of a plural that a language writes', () => {
+  const unused = LANGUAGES.flatMap((file) => {
+    const code = path.basename(file, '.json');
+    const forms = new Set(Array.from({ length: 200 }, (_item, count) => getSpecialPlural(code, count)));
+    const written = [...read(file).keys()].flatMap((key) => /_(few|many|single)$/.exec(key)?.[1] ?? []);
+    return written.filter((form) => !forms.has(form as never)).map((form) => `${code}: ${form}`);
+  });
+  expect(unused).toEqual([]);
+});
 
 it('has every text of the sign-in in each language: no other stands beneath them', () => {
   const keys = [...read('sign-in/en.json').keys()];

@@ -1,11 +1,17 @@
 import { getLanguageTagFromLocale, getNormalizedLocale } from '@/i18n/locales';
+import { TRANSLATED_LANGUAGES } from './bundleTable';
 import { FALLBACK_LANGUAGE } from './translator';
 
 /** What the interface can speak. A resolution only ever gives the codes in lower case; people may choose any. */
-export const ALLOWED_LOCALES =
-  'ar da de el en es fi fr hu it ja ko nl nb no nn pl pt-br pt-BR pt ro ru sv sk tr uk vi zh zh-cn zh-CN zh-hk zh-tw zh-TW'.split(
-    ' ',
-  );
+export const ALLOWED_LOCALES: readonly string[] = [
+  ...new Set([
+    // In the order in which they are offered; a language that isn't named here comes after them.
+    ...'ar da de el en es fi fr hu it ja ko nl nb no nn pl pt-br pt-BR pt ro ru sv sk tr uk vi zh zh-cn zh-CN zh-hk zh-tw zh-TW'.split(
+      ' ',
+    ),
+    ...TRANSLATED_LANGUAGES,
+  ]),
+];
 
 export const DEFAULT_LOCALE = FALLBACK_LANGUAGE;
 
