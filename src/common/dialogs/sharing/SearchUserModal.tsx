@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useSpokenResults } from '@/common/page/useSpokenResults';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Id } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
@@ -51,8 +52,13 @@ export const SearchUserModal = ({
   const mainColor = useAppSelector(getMainColor);
   const [text, setText] = useState('');
   const isCrowded = useIsKeyboardCrowding();
-  const { users, isLoading, isSearched, hasFailed, retry } = useUserSearch(text, fetchUserFunction);
+  const { users, isLoading, isSearched, isOffline, hasFailed, retry } = useUserSearch(
+    text,
+    fetchUserFunction,
+  );
+  useSpokenResults(isLoading ? '' : text, users.length);
   const renderEmpty = () => {
+    if (isOffline) return <LoadFailure isOffline onRetry={retry} />;
     if (!isSearched || isLoading) return undefined;
     return hasFailed ? <LoadFailure onRetry={retry} /> : <NoUsers />;
   };
@@ -85,7 +91,7 @@ export const SearchUserModal = ({
         keyboardShouldPersistTaps="handled"
         style={styles.list}
         ListHeaderComponent={
-          isLoading ? <ActivityIndicator color={mainColor} style={styles.loader} /> : undefined
+          isLoading && !isOffline ? <ActivityIndicator color={mainColor} style={styles.loader} /> : undefined
         }
         ListEmptyComponent={renderEmpty()}
         renderItem={({ item }) =>

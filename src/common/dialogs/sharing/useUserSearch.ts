@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { map, type Observable } from 'rxjs';
+import { map, type Observable, tap } from 'rxjs';
 import type { Results } from '@/core/learner-api/answers';
 import type { Person } from '@/core/model/records/people';
 import { getUserId } from '@/core/model/user/users';
 import { useAppSelector } from '@/core/store/hooks';
-import { retryLost } from '@/core/store/request/retryLost';
+import { isLost, retryLost } from '@/core/store/request/retryLost';
 import type { HttpResponse } from '@/platform/network/types';
 
 const MIN_LETTERS = 2;
@@ -24,17 +24,23 @@ export const useUserSearch = (typed: string, fetchUsers: FetchUsers) => {
   const text = typed.trim();
   const userId = useAppSelector(getUserId);
   const [found, setFound] = useState<Found>();
+  /** The line is missing: the search goes on by itself. */
+  const [isOffline, setIsOffline] = useState(false);
   const [attempt, setAttempt] = useState(1);
   const isSearched = text.length >= MIN_LETTERS;
 
   const search = useEffectEvent((wanted: string) =>
     fetchUsers(wanted)
       .pipe(
+        tap({ error: (failure) => setIsOffline(isLost(failure)) }),
         retryLost(),
         map(({ body }) => (body.results ?? []).filter(({ _id }) => _id !== userId)),
       )
       .subscribe({
-        next: (users) => setFound({ text: wanted, users, hasFailed: false }),
+        next: (users) => {
+          setIsOffline(false);
+          setFound({ text: wanted, users, hasFailed: false });
+        },
         error: () => setFound({ text: wanted, users: [], hasFailed: true }),
       }),
   );
@@ -56,6 +62,7 @@ export const useUserSearch = (typed: string, fetchUsers: FetchUsers) => {
   return {
     isLoading,
     isSearched,
+    isOffline: isLoading && isOffline,
     hasFailed: isSearched && !isLoading && found?.hasFailed === true,
     users: isSearched ? (found?.users ?? []) : [],
     retry: () => {

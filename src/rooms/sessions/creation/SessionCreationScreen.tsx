@@ -9,6 +9,7 @@ import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopCard } from '@/common/page/desktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { PageHeader } from '@/common/page/PageHeader';
+import { useSpokenResults } from '@/common/page/useSpokenResults';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { hasLxpOption } from '@/core/context/configuration/memberConfig';
 import { FILTER_KEYS, MAIN_FILTERS } from '@/core/learner-api/lists/filterKeys';
@@ -33,6 +34,9 @@ export default function SessionCreationScreen() {
   const hasTypes = useAppSelector(hasLxpOption);
   const eligible = useAppSelector(getSessionCreationEligibleLessons);
   const [search, setSearch] = useState('');
+
+  const found = listOf(filterLessonByCategoriesAndTextSearch(eligible, search));
+  useSpokenResults(search, found.length);
 
   const open = (lesson: DecoratedLesson): void => {
     if (isSessionLesson(lesson)) {
@@ -75,7 +79,7 @@ export default function SessionCreationScreen() {
         }
       >
         <FlatList
-          data={listOf(filterLessonByCategoriesAndTextSearch(eligible, search))}
+          data={found}
           keyExtractor={({ _id }) => _id}
           style={hasSidebar && desktopCard}
           contentContainerStyle={[styles.list, !hasSidebar && styles.roomBelow]}

@@ -6,8 +6,10 @@ import { fetchLessonUsers } from '@/core/learner-api/lessons/requests';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import type { Person } from '@/core/model/records/people';
 import type { Battle } from '@/core/model/records/tracks';
+import { getUserDisplayName } from '@/core/model/user/names';
 import { getOwnPlayer } from '@/core/model/user/ownPlayer';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { announce } from '@/design-system/accessibility/screenReader';
 import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { DiceThreeIcon } from '@/design-system/icons/general/DiceThreeIcon';
 import { MagnifyingGlassIcon } from '@/design-system/icons/general/MagnifyingGlassIcon';
@@ -52,7 +54,9 @@ export const SelectOpponent = ({ lesson, onBattleSelected }: SelectOpponentProps
     setIsSearching(false);
   };
   const rollDice = (): void => {
-    if (candidate) choose(candidate, false);
+    if (!candidate) return;
+    choose(candidate, false);
+    announce(getUserDisplayName(candidate));
   };
   const start = (): void => {
     // A second press comes before the lesson opens.

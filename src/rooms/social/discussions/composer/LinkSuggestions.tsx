@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { map } from 'rxjs';
 import { LessonImage } from '@/common/cards/lessons/LessonImage';
+import { useSpokenResults } from '@/common/page/useSpokenResults';
 import { ProfilePictureButton } from '@/common/people/avatar/ProfilePictureButton';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { filterLessonByCategoriesAndTextSearch } from '@/core/model/lesson/lists';
@@ -84,7 +85,9 @@ const Lessons = ({ searchText, mostRows, onSelect }: SuggestionProps) => {
   const lessons = useAppSelector((state) =>
     filterLessonByCategoriesAndTextSearch(getAllAvailableLessons(state), searchText),
   );
-  const shown = [...lessons.values()].slice(0, mostRows);
+  const found = [...lessons.values()];
+  const shown = found.slice(0, mostRows);
+  useSpokenResults(searchText, found.length);
   if (!shown.length) return <NoResults kind="lesson" />;
   return shown.map((lesson) => (
     <Row
@@ -99,6 +102,7 @@ const Lessons = ({ searchText, mostRows, onSelect }: SuggestionProps) => {
 const Tips = ({ searchText, mostRows, onSelect }: SuggestionProps) => {
   const mainColor = useAppSelector(getMainColor);
   const tips = useAppSelector((state) => filterTipsFromSearch(getFilteredTips(state), searchText));
+  useSpokenResults(searchText, tips.length);
   if (!tips.length) return <NoResults kind="tips" />;
   return tips
     .slice(0, mostRows)
@@ -123,7 +127,8 @@ const People = ({
   const [query] = useState(
     () => (text: string) => dispatch(search(text)).pipe(map(({ body }) => body?.results ?? [])),
   );
-  const { answer, isPending } = useSearchQuery<readonly Person[]>(query, searchText, SHORTEST_NAME);
+  const { answer, isPending, isLost } = useSearchQuery<readonly Person[]>(query, searchText, SHORTEST_NAME);
+  useSpokenResults(isPending ? '' : searchText, answer?.length ?? 0);
   if (answer?.length)
     return answer.slice(0, mostRows).map((person) => {
       const name = getUserDisplayName(person);
@@ -140,6 +145,7 @@ const People = ({
     });
   if (searchText.length < SHORTEST_NAME)
     return <Note text={t('global-user:chat.linkContent.userMention.moreCharacters')} />;
+  if (isLost) return <Note text={t('global-user:connection.noInternet')} />;
   return isPending || !answer ? (
     <ActivityIndicator color={Look.color.hint} style={styles.loader} />
   ) : (

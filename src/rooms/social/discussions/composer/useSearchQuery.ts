@@ -5,6 +5,8 @@ interface SearchState<Answer> {
   readonly answer?: Answer;
   /** What was typed last has no answer yet. */
   readonly isPending: boolean;
+  /** It is asked for again and again, so far in vain. */
+  readonly isLost?: boolean;
 }
 
 const PAUSE_IN_TYPING = 750;
@@ -25,7 +27,10 @@ export const useSearchQuery = <Answer>(
       // A letter typed and taken back asks nothing new.
       last?.text === text
         ? of(last.answer)
-        : defer(() => query(text)).pipe(retry({ delay: PAUSE_AFTER_FAILURE }));
+        : defer(() => query(text)).pipe(
+            tap({ error: () => setState({ isPending: true, isLost: true }) }),
+            retry({ delay: PAUSE_AFTER_FAILURE }),
+          );
     const searching = texts
       .pipe(
         tap(() => setState(({ answer }) => ({ answer, isPending: true }))),
