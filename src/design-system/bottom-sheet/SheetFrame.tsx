@@ -55,6 +55,8 @@ export const SheetFrame = ({
           style={StyleSheet.absoluteFill}
           accessible={Platform.OS !== 'ios'}
           role="button"
+          // Nothing shows that the keyboard has stopped here, and Escape closes too.
+          tabIndex={-1}
           aria-label={t('design-system:close')}
           onPress={closesOnBackdropPress ? close : undefined}
         />

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { ContrastEdge } from '@/design-system/accessibility/ContrastEdge';
 import { easings } from '@/design-system/earlier/tokens';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
@@ -57,10 +58,17 @@ export const SwitchTrack = ({
       <View style={[styles.half, styles.right]}>
         <CircleIcon size={circle} color={markColor ?? icon.white} style={styles.circle} />
       </View>
+      <ContrastEdge width={1} radius={Tokens.radius.rounded} />
       <Animated.View
         style={[
           styles.knob,
-          { width: knob, height: knob, top: (height - knob) / 2, transform: [{ translateX }] },
+          {
+            width: knob,
+            height: knob,
+            borderWidth: knob / 2,
+            top: (height - knob) / 2,
+            transform: [{ translateX }],
+          },
           isDisabled && styles.disabledKnob,
         ]}
       />
@@ -92,6 +100,8 @@ const styles = StyleSheet.create({
   knob: {
     position: 'absolute',
     left: 0,
+    // Fills the knob in the system's contrast themes.
+    borderColor: 'transparent',
     borderRadius: Tokens.radius.rounded,
     backgroundColor: background.white,
   },

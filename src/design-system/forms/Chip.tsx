@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ContrastEdge } from '@/design-system/accessibility/ContrastEdge';
 import { getToggleState } from '@/design-system/accessibility/toggleState';
 import type { ColorInput } from '@/design-system/design/colorRules';
 import { useHover } from '@/design-system/hooks/useHover';
@@ -94,6 +95,7 @@ export const Chip = ({
           containerStyle,
         ]}
       >
+        {isSelected && <ContrastEdge radius={Tokens.radius.rounded} />}
         {IconLeft && (
           <IconLeft
             size={iconSize}

@@ -17,24 +17,25 @@ interface SeverityLook {
   readonly Icon?: IconComponent;
 }
 
+/** Each ink is dark enough for small letters on its ground. */
 const LOOKS: Readonly<Record<SeverityValue, SeverityLook>> = {
   [Severity.INFO]: {
     backgroundColor: palette.tavolenBlue100,
-    color: palette.tavolenBlue500,
+    color: '#3D6EA8',
     Icon: InfoIcon,
   },
   [Severity.WARNING]: {
     backgroundColor: palette.tavolenYellow100,
-    color: palette.tavolenBrown500,
+    color: '#946600',
     Icon: WarningIcon,
   },
   [Severity.ERROR]: {
     backgroundColor: palette.tavolenPink100,
-    color: palette.altDangerousRed,
+    color: '#BF3436',
     Icon: XCircleIcon,
   },
-  [Severity.SUCCESS]: { backgroundColor: '#BCECD8', color: '#12875D', Icon: CheckCircleIcon },
-  [Severity.DISCRET]: { backgroundColor: palette.darkGrey100, color: palette.darkGrey300 },
+  [Severity.SUCCESS]: { backgroundColor: '#BCECD8', color: '#0E6E4C', Icon: CheckCircleIcon },
+  [Severity.DISCRET]: { backgroundColor: palette.darkGrey100, color: '#556272' },
   [Severity.CLOSED]: { backgroundColor: palette.darkBlue100, color: palette.darkGrey400, Icon: WarningIcon },
 };
 

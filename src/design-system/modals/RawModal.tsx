@@ -67,8 +67,8 @@ const ModalSurface = ({
           accessible={isOverlayAccessible}
           role={overlayAccessibilityLabel ? 'button' : undefined}
           aria-label={overlayAccessibilityLabel}
-          // Without a name it is nothing to stop at: Escape closes too.
-          tabIndex={overlayAccessibilityLabel ? 0 : -1}
+          // Nothing shows that the keyboard has stopped here, and Escape closes too.
+          tabIndex={-1}
         />
       </Animated.View>
       <Animated.View style={[styles.surface, { opacity: opacity(1), transform: [{ scale }] }, modalStyle]}>

@@ -14,7 +14,7 @@ const DISCS = [
   { share: 30, luminance: 0.75 },
 ] as const;
 
-/** Discs around one middle that breathe. */
+/** Discs around one middle. They breathe twice: what goes on moving keeps people from reading. */
 export const AnimatedPulse = ({ mainColor }: { readonly mainColor: string }) => {
   const scale = useAnimationValue(1);
   useEffect(() => {
@@ -28,6 +28,7 @@ export const AnimatedPulse = ({ mainColor }: { readonly mainColor: string }) => 
       });
     const pulse = Animated.loop(
       Animated.sequence([move(1.1, 1200), Animated.delay(300), move(1, 1000), Animated.delay(300)]),
+      { iterations: 2 },
     );
     pulse.start();
     return () => pulse.stop();

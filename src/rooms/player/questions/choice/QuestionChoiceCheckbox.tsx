@@ -35,5 +35,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  dot: { width: 12, height: 12, borderRadius: Look.corner.round },
+  // The border can't be seen, but fills the dot where the system's contrast theme takes backgrounds away.
+  dot: {
+    width: 12,
+    height: 12,
+    borderWidth: 6,
+    borderColor: 'transparent',
+    borderRadius: Look.corner.round,
+  },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { ContrastEdge } from '@/design-system/accessibility/ContrastEdge';
 import { colors, shadows } from '@/design-system/earlier/tokens';
 import { Button1 } from '@/design-system/earlier/typography';
 import { useHover } from '@/design-system/hooks/useHover';
@@ -53,6 +54,7 @@ export const TrueFalseButton = ({
       containerStyle={styles.area}
       style={[styles.button, { backgroundColor: ground, borderBottomWidth: isPressedIn ? 0 : 4 }]}
     >
+      {isSelected && <ContrastEdge radius={Look.corner.card} />}
       <Icon size={24} color={ink} />
       <Button1 color={mark ? colors.neutral.$100 : ink} style={styles.label}>
         {label}

@@ -82,7 +82,7 @@ export const RemoteDrawer = ({ lesson, session }: Pick<SessionScreenProps, 'less
 
 const styles = StyleSheet.create({
   handle: { height: HANDLE_HEIGHT, alignItems: 'center', justifyContent: 'center', cursor: 'pointer' },
-  bar: { width: 35, height: 5, borderRadius: Look.corner.round, backgroundColor: Look.color.line },
+  bar: { width: 35, height: 5, borderRadius: Look.corner.round, backgroundColor: Look.color.hint },
   content: { overflow: 'hidden' },
   steps: { height: OPEN_HEIGHT, gap: 12, paddingTop: 4 },
   title: { paddingHorizontal: 16, ...Look.type.text, fontWeight: 'bold', textAlign: 'center' },
