@@ -17,6 +17,8 @@ interface TooltipProps {
   readonly variant?: 'primary' | 'secondary';
   readonly textSize?: 'small' | 'medium';
   readonly width?: number;
+  /** Absent: every touch passes through it. Else the pointer may go there to read. */
+  readonly onHover?: (isUnderPointer: boolean) => void;
   readonly shouldUsePortal?: boolean;
   readonly shouldRemoveInsets?: boolean;
 }
@@ -24,7 +26,7 @@ interface TooltipProps {
 /** The bubble is not seen before it has its place. */
 const SETTLING = 50;
 
-/** A small bubble beside its anchor, shown while its owner says so. Every touch passes through it. */
+/** A small bubble beside its anchor, shown while its owner says so. */
 export const Tooltip = ({
   children,
   isVisible,
@@ -33,6 +35,7 @@ export const Tooltip = ({
   variant,
   textSize,
   width,
+  onHover,
   shouldUsePortal = true,
   shouldRemoveInsets = true,
 }: TooltipProps) => {
@@ -59,8 +62,10 @@ export const Tooltip = ({
     return (
       <View
         onLayout={({ nativeEvent }) => setBubbleSize(nativeEvent.layout)}
+        {...(onHover && { onMouseEnter: () => onHover(true), onMouseLeave: () => onHover(false) })}
         style={[
           styles.bubble,
+          onHover && styles.open,
           variant === 'primary' ? styles.dark : styles.light,
           shouldUsePortal && { maxWidth: layer.width - 2 * LAYER_MARGIN },
           { width, opacity: isReady ? 1 : 0, left: left - inset.left, top: top - inset.top },
@@ -103,6 +108,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  open: { pointerEvents: 'auto' },
   dark: { borderRadius: Tokens.radius.xs, backgroundColor: Tokens.color.background.neutral.solid.default },
   light: { borderRadius: Tokens.radius.sm, backgroundColor: 'white', ...Tokens.shadow.medium },
 });

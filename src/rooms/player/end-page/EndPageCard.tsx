@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AccessibilityWrapper } from '@/design-system/accessibility/AccessibilityWrapper';
 import { Look } from '@/design-system/tokens/look';
 
 interface EndPageCardProps {
   readonly title?: string;
+  /** It begins a new step: whoever hears the page goes on there. */
+  readonly takesFocus?: boolean;
   /** Colour of a band that carries the title. */
   readonly band?: string;
   readonly bandText?: string;
@@ -11,10 +14,20 @@ interface EndPageCardProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-export const EndPageCard = ({ title, band, bandText, children, style }: EndPageCardProps) => (
+export const EndPageCard = ({
+  title,
+  takesFocus = false,
+  band,
+  bandText,
+  children,
+  style,
+}: EndPageCardProps) => (
   <View style={[styles.card, style]}>
     {title ? (
-      <View style={band ? [styles.band, { backgroundColor: band }] : styles.head}>
+      <AccessibilityWrapper
+        focusOnMount={takesFocus}
+        style={band ? [styles.band, { backgroundColor: band }] : styles.head}
+      >
         <Text
           role="heading"
           {...{ 'aria-level': 2 }}
@@ -22,7 +35,7 @@ export const EndPageCard = ({ title, band, bandText, children, style }: EndPageC
         >
           {title}
         </Text>
-      </View>
+      </AccessibilityWrapper>
     ) : null}
     <View style={[styles.body, !!title && !band && styles.belowHead, !!band && styles.growing]}>
       {children}

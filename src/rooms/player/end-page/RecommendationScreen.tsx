@@ -24,7 +24,7 @@ export const RecommendationScreen = ({ lesson, onMoreShown }: RecommendationScre
   return (
     <Animatable.View animation="fadeInUp" duration={350} style={[styles.column, isWide && styles.wideColumn]}>
       <View style={[styles.opinion, isWide && styles.wideOpinion]}>
-        <EndPageCard title={t('global-user:lesson.finish.feedbackTitle')}>
+        <EndPageCard takesFocus title={t('global-user:lesson.finish.feedbackTitle')}>
           <LessonEndPageStarRating lessonId={lesson._id} />
         </EndPageCard>
         {canComment && (

@@ -1,7 +1,9 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import type { Quizz } from '@/core/model/records/questions';
 import { useAppSelector } from '@/core/store/hooks';
+import { announce } from '@/design-system/accessibility/screenReader';
 import { Tag } from '@/design-system/earlier/Tag';
 import { colors } from '@/design-system/earlier/tokens';
 import { useBooleanState } from '@/design-system/hooks/useBooleanState';
@@ -11,6 +13,7 @@ import { TvlEvaluationIcon } from '@/design-system/icons/product/TvlEvaluationIc
 import { TvlLifeQuizzIcon } from '@/design-system/icons/product/TvlLifeQuizzIcon';
 import { TvlSurveyQuizzIcon } from '@/design-system/icons/product/TvlSurveyQuizzIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { Look } from '@/design-system/tokens/look';
 import { Tooltip } from '@/design-system/tooltip/Tooltip';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -50,6 +53,9 @@ const LOOKS: Readonly<Record<string, MarkLook>> = {
   iterative: { Icon: PathIcon, ink: colors.neutral.$100, ground: 'white', tooltip: 'quizz.iterative' },
 };
 
+/** The pointer leaves the mark before it reaches what it says. */
+const WAY_TO_BUBBLE = 250;
+
 interface QuizzTypeIconProps {
   readonly quizz?: Quizz;
   readonly hideLabel?: boolean;
@@ -62,28 +68,51 @@ export const QuizzTypeIcon = ({ quizz, hideLabel = false, style }: QuizzTypeIcon
   const isLarge = useAppSelector(isLargeScreen);
   const { value: isOpen, toggleValue, setFalse: close } = useBooleanState();
   const { value: isUnderPointer, setTrue: enter, setFalse: leave } = useBooleanState();
+  const button = useRef<ViewInstance>(null);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hover = (isOver: boolean): void => {
+    clearTimeout(leaving.current);
+    if (isOver) enter();
+    else leaving.current = setTimeout(leave, WAY_TO_BUBBLE);
+  };
+  useEffect(() => () => clearTimeout(leaving.current), []);
+  const isShown = isOpen || isUnderPointer;
+  const dismiss = (): void => {
+    close();
+    leave();
+  };
+  usePressOutside([button], dismiss, isShown);
   const look = LOOKS[quizz?.type ?? ''];
   if (!look) return null;
 
   const { Icon, ink, ground, tooltip } = look;
+  const explanation = t(`global-user:lesson.chapter.${tooltip}.tooltipMessage`);
+  const press = (): void => {
+    // Under a pointer it is open already.
+    if (isUnderPointer) return;
+    if (!isOpen) announce(explanation);
+    toggleValue();
+  };
   return (
     <Tooltip
-      isVisible={isOpen || isUnderPointer}
+      isVisible={isShown}
+      onHover={isLarge ? hover : undefined}
       variant="primary"
-      position="bottom"
+      // In wide windows the question stands right below.
+      position={isLarge ? 'top' : 'bottom'}
       textSize="small"
       width={isLarge ? 300 : 230}
-      content={t(`global-user:lesson.chapter.${tooltip}.tooltipMessage`)}
+      content={explanation}
     >
       <Pressable
         role="button"
         aria-label={t(`global-user:lesson.chapter.quizz.types.${quizz?.type}`)}
         hitSlop={10}
-        // Under a pointer it is open already.
-        onPress={isUnderPointer ? undefined : toggleValue}
+        ref={button}
+        onPress={press}
         onBlur={close}
-        onHoverIn={isLarge ? enter : undefined}
-        onHoverOut={leave}
+        onHoverIn={isLarge ? () => hover(true) : undefined}
+        onHoverOut={() => hover(false)}
         style={style}
       >
         {hideLabel ? (

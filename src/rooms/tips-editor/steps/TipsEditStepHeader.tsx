@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { goBack } from '@/common/navigation/navigationService';
 import { closeTipsEdition } from '@/common/navigation/navigationThunks';
 import { BackButton } from '@/common/page/BackButton';
@@ -8,6 +8,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { headerHeight } from '@/core/context/screenSizes';
 import { isMilestoneTips } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { focusView } from '@/design-system/accessibility/screenReader';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -52,6 +53,15 @@ export const TipsEditStepHeader = ({
     } else dispatch(closeTipsEdition());
   };
   useHardwareBack(back);
+
+  // "Continue" has become "Publish": whoever hears the page begins at its new step, not on that button.
+  const titles = useRef<ViewInstance>(null);
+  const shownStep = useRef(stepName);
+  useEffect(() => {
+    if (stepName === shownStep.current) return;
+    shownStep.current = stepName;
+    focusView(titles.current);
+  }, [stepName]);
   return (
     <View style={styles.header}>
       <HeaderBar style={styles.bar}>
@@ -61,7 +71,7 @@ export const TipsEditStepHeader = ({
           color={mainColor}
           style={[styles.back, isNextHere && styles.wide]}
         />
-        <View style={styles.titles}>
+        <View ref={titles} style={styles.titles}>
           <Text role="heading" numberOfLines={2} style={[styles.title, { color: mainColor }]}>
             {t(`global-user:tipsEdit.tipsTypes.${TITLES[tip.tipsType ?? ''] ?? 'video'}`)}
           </Text>

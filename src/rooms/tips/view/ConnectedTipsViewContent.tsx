@@ -17,6 +17,7 @@ import {
   startTips,
   withAnswer,
 } from '@/rooms/tips/progress/tipProgress';
+import { PagesTurned } from './TipPageTitle';
 import { TipsViewDesktop } from './TipsViewDesktop';
 import { TipsViewStory } from './TipsViewStory';
 import { getNbrOfPages, isLastPageOpen } from './tipPages';
@@ -43,6 +44,7 @@ export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTi
   const nbPages = getNbrOfPages(tip);
   const lastPage = Math.max(0, nbPages - 1);
   const [pageIndex, setPageIndex] = useState(Math.min(firstPage, lastPage));
+  const [hasTurned, setHasTurned] = useState(false);
   const [chosen, setChosen] = useState(NO_RESULTS);
   const tipId = tip._id ?? '';
   const isRecorded = !isPreview && Boolean(tip._id);
@@ -73,6 +75,7 @@ export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTi
     if (index === lastPage && !isLastPageOpen(tip, record)) return;
     if (isRecorded && index === nbPages - 1 && !isTipComplete(record)) dispatch(finishTips(tipId));
     setPageIndex(index);
+    setHasTurned(true);
   };
   const validateAnswer = (results: readonly AnswerResult[]): void => {
     if (!question) return;
@@ -83,7 +86,7 @@ export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTi
 
   const Layout = isWide ? TipsViewDesktop : TipsViewStory;
   return (
-    <>
+    <PagesTurned value={hasTurned}>
       <UnseenTitle title={getTipTitle(tip)} />
       <Layout
         tip={tip}
@@ -98,6 +101,6 @@ export const ConnectedTipsViewContent = ({ tip, isPreview = false }: ConnectedTi
         onVideoEnd={startReading}
         onVideoPlay={stopReading}
       />
-    </>
+    </PagesTurned>
   );
 };

@@ -57,7 +57,7 @@ export const HeaderPagination = ({
         accessibilityHint={t('global-user:quit')}
         customWrapperStyle={styles.close}
       >
-        <XIcon size={26} color="white" />
+        <XIcon size={24} color="white" />
       </AccessibleTouchable>
       {nbrOfElements > 1 && (
         <View style={styles.steps}>

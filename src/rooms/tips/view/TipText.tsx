@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import type { Tip } from '@/core/model/records/tips';
 import { getTipContent, getTipTitle } from '@/core/model/tip/getters';
-import { Heading } from '@/design-system/typography/Heading';
+import { TipPageTitle } from './TipPageTitle';
 
 export const TEXT_MARGIN = 20;
 
@@ -22,9 +22,7 @@ export const TipText = ({ tip, isVisible, maxWidth = 640, children }: TipTextPro
   <ScrollView contentContainerStyle={styles.content}>
     {children}
     <View style={[styles.texts, { maxWidth }]}>
-      <Heading namespace="Vedo" level={2}>
-        {getTipTitle(tip)}
-      </Heading>
+      <TipPageTitle title={getTipTitle(tip)} isVisible={isVisible} />
       <MDRenderNative text={getTipContent(tip)} fontSize={17} selectable isActive={isVisible} />
     </View>
   </ScrollView>

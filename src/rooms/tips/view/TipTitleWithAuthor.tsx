@@ -5,15 +5,16 @@ import type { Tip } from '@/core/model/records/tips';
 import { getTipsAuthor, getTipTitle } from '@/core/model/tip/getters';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
-import { Heading } from '@/design-system/typography/Heading';
 import { useTranslate } from '@/i18n/useTranslate';
+import { TipPageTitle } from './TipPageTitle';
 
 interface TipTitleWithAuthorProps {
   readonly tip: Tip;
   readonly textColor?: string;
+  readonly isVisible: boolean;
 }
 
-export const TipTitleWithAuthor = ({ tip, textColor }: TipTitleWithAuthorProps) => {
+export const TipTitleWithAuthor = ({ tip, textColor, isVisible }: TipTitleWithAuthorProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const canOpenProfile = useAppSelector(areProfilePagesEnabled);
@@ -21,9 +22,7 @@ export const TipTitleWithAuthor = ({ tip, textColor }: TipTitleWithAuthorProps) 
   const profileId = tip.author?._id;
   return (
     <View style={styles.box}>
-      <Heading namespace="Vedo" level={2} color={textColor} style={styles.title}>
-        {getTipTitle(tip)}
-      </Heading>
+      <TipPageTitle title={getTipTitle(tip)} isVisible={isVisible} color={textColor} style={styles.title} />
       {author ? (
         <Pressable
           role={canOpenProfile && profileId ? 'link' : undefined}

@@ -30,7 +30,7 @@ export const TipsEndPanel = ({ tip, isPreview, isVisible, onTerminatePress }: Ti
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <TipTitleWithAuthor tip={tip} textColor={mainColor} />
+        <TipTitleWithAuthor tip={tip} textColor={mainColor} isVisible={isVisible} />
         <View style={styles.mark}>{isVisible && <EndMark />}</View>
         {canReact && <TipsMoodRating tip={tip} isPreview={isPreview} />}
         {canShare && (

@@ -7,6 +7,7 @@ import { getTipContent, getTipQuestion, getTipTitle } from '@/core/model/tip/get
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { TipPageTitle } from './TipPageTitle';
 
 interface TipsViewPanelProps {
   readonly tip: Tip;
@@ -25,9 +26,7 @@ export const TipsViewPanel = ({ tip, pageIndex, isLastPageOpen, changePage }: Ti
     <View style={styles.card}>
       {hasFilm && (
         <ScrollView contentContainerStyle={styles.texts}>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {getTipTitle(tip)}
-          </Text>
+          <TipPageTitle title={getTipTitle(tip)} isVisible={pageIndex === 0} style={styles.title} />
           <MDRenderNative text={getTipContent(tip)} fontSize={Look.type.text.fontSize} selectable />
         </ScrollView>
       )}
