@@ -9,7 +9,8 @@ import { OverlayLanes, SELECTED_COLOR } from './OverlayLanes';
 import { RangeTrimmer } from './RangeTrimmer';
 import { Ruler } from './Ruler';
 import { StripMarker } from './StripMarker';
-import { MARKER_COLOR, type Range, SECOND_WIDTH, TICK, toStep, toWidth } from './strip';
+import { StripPress } from './StripPress';
+import { clamp, MARKER_COLOR, type Range, SECOND_WIDTH, TICK, toStep, toWidth } from './strip';
 import { useStripScroller } from './useStripScroller';
 
 interface EditStripProps {
@@ -54,6 +55,13 @@ export const EditStrip = ({
   const duration = toStep(givenDuration, step);
   const hold = (): void => setIsHeld(true);
   if (!duration) return null;
+  /** A press leads the nearer end of the stretch there: not everybody can drag. */
+  const moveNearest = (pressed: Ms): void => {
+    const [start, end] = range;
+    const place = clamp(toStep(pressed, step), 0, duration);
+    if (Math.abs(place - start) < Math.abs(place - end)) onRangeFinish([Math.min(place, end - step), end]);
+    else onRangeFinish([start, Math.max(place, start + step)]);
+  };
   return (
     <ScrollView
       ref={scroller}
@@ -65,7 +73,9 @@ export const EditStrip = ({
       contentContainerStyle={styles.content}
     >
       <View style={[styles.strip, { width: toWidth(duration) }]}>
-        <View style={styles.pictures}>{children}</View>
+        <StripPress onPress={moveNearest}>
+          <View style={styles.pictures}>{children}</View>
+        </StripPress>
         <RangeTrimmer
           range={[toStep(range[0], step), toStep(range[1], step)]}
           duration={duration}
@@ -79,7 +89,9 @@ export const EditStrip = ({
           }}
         />
         <View>
-          <Ruler duration={duration} />
+          <StripPress onPress={(pressed) => onTimeFinish?.(clamp(toStep(pressed, TICK), 0, duration))}>
+            <Ruler duration={duration} />
+          </StripPress>
           {time !== undefined && onTimeFinish && (
             <StripMarker
               label={t('global-user:tipsEdit.videoActionBar.video')}

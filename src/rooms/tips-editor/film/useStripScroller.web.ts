@@ -41,6 +41,26 @@ const turnWheel = (strip: HTMLElement, event: WheelEvent): void => {
   if (strip.scrollLeft !== before) event.preventDefault();
 };
 
+/**
+ * The Tab key draws each control on the strip into view. Whoever only passes finds the strip where they had stopped it:
+ * what they put in next belongs there.
+ */
+const keepPlace = (strip: HTMLElement, signal: AbortSignal): void => {
+  let place: number | undefined;
+  const note = ({ key }: KeyboardEvent): void => {
+    if (key === 'Shift') return;
+    const isInside = strip.contains(document.activeElement);
+    if (key !== 'Tab') place = undefined;
+    else if (!isInside) place = strip.scrollLeft;
+  };
+  const leave = ({ relatedTarget }: FocusEvent): void => {
+    if (place === undefined || strip.contains(relatedTarget as Node | null)) return;
+    strip.scrollLeft = place;
+  };
+  addEventListener('keydown', note, { signal, capture: true });
+  strip.addEventListener('focusout', leave, { signal });
+};
+
 export const useStripScroller: UseStripScroller = (start = 0) => {
   const scroller = useRef<ScrollViewInstance>(null);
   const open = useEffectEvent((strip: HTMLElement) => {
@@ -54,6 +74,7 @@ export const useStripScroller: UseStripScroller = (start = 0) => {
     const listening = new AbortController();
     const { signal } = listening;
     strip.addEventListener('pointerdown', (event) => drag(strip, event), { signal });
+    keepPlace(strip, signal);
     strip.addEventListener('wheel', (event) => turnWheel(strip, event), { signal, passive: false });
     return () => listening.abort();
   }, []);
