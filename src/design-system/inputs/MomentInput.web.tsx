@@ -16,6 +16,7 @@ export const MomentInput = ({
   minDate,
   maxDate,
   isDisabled,
+  isInvalid = false,
   borderColor,
   mainColor,
   height = MOMENT_INPUT_HEIGHT,
@@ -46,7 +47,7 @@ export const MomentInput = ({
         if (target.validity.valid) setIsRefused(false);
         onChange(target.validity.valid ? target.value : '');
       }}
-      aria-invalid={isRefused}
+      aria-invalid={isRefused || isInvalid}
       onFocus={() => setIsFocused(true)}
       onBlur={({ target }) => {
         setIsFocused(false);

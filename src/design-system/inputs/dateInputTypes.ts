@@ -14,6 +14,8 @@ export interface MomentInputProps {
   readonly format?: string;
   readonly placeholder?: string;
   readonly isDisabled?: boolean;
+  /** Its owner can't take the moment, and says why beside it. */
+  readonly isInvalid?: boolean;
   readonly borderColor: string;
   readonly mainColor: string;
   readonly height?: number;

@@ -87,6 +87,9 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
   const isOver = !canBeMet(draft, initial);
   const text = (key: string): string => t(`global-user:milestones.${key}`);
 
+  const isHourOver = isOver && !isDayOver(draft) ? 'past' : undefined;
+  const endProblem = isEndBeforeStart(draft) ? 'endBeforeStart' : isHourOver;
+
   const update = (next: MilestoneDraft): void => {
     setDraft(next);
     keepDraft({ ...next, id });
@@ -139,9 +142,15 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
     key: 'date' | 'time' | 'timeRange',
     value: string,
     onChange: (value: string) => void,
-    hasError = false,
+    problem?: 'endBeforeStart' | 'past',
   ) => (
-    <FormField label={text(`form.${key}.label`)} isRequired style={styles.moment}>
+    <FormField
+      label={text(`form.${key}.label`)}
+      isRequired
+      validationMessageLabel={problem && text(`form.${problem}`)}
+      validationMessageType="error"
+      style={styles.moment}
+    >
       <View style={styles.field}>
         <MomentInput
           mode={key === 'date' ? 'date' : 'time'}
@@ -151,7 +160,8 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           value={value}
           onChange={onChange}
           minDate={key === 'date' && !isDayOver(initial) ? new Date() : undefined}
-          borderColor={hasError ? border.danger.secondary : border.field}
+          isInvalid={Boolean(problem)}
+          borderColor={problem ? border.danger.secondary : border.field}
           mainColor={mainColor}
           height={44}
         />
@@ -170,15 +180,15 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           {text('form.header.subtitle')}
         </Body>
         {isBroughtBack && <BroughtBackNotice onDrop={drop} />}
-        {renderMoment('date', draft.day, (day) => update(changeDay(draft, day)), isOver && isDayOver(draft))}
+        {renderMoment(
+          'date',
+          draft.day,
+          (day) => update(changeDay(draft, day)),
+          isOver && isDayOver(draft) ? 'past' : undefined,
+        )}
         <View style={styles.row}>
           {renderMoment('time', draft.from, (from) => update(changeStart(draft, from)))}
-          {renderMoment(
-            'timeRange',
-            draft.to,
-            (to) => change({ to }),
-            isEndBeforeStart(draft) || (isOver && !isDayOver(draft)),
-          )}
+          {renderMoment('timeRange', draft.to, (to) => change({ to }), endProblem)}
         </View>
         <TextInput
           isRequired
