@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import {
   Animated,
   Pressable,
@@ -9,7 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
@@ -35,7 +34,6 @@ interface SimpleModalProps {
   readonly showCloseBtn?: boolean;
   /** What its close button does, if that is not the same as a press beside the card. */
   readonly onCross?: () => void;
-  readonly CustomCloseIcon?: ComponentType;
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly containerWrapperStyle?: StyleProp<ViewStyle>;
   readonly overlayStyle?: StyleProp<ViewStyle>;
@@ -53,14 +51,12 @@ export const SimpleModal = ({
   full = false,
   showCloseBtn = false,
   onCross = onClose,
-  CustomCloseIcon,
   containerStyle,
   containerWrapperStyle,
   overlayStyle,
   disableOverlay = false,
 }: SimpleModalProps) => {
   const t = useTranslate();
-  const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const { opacity, translateY, close } = useDialogAnimation(position === 'bottom' ? DISTANCE : -DISTANCE);
   const closeWithAnimation = (): void => close(onClose);
@@ -83,6 +79,8 @@ export const SimpleModal = ({
           role={disableOverlay ? undefined : 'button'}
           aria-label={disableOverlay ? undefined : t('global-user:close')}
           disabled={disableOverlay}
+          // Nothing shows that the keyboard has stopped here, and Escape closes too.
+          tabIndex={-1}
           onPress={closeWithAnimation}
           style={styles.fill}
         />
@@ -110,7 +108,7 @@ export const SimpleModal = ({
             onPress={() => close(onCross)}
             customWrapperStyle={styles.close}
           >
-            {CustomCloseIcon ? <CustomCloseIcon /> : <XIcon size={16} color={mainColor} />}
+            <XIcon size={20} color={Look.color.text} />
           </AccessibleTouchable>
         )}
       </Animated.View>

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactElement, useEffect, useLayoutEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, useLayoutEffect, useState } from 'react';
 import { restPresses } from '@/platform/userInput/pressRest';
 import { FailureBoundary } from './FailureBoundary';
 import { ScreenLoading } from './ScreenLoading';
@@ -52,8 +52,9 @@ const ScreenLoader = ({ download, props, Waiting, isExtra }: ScreenLoaderProps) 
     if (!isExtra) restPresses();
   }, [isExtra, isLoaded]);
 
+  // Before the frames around it ask the service for anything: a browser has few connections, and nothing shows without it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new round begins when the user asks for it.
-  useEffect(() => {
+  useLayoutEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     let isGone = false;
     const start = Date.now();

@@ -3,9 +3,11 @@ import { goBack } from '@/common/navigation/navigationService';
 import type { Design } from '@/core/model/records/organisation';
 import { AccessibleTouchable } from '@/design-system/base/AccessibleTouchable';
 import { XIcon } from '@/design-system/icons/general/XIcon';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface CloseButtonProps {
+  /** Of the bar in which it stands, as on the arrow back. */
   readonly design?: Design;
   readonly style?: StyleProp<ViewStyle>;
   /** Absent: one screen back. */
@@ -25,7 +27,7 @@ export const CloseButton = ({ design, style, onPress = goBack, accessibilityLabe
       accessibilityState={{ disabled: false }}
       customWrapperStyle={[styles.button, style]}
     >
-      <XIcon size={19} color={design?.mainColor} />
+      <XIcon size={design ? 24 : 20} color={design?.mainColor ?? Look.color.text} />
     </AccessibleTouchable>
   );
 };

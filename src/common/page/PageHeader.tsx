@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { headerHeight } from '@/core/context/screenSizes';
@@ -13,6 +14,8 @@ export interface PageHeaderProps {
   readonly showMenuButton?: boolean;
   readonly onBackPress?: () => void;
   readonly invertedColors?: boolean;
+  /** What can be done with what the page shows, at its other side. */
+  readonly actions?: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
   readonly titleStyle?: StyleProp<TextStyle>;
 }
@@ -22,6 +25,7 @@ export const PageHeader = ({
   showMenuButton = false,
   onBackPress,
   invertedColors = false,
+  actions,
   style,
   titleStyle,
 }: PageHeaderProps) => {
@@ -48,7 +52,7 @@ export const PageHeader = ({
           >
             {title}
           </Heading>
-          <View style={styles.side} />
+          <View style={[styles.side, styles.actions]}>{actions}</View>
         </>
       ) : null}
     </HeaderBar>
@@ -60,5 +64,7 @@ export const HEADER_SIDE_WIDTH = 60;
 const styles = StyleSheet.create({
   header: { height: 'auto', minHeight: headerHeight },
   side: { width: HEADER_SIDE_WIDTH, alignSelf: 'stretch' },
-  title: { flex: 1, textAlign: 'center' },
+  actions: { width: 'auto', minWidth: HEADER_SIDE_WIDTH, flexDirection: 'row', alignItems: 'center' },
+  // A long one takes two lines.
+  title: { flex: 1, paddingVertical: 6, textAlign: 'center' },
 });

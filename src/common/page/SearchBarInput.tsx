@@ -61,7 +61,7 @@ export const SearchBarInput = ({
         onSubmitEditing={onSubmit}
         onFocus={onFocus}
         onBlur={onBlur}
-        accessibilityLabel={t('global-user:textInput.accessibilityLabel')}
+        accessibilityLabel={placeholder || t('global-user:search.search')}
         style={styles.input}
       />
       {loading && <ActivityIndicator size="small" />}

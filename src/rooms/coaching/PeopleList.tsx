@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
 import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
 import { type CoachingSide, getCoachingContext, getPairKey, type Pair } from './coachingSelectors';
@@ -63,7 +64,12 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
       contentContainerStyle={styles.list}
       ListHeaderComponent={
         <View style={styles.head}>
-          {sides.length > 0 && (
+          {sides.length === 1 && (
+            <Text role="heading" aria-level={2} style={styles.side}>
+              {t(TITLES[side])}
+            </Text>
+          )}
+          {sides.length > 1 && (
             <PillTabs
               tabs={sides.map((key) => ({ key, title: t(TITLES[key]) }))}
               activeKey={side}
@@ -102,4 +108,5 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
 const styles = StyleSheet.create({
   list: { gap: 4, padding: 16, paddingBottom: 32 },
   head: { gap: 12, marginBottom: 8 },
+  side: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
 });

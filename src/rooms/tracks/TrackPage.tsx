@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { LostLessons } from '@/common/page/messages/LostLessons';
+import { NoAccessMessage } from '@/common/page/messages/NoAccessMessage';
 import {
   getForceRefreshKey,
   getLastTimeFetchAll,
@@ -37,7 +38,6 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { NOTHING_EXPANDED, openAll, startExpansion, toggleAll, toggleItem } from './expansion';
 import { TrackInfoCard } from './info/TrackInfoCard';
 import { TrackLessonsList } from './lessons/TrackLessonsList';
-import { NoAccessToTrack } from './NoAccessToTrack';
 import { TrackHeader } from './TrackHeader';
 import { useMissingTrack } from './useMissingTrack';
 
@@ -58,7 +58,6 @@ interface TrackViewProps {
 /** A learning path: what it is about, and its lessons. */
 export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) => {
   const t = useTranslate();
-  const navigation = useNavigation();
   const track = useAppSelector((state) => getTrackById(state, trackId));
   const available = sortLessonsByRank(
     selectLessonsFromTrack({ lessons: useAppSelector(getAllAvailableLessons), trackId }),
@@ -116,7 +115,13 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
         </View>
       );
     if (!track && loss) return <LoadFailure {...loss} />;
-    if (!track) return <NoAccessToTrack canGoBack={navigation.canGoBack()} />;
+    if (!track)
+      return (
+        <NoAccessMessage
+          title={t('global-user:track.loadingInacessibleTitle')}
+          text={t('global-user:track.loadingInacessibleDescription')}
+        />
+      );
     if (haveNoLessonsCome) return <LostLessons />;
     const lessons = search(available, searchText);
     const info = isIntroduction ? (

@@ -37,7 +37,10 @@ export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
     <>
       <Pressable
         role={canSeeWho ? 'button' : undefined}
-        aria-label={t('global-user:tips.headerReactions.title', { nbOfReactions: likes + usefulls })}
+        // Begins with the words that can be seen: people press it by saying them.
+        aria-label={[text, t('global-user:tips.headerReactions.title', { nbOfReactions: likes + usefulls })]
+          .filter(Boolean)
+          .join('. ')}
         disabled={!canSeeWho}
         hitSlop={12}
         onPress={() => setIsOpen(true)}

@@ -80,7 +80,8 @@ export const TipsVerticalCardItem = memo(
             <View style={[styles.type, { backgroundColor: mainColor }]}>
               <TypeIcon size={18} color={mainColorText} />
             </View>
-            <Text numberOfLines={3} style={styles.title}>
+            {/* Room for a fourth line where people space their letters out. */}
+            <Text numberOfLines={4} style={styles.title}>
               {getTipTitle(tip)}
             </Text>
           </View>

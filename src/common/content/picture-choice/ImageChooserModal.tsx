@@ -119,7 +119,7 @@ export const ImageChooserModal = ({
           {title}
         </Text>
         <Pressable role="button" aria-label={t('global-user:close')} onPress={onClose} style={styles.close}>
-          <XIcon size={20} color={mainColor} />
+          <XIcon size={20} color={Look.color.text} />
         </Pressable>
       </View>
       {rows}

@@ -49,7 +49,7 @@ const AvatarCard = ({ avatar, next, points, isCurrent, isShown, width, onClose }
               onPress={onClose}
               customWrapperStyle={styles.cross}
             >
-              <XIcon size={18} color="white" />
+              <XIcon size={20} color="white" />
             </AccessibleTouchable>
           )}
           <View style={styles.pill}>

@@ -61,7 +61,11 @@ export const BadgeItem = memo(({ badge, isActive, badgeUser, isOwn, style }: Bad
           })}
         />
       )}
-      {isCertificate && badgeUser && isOwn && <DownloadPDFButton badge={badge} size="small" />}
+      {isCertificate && badgeUser && isOwn && (
+        <View style={styles.foot}>
+          <DownloadPDFButton badge={badge} size="small" />
+        </View>
+      )}
       {isOpen && (
         <BadgeDetail
           badge={badge}
@@ -88,5 +92,7 @@ const styles = StyleSheet.create({
   badge: { width: '100%', alignItems: 'center', gap: 10 },
   lost: { opacity: 0.55 },
   pressed: { opacity: 0.4 },
+  // Buttons side by side stand in a row, however long the texts above them are.
+  foot: { marginTop: 'auto' },
   name: { ...Look.type.text, fontWeight: 'bold', textAlign: 'center', color: Look.color.text },
 });

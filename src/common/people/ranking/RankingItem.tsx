@@ -11,7 +11,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { alpha } from '@/design-system/design/colorRules';
 import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
-import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
+import { BAR_MAX_FONT_MULTIPLIER, getDirection } from '@/design-system/typography/fontTokens';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -67,7 +67,7 @@ export const RankingItem = memo(
           </Text>
           {note ? <Text style={styles.note}>{note}</Text> : null}
         </View>
-        <Text style={[styles.score, { color: mainColor }]}>{score}</Text>
+        <Text style={[styles.score, { color: mainColor, writingDirection: getDirection() }]}>{score}</Text>
       </Pressable>
     );
   },

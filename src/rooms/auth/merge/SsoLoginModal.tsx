@@ -35,7 +35,7 @@ const SignOnPage = ({ onClose }: { readonly onClose: () => void }) => {
           onPress={onClose}
           customWrapperStyle={styles.close}
         >
-          <XIcon size={17} color={mainColorText} />
+          <XIcon size={20} color={mainColorText} />
         </AccessibleTouchable>
       </View>
       {hasFailed ? (

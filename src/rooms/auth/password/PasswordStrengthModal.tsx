@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { SimpleModal } from '@/common/dialogs/SimpleModal';
-import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { DialogContent } from '@/design-system/modals/DialogContent';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
@@ -29,12 +28,7 @@ export const PasswordStrengthModal = ({
 }: PasswordStrengthModalProps) =>
   visible ? (
     <GlobalPortal>
-      <SimpleModal
-        onClose={onModalClose}
-        containerStyle={[styles.card, Tokens.shadow.medium]}
-        showCloseBtn
-        CustomCloseIcon={XCircleIcon}
-      >
+      <SimpleModal onClose={onModalClose} containerStyle={[styles.card, Tokens.shadow.medium]} showCloseBtn>
         <DialogContent style={styles.content}>
           <Heading namespace="Vedo" level={5} style={styles.label}>
             {label}

@@ -5,6 +5,7 @@ import { goBack } from '@/common/navigation/navigationService';
 import { ScreenLoading } from '@/common/navigation/ScreenLoading';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
+import { NoAccessMessage } from '@/common/page/messages/NoAccessMessage';
 import { PageHeader } from '@/common/page/PageHeader';
 import { LessonRanking } from '@/common/people/ranking/LessonRanking';
 import { isDesktop } from '@/core/context/appContextSelectors';
@@ -19,11 +20,12 @@ import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { LanguageView } from '@/design-system/layout/LanguageView';
+import { useTranslate } from '@/i18n/useTranslate';
 import { LessonFailureMessage } from './LessonFailureMessage';
 import { LessonSeeDiagnosticBtn } from './LessonSeeDiagnosticBtn';
 import { LessonStartActionBar } from './LessonStartActionBar';
 import { LessonStartComments } from './LessonStartComments';
-import { HEADER_BAR_HEIGHT, LessonStartHeaderBar } from './LessonStartHeaderBar';
+import { HEADER_BAR_HEIGHT, LessonHeaderActions, LessonStartHeaderBar } from './LessonStartHeaderBar';
 import { LessonStartHeaderImage } from './LessonStartHeaderImage';
 import { LessonStartInfo } from './LessonStartInfo';
 import { LessonsMeanwhile, RecommendedLessons } from './LessonSuggestions';
@@ -64,6 +66,7 @@ const PAGE_MARGIN = 16;
 /** What a lesson is about, and the button that starts it. */
 const LessonPage = ({ route, showMenuButton = false }: LessonStartProps) => {
   const lessonId = route.params?.lessonId;
+  const t = useTranslate();
   const { width, height } = useWindowDimensions();
   const design = useAppSelector(getDesign);
   const isWide = useAppSelector(isDesktop);
@@ -79,7 +82,9 @@ const LessonPage = ({ route, showMenuButton = false }: LessonStartProps) => {
       <View style={styles.page}>
         {canLeave && <PageHeader onBackPress={goBack} showMenuButton={showMenuButton} />}
         <View style={styles.centre}>
-          {failure ? (
+          {failure && !failure.retry ? (
+            <NoAccessMessage title={t(failure.text)} />
+          ) : failure ? (
             <LessonFailureMessage {...failure} />
           ) : (
             <ActivityIndicator size="large" color={design.mainColor} />
@@ -97,7 +102,13 @@ const LessonPage = ({ route, showMenuButton = false }: LessonStartProps) => {
   const hasPageHeader = isWide && canLeave;
   return (
     <View style={styles.page}>
-      {hasPageHeader && <PageHeader title={lesson.title} showMenuButton={showMenuButton} />}
+      {hasPageHeader && (
+        <PageHeader
+          title={lesson.title}
+          showMenuButton={showMenuButton}
+          actions={<LessonHeaderActions lesson={lesson} />}
+        />
+      )}
       <DesktopLayout>
         <View style={styles.page}>
           <ScrollView
@@ -127,12 +138,9 @@ const LessonPage = ({ route, showMenuButton = false }: LessonStartProps) => {
               {canWait && <LessonsMeanwhile lesson={lesson} />}
             </LanguageView>
           </ScrollView>
-          <LessonStartHeaderBar
-            lesson={lesson}
-            isSolid={isPictureGone}
-            hideBackButton={hasPageHeader}
-            showMenuButton={showMenuButton}
-          />
+          {!hasPageHeader && (
+            <LessonStartHeaderBar lesson={lesson} isSolid={isPictureGone} showMenuButton={showMenuButton} />
+          )}
         </View>
         {isSession ? (
           <LessonStartSessionActionsButtons lesson={lesson} />

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import LessonActionsMenu from '@/common/cards/lessons/LessonActionsMenu';
 import { BackButton } from '@/common/page/BackButton';
 import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
@@ -16,29 +16,33 @@ interface LessonStartHeaderBarProps {
   readonly lesson: DecoratedLesson;
   /** The picture has gone: the bar names the lesson, and covers what runs under it. */
   readonly isSolid: boolean;
-  /** Another header leads back. */
-  readonly hideBackButton: boolean;
   /** The menu instead of the way back. */
   readonly showMenuButton: boolean;
 }
 
-/** Stays on top while the page scrolls: round buttons over the picture, then a white bar with the same ones. */
-export const LessonStartHeaderBar = ({
+/** The heart, and the menu with the rest. */
+export const LessonHeaderActions = ({
   lesson,
-  isSolid,
-  hideBackButton,
-  showMenuButton,
-}: LessonStartHeaderBarProps) => {
+  style,
+}: Pick<LessonStartHeaderBarProps, 'lesson'> & { readonly style?: StyleProp<ViewStyle> }) =>
+  useAppSelector(hasLessonActions) && (
+    <View style={[styles.actions, style]}>
+      <LessonFavoriteButton lesson={lesson} />
+      <LessonActionsMenu lesson={lesson} />
+    </View>
+  );
+
+/** Stays on top while the page scrolls: round buttons over the picture, then a white bar with the same ones. */
+export const LessonStartHeaderBar = ({ lesson, isSolid, showMenuButton }: LessonStartHeaderBarProps) => {
   const design = useAppSelector(getDesign);
   const canLeave = !useAppSelector((state) => isLaunchedLesson(state, lesson._id));
-  const canAct = useAppSelector(hasLessonActions);
   const plate = [styles.plate, !isSolid && createElevationStyle(3)];
   return (
     <View
       pointerEvents="box-none"
       style={[styles.bar, isSolid && styles.solid, isSolid && createElevationStyle(3)]}
     >
-      {canLeave && !hideBackButton && (
+      {canLeave && (
         <View style={plate}>
           {showMenuButton ? <DrawerMenuButton design={design} /> : <BackButton color={Look.color.text} />}
         </View>
@@ -50,12 +54,7 @@ export const LessonStartHeaderBar = ({
           </Text>
         )}
       </View>
-      {canAct && (
-        <View style={plate}>
-          <LessonFavoriteButton lesson={lesson} />
-          <LessonActionsMenu lesson={lesson} />
-        </View>
-      )}
+      <LessonHeaderActions lesson={lesson} style={plate} />
     </View>
   );
 };
@@ -75,7 +74,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   solid: { backgroundColor: 'white' },
-  plate: { flexDirection: 'row', borderRadius: Look.corner.round, backgroundColor: 'white' },
+  actions: { flexDirection: 'row' },
+  plate: { borderRadius: Look.corner.round, backgroundColor: 'white' },
   title: { flex: 1 },
   titleText: { ...Look.type.title, fontWeight: 'bold', color: Look.color.text },
 });

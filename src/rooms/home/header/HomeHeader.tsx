@@ -25,6 +25,7 @@ interface HomeHeaderProps {
 
 const LOGO_HEIGHT = 32;
 const WIDEST_LOGO = 160;
+const BRAND_WIDTH = 260;
 
 /** Logos come in all shapes: a wide one would be too low to read in a square. */
 const useLogoWidth = (url: string | undefined): number => {
@@ -67,6 +68,7 @@ export const HomeHeader = ({ state, isWide, onSelectTab }: HomeHeaderProps) => {
           </Text>
         </View>
         {isWide && <View style={styles.middle}>{tabs}</View>}
+        {isWide && <View style={styles.balance} />}
         <AccessibleTouchable
           accessibilityRole="button"
           accessibilityLabel={search}
@@ -88,8 +90,10 @@ const styles = StyleSheet.create({
   bar: { height: 50, flexDirection: 'row', alignItems: 'center' },
   side: { width: 60, alignItems: 'center', justifyContent: 'center' },
   brand: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  wideBrand: { flexGrow: 0, flexShrink: 0, flexBasis: 260, justifyContent: 'flex-start' },
+  wideBrand: { flexGrow: 0, flexShrink: 0, flexBasis: BRAND_WIDTH, justifyContent: 'flex-start' },
   logo: { height: LOGO_HEIGHT, borderRadius: Look.corner.chip },
   name: { ...Look.type.text, fontWeight: 'bold', flexShrink: 1 },
-  middle: { flex: 1 },
+  middle: { flexGrow: 1 },
+  // As wide as the brand where there is room: the tabs stand in the middle of the window.
+  balance: { flexBasis: BRAND_WIDTH, flexShrink: 1 },
 });

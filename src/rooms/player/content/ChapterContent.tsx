@@ -7,6 +7,7 @@ import {
   goToLessonContentPageSimple,
   goToLessonEndPageSimple,
 } from '@/common/navigation/lesson/routeActions';
+import { CAPSULE_BOTTOM_BAR_HEIGHT } from '@/common/page/capsuleLayout';
 import { disableFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -140,7 +141,10 @@ export const ChapterContent = ({
     if (!isReviewing) dispatch(markContentPageAsStarted(lessonActive, pageId));
     if (!mustSeeMedia) return undefined;
     const hint = t('global-user:lesson.chapter.warning.finishBeforeContinue');
-    return setTimeout(() => defaultInfoToast({ text: hint }), HINT_DELAY);
+    return setTimeout(
+      () => defaultInfoToast({ text: hint, position: 'bottom', containerStyle: styles.hint }),
+      HINT_DELAY,
+    );
   });
   const attempt = lessonActive?.clientId;
   const [openAttempt, setOpenAttempt] = useState<string>();
@@ -272,4 +276,8 @@ export const ChapterContent = ({
   );
 };
 
-const styles = StyleSheet.create({ step: { flex: 1 } });
+const styles = StyleSheet.create({
+  step: { flex: 1 },
+  // Right above the button of which it speaks.
+  hint: { marginBottom: CAPSULE_BOTTOM_BAR_HEIGHT },
+});

@@ -48,7 +48,7 @@ export const LessonCloseButton = ({
         onPress={isFree || isAchieved(lesson, lessonActive) ? close : () => setIsAsking(true)}
         customWrapperStyle={styles.button}
       >
-        <XIcon size={22} color={color ?? mainColor} />
+        <XIcon size={24} color={color ?? mainColor} />
       </AccessibleTouchable>
       <AppConfirmModal
         isVisible={isAsking}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { ProfileStats } from '@/core/model/records/profiles';
@@ -27,18 +27,28 @@ interface StatCardProps {
   readonly isLarge: boolean;
 }
 
+/** Of the longest words. Where there is less beside the icon, the texts stand below it. */
+const TEXT_WIDTH = 104;
+
 const StatCard = ({ statKey, value, label, isLarge }: StatCardProps) => {
+  const { fontScale } = useWindowDimensions();
   const look = getStatLook(statKey);
   if (!look) return null;
   const { Icon, color } = look;
   const text = typeof value === 'number' ? formatNumberWithSpaces(value) : value;
   const tile = isLarge ? 52 : 36;
   return (
-    <View accessible aria-label={`${label}, ${text}`} style={[styles.card, isLarge && styles.upright]}>
+    <View
+      accessible
+      aria-label={`${label}, ${text}`}
+      style={[styles.card, isLarge ? styles.upright : styles.wrapping]}
+    >
       <View style={[styles.icon, { width: tile, height: tile, backgroundColor: alpha(color, 0.1) }]}>
         <Icon size={tile / 2} color={color} weight="fill" />
       </View>
-      <View style={[styles.texts, isLarge && styles.centred]}>
+      <View
+        style={[styles.texts, isLarge ? styles.centred : { flexGrow: 1, flexBasis: TEXT_WIDTH * fontScale }]}
+      >
         <Text numberOfLines={2} style={[styles.value, isLarge && styles.largeValue]}>
           {text}
         </Text>
@@ -93,6 +103,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...Tokens.shadow.soft,
   },
+  wrapping: { flexWrap: 'wrap' },
   upright: { flexDirection: 'column', paddingVertical: 16 },
   icon: { alignItems: 'center', justifyContent: 'center', borderRadius: Look.corner.chip },
   texts: { flexShrink: 1 },

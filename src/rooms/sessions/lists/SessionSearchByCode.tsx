@@ -10,6 +10,7 @@ import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ArrowRightIcon } from '@/design-system/icons/general/ArrowRightIcon';
 import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
+import { getFieldTextStyle } from '@/design-system/inputs/fieldStyles';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -105,6 +106,8 @@ export const SessionSearchByCode = ({ code, onCodeChange }: SessionSearchByCodeP
             setSearchedCode(undefined);
           }}
           onSubmitEditing={join}
+          // The hint fits on small phones.
+          style={!code && { fontSize: getFieldTextStyle('medium').fontSize }}
           containerStyle={!isCard && styles.field}
         />
         {!isCard && (

@@ -46,7 +46,7 @@ const Banner = ({ banner, onClose }: BannerProps) => {
         {children}
       </View>
       <Pressable role="button" aria-label={t('global-user:close')} hitSlop={12} onPress={onClose}>
-        <XIcon size={18} color={color} />
+        <XIcon size={20} color={color} />
       </Pressable>
     </Animatable.View>
   );

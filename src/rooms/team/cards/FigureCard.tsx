@@ -18,6 +18,9 @@ export interface FigureCardProps {
 /** Two side by side on the narrowest phones. */
 const MIN_WIDTH = 132;
 
+/** Of a date. Where there is less beside the icon, the texts stand below it. */
+const TEXT_WIDTH = 100;
+
 /** One figure and what it counts. */
 export const FigureCard = ({
   Icon,
@@ -46,7 +49,7 @@ export const FigureCard = ({
       <View style={styles.disc}>
         <Icon size={18} color={color} weight="fill" />
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, { flexBasis: TEXT_WIDTH * fontScale }]}>
         <Text style={styles.label}>{capitalizeFirstLetter(label)}</Text>
         <Text style={[styles.value, isWide && styles.sentence]}>{value}</Text>
       </View>
@@ -76,8 +79,9 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     maxWidth: '100%',
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 8,
+    gap: 6,
     padding: 8,
     borderRadius: Look.corner.field,
   },
@@ -89,7 +93,7 @@ const styles = StyleSheet.create({
     borderRadius: Look.corner.round,
     backgroundColor: 'white',
   },
-  texts: { flex: 1 },
+  texts: { flexGrow: 1, flexShrink: 1 },
   label: { ...Look.type.hint, color: Look.color.hint },
   value: { ...Look.type.text, fontWeight: 'bold', color: Look.color.text },
   sentence: Look.type.hint,

@@ -78,7 +78,7 @@ export const SelectionHeader = ({ count, onClose }: SelectionHeaderProps) => {
         onPress={onClose}
         style={({ pressed }) => [styles.side, pressed && styles.pressed]}
       >
-        <XIcon size={22} color={mainColor} />
+        <XIcon size={24} color={mainColor} />
       </Pressable>
       <Text role="status" style={[styles.title, { color: mainColor }]}>
         {count} {t(`global-user:${count < 2 ? 'selectedElement' : 'selectedElements'}`)}

@@ -143,10 +143,13 @@ export const HeaderTrackFilter = ({
           variant="secondary-default"
           color={mainColor}
           label={t(canCollapseAll ? 'global-user:track.collapse' : 'global-user:track.expand')}
-          accessibilityLabel={t(
-            canCollapseAll ? 'global-user:track.hideSubTrack' : 'global-user:track.showSubTrack',
-            { count: nbSubtrackToDisplay },
-          )}
+          // Begins with the words that can be seen: people press it by saying them.
+          accessibilityLabel={[
+            t(canCollapseAll ? 'global-user:track.collapse' : 'global-user:track.expand'),
+            t(canCollapseAll ? 'global-user:track.hideSubTrack' : 'global-user:track.showSubTrack', {
+              count: nbSubtrackToDisplay,
+            }),
+          ].join('. ')}
           onPress={onToggleAllItem}
         />
       )}

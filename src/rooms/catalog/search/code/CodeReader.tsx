@@ -5,6 +5,7 @@ import { goToUrl } from '@/common/navigation/navigationService';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
+import { getFieldTextStyle } from '@/design-system/inputs/fieldStyles';
 import { Look } from '@/design-system/tokens/look';
 import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -16,6 +17,8 @@ import { FoundContentDialog } from './FoundContentDialog';
 
 const PAUSE_IN_TYPING = 250;
 const LONGEST_CODE = 20;
+/** The whole sentence fits on small phones. */
+const smallHint = { fontSize: getFieldTextStyle('medium').fontSize };
 const TIME_TO_NOTICE = 2000;
 const DANGER = Look.color.danger;
 const WRONG_CODE = 'global-user:search.noResultsByCode';
@@ -108,9 +111,9 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
             maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
             placeholder={t('global-user:search.codeInputPlaceholder')}
             placeholderTextColor={Look.color.hint}
-            aria-label={t('global-user:textInput.accessibilityLabel')}
+            aria-label={t('global-user:menu-bar.header.searchByCode')}
             aria-invalid={isInvalid}
-            style={styles.field}
+            style={[styles.field, !code && smallHint]}
           />
         </View>
         {errorKey && (

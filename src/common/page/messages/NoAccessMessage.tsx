@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { getLaunchHome } from '@/common/navigation/launchHome';
 import { goBack } from '@/common/navigation/navigationService';
@@ -11,10 +12,16 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 
-/** The track is none of the learner's. */
-export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) => {
+interface NoAccessMessageProps {
+  readonly title: string;
+  readonly text?: string;
+}
+
+/** In place of a page that is gone, or not for this user: who can help, and the way out. */
+export const NoAccessMessage = ({ title, text }: NoAccessMessageProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
+  const canGoBack = useNavigation().canGoBack();
   const mainColor = useAppSelector(getMainColor);
   const isAllThereIs = useAppSelector(getLaunchHome) !== undefined;
   const support = useAppSelector(({ appContext }) => appContext.supportInfos);
@@ -23,9 +30,9 @@ export const NoAccessToTrack = ({ canGoBack }: { readonly canGoBack: boolean }) 
       <View style={styles.card}>
         <LockSimpleIcon size={50} color={Look.color.faint} />
         <Text role="heading" style={styles.title}>
-          {t('global-user:track.loadingInacessibleTitle')}
+          {title}
         </Text>
-        <Text style={styles.text}>{t('global-user:track.loadingInacessibleDescription')}</Text>
+        {text ? <Text style={styles.text}>{text}</Text> : null}
         {support?.hasSupportEmail && support.email ? (
           <SupportButton
             size="large"
