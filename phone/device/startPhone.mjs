@@ -16,7 +16,7 @@ import { createRealm } from './realm.mjs';
 
 const ROOT = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '../..');
 const INSIDE = path.join(ROOT, 'phone/native/inside');
-const EXPO_MODULES = ['databases', 'files', 'media', 'system'];
+const EXPO_MODULES = ['databases', 'files', 'media', 'players', 'system'];
 const load = createRequire(path.join(ROOT, 'package.json'));
 
 const readBundle = (os) => {
