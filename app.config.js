@@ -64,7 +64,7 @@ module.exports = {
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-localization',
     ['expo-secure-store', { faceIDPermission: false }],
-    ['expo-audio', { microphonePermission, enableBackgroundPlayback: false }],
+    ['expo-audio', { microphonePermission, enableBackgroundPlayback: true }],
     [
       'expo-calendar',
       {

@@ -9,9 +9,11 @@ import {
   type ViewInstance,
 } from 'react-native';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useCoverScreen } from '@/common/page/screenInFront';
+import { useFreeOrientation } from '@/common/page/useFreeOrientation';
+import { WebPage } from '@/common/page/WebPage';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { linkUnPressed } from '@/core/context/linkActions';
-import { allowRotation } from '@/core/context/screenSizes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
@@ -23,19 +25,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { PDFRenderer } from '@/platform/documents/PDFRenderer';
 import { canOpenLink, openLink } from '@/platform/links/links';
-import { lockToPortrait, unlockOrientation } from '@/platform/orientation';
-import { WebFrame } from '@/platform/webFrame/WebFrame';
 import { getDocsReaderUrl } from './docsReader';
-
-/** The phone may turn while somebody reads. */
-const useFreeOrientation = (): void => {
-  useEffect(() => {
-    unlockOrientation().catch(captureException);
-    return () => {
-      if (!allowRotation()) lockToPortrait().catch(captureException);
-    };
-  }, []);
-};
 
 const isPdf = (link: string): boolean => /\.pdf\b/i.test(link);
 /** What the web view of Android can't show. */
@@ -51,6 +41,7 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
   const [canOpenOutside, setCanOpenOutside] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   useFreeOrientation();
+  useCoverScreen();
   const page = useRef<ViewInstance>(null);
   const close = () => dispatch(linkUnPressed());
   // Else the back button would leave the lesson underneath.
@@ -97,7 +88,7 @@ export const InAppLinkViewer = ({ link }: { readonly link: string }) => {
           />
         )}
         {!(isAndroid && isPdf(link)) && (
-          <WebFrame
+          <WebPage
             uri={isAndroid && isDocument(link) ? getDocsReaderUrl({ docUrl: link, accessToken }) : link}
             title={link}
             style={styles.frame}

@@ -9,6 +9,7 @@ import {
   View,
   type ViewInstance,
 } from 'react-native';
+import { useCoverScreen } from '@/common/page/screenInFront';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { useDialogLayer } from '@/design-system/accessibility/useDialogLayer';
@@ -44,6 +45,7 @@ const SidePanel = ({ title, onClose, children }: SidePanelProps) => {
   const close = (): void =>
     timing(progress, { toValue: 0, duration: DURATION, useNativeDriver: canUseNativeDriver }).start(onClose);
   useDialogLayer(panel, close);
+  useCoverScreen(!isLarge);
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [width, 0] });
   return (

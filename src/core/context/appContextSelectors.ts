@@ -28,6 +28,8 @@ export const getNow = (state: AppState) => state.appEvents.now;
 
 export const isFullScreenOpen = (state: AppState): boolean => Boolean(state.appContextNatif.fullScreenOpen);
 export const isAppActive = (state: AppState): boolean => state.appContextNatif.appState === 'active';
+/** Nothing of the app can be seen. */
+export const isAppLeft = (state: AppState): boolean => state.appContextNatif.appState === 'background';
 export const isUserActive = (state: AppState): boolean => state.appContextNatif.userIsActive;
 export const isUsingMedia = (state: AppState): boolean => state.appContextNatif.usingMedia;
 export const getLastTimeUserWasActive = (state: AppState) => state.appContextNatif.lastTimeUserWasActive;

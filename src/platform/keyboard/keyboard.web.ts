@@ -25,6 +25,17 @@ const watchClicks = (): void => {
   });
 };
 
+const isScrolled = (overflow: string): boolean => overflow === 'auto' || overflow === 'scroll';
+
+/** A wide table or a long text that has the focus moves under these keys. */
+const movesUnder = (key: string, element: Element): boolean => {
+  if (!key.startsWith('Arrow') || element === document.body) return false;
+  const { overflowX, overflowY } = getComputedStyle(element);
+  return /Left|Right/.test(key)
+    ? isScrolled(overflowX) && element.scrollWidth > element.clientWidth
+    : isScrolled(overflowY) && element.scrollHeight > element.clientHeight;
+};
+
 /** Views are elements here. */
 export const hasFocusWithin = (view: unknown): boolean =>
   view instanceof Element && view.contains(document.activeElement);
@@ -51,6 +62,7 @@ export const subscribeToKeys = (listener: (key: string) => void): (() => void) =
     // The page behind an open dialog hears nothing.
     if (target?.closest('[aria-modal="true"]')) return;
     if (target?.matches(PLAYERS) || target?.matches(TYPING)) return;
+    if (target && movesUnder(event.key, target)) return;
     const isPress = event.key === 'Enter' || event.key === ' ';
     if (isPress && target?.matches(PRESSABLE) && target.matches(':focus-visible')) return;
     listener(event.key);

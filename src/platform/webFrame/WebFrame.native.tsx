@@ -1,4 +1,5 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isWebPage } from './isWebPage';
 import type { WebFrameProps } from './types';
@@ -39,21 +40,34 @@ const CourseEnd = ({ view }: { readonly view: RefObject<WebView | null> }) => {
 
 /** A page of the web inside the app. */
 export const WebFrame = ({
+  ref,
   uri,
   title,
   onMessage,
   greeting,
   onLoad,
+  onFail,
+  onGone,
   isPrivate,
   isCourse,
   userAgent,
   style,
 }: WebFrameProps) => {
   const view = useRef<WebView>(null);
+  const [nbGone, setNbGone] = useState(0);
+  const startAnew = (): void => {
+    if (onGone) onGone();
+    else setNbGone(nbGone + 1);
+  };
+  useImperativeHandle(ref, () => ({
+    say: (words) =>
+      view.current?.injectJavaScript(`window.postMessage(${JSON.stringify(words)}, '*'); true;`),
+  }));
   return isWebPage(uri) ? (
     <>
       {isCourse && <CourseEnd view={view} />}
       <WebView
+        key={nbGone}
         ref={view}
         incognito={isPrivate}
         source={greeting ? { html: wrap(uri, [greeting].flat()), baseUrl: new URL(uri).origin } : { uri }}
@@ -65,7 +79,13 @@ export const WebFrame = ({
         startInLoadingState
         androidLayerType="hardware"
         allowsInlineMediaPlayback
+        allowsFullscreenVideo
         onLoad={onLoad}
+        onError={onFail}
+        // Else the library's own words are shown, in English.
+        renderError={onFail && (() => <View />)}
+        onContentProcessDidTerminate={startAnew}
+        onRenderProcessGone={startAnew}
         onMessage={({ nativeEvent }) => onMessage?.(parseMessage(nativeEvent.data))}
         style={style}
       />

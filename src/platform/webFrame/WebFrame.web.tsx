@@ -1,5 +1,13 @@
-import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import {
+  type CSSProperties,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { StyleSheet } from 'react-native';
+import { hasLineTo } from '@/platform/network/line.web';
 import { isWebPage } from './isWebPage';
 import type { WebFrameProps } from './types';
 
@@ -34,11 +42,13 @@ const closeLater = (frame: HTMLIFrameElement): void => {
 
 /** A page of the web inside the app. It gets no hold on the app around it. */
 export const WebFrame = ({
+  ref,
   uri,
   title,
   onMessage,
   greeting,
   onLoad,
+  onFail,
   isTrusted = false,
   isCourse = false,
   style,
@@ -70,6 +80,19 @@ export const WebFrame = ({
       else stop();
     };
   }, [isOpen, isCourse]);
+  useImperativeHandle(ref, () => ({
+    say: (words) => frame.current?.contentWindow?.postMessage(words, '*'),
+  }));
+  const fail = useEffectEvent(() => onFail?.());
+  useEffect(() => {
+    let isGone = false;
+    hasLineTo(uri).then((hasLine) => {
+      if (!hasLine && !isGone) fail();
+    });
+    return () => {
+      isGone = true;
+    };
+  }, [uri]);
   return isOpen ? (
     <div style={{ display: 'flex', ...(StyleSheet.flatten(style) as CSSProperties) }}>
       <iframe

@@ -1,9 +1,8 @@
-import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
-import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
+import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Slider } from '@/design-system/controls/Slider';
 import { ArrowClockwiseIcon } from '@/design-system/icons/general/ArrowClockwiseIcon';
 import { ArrowCounterClockwiseIcon } from '@/design-system/icons/general/ArrowCounterClockwiseIcon';
@@ -13,103 +12,61 @@ import { Look } from '@/design-system/tokens/look';
 import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { formatDurationToTime } from '@/i18n/clockDurations';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useIsUsingMedia } from './useIsUsingMedia';
-import { useMediaSource } from './useMediaSource';
+import type { MediaEvents } from './useMedia';
+import { useSound } from './useSound';
+import { useTimeSlider } from './useTimeSlider';
 
-const TICK = 250;
-const JUMP = 10;
-
-interface AudioBarProps {
+interface AudioBarProps extends MediaEvents {
+  /** Whose sound it is: whoever comes back goes on where they were. */
+  readonly id: string;
   readonly url: string;
   readonly title: string;
-  /** False pauses it. */
+  /** It plays only while this holds. */
   readonly isActive?: boolean;
-  readonly onProgress?: (seconds: number) => void;
-  readonly onPlay?: () => void;
-  readonly onEnd?: () => void;
 }
 
 interface JumpProps {
-  readonly seconds: number;
+  readonly isForward?: boolean;
   readonly color: string | undefined;
-  readonly onJump: (seconds: number) => void;
+  readonly onPress: () => void;
 }
 
-const JumpButton = ({ seconds, color, onJump }: JumpProps) => {
+const JumpButton = ({ isForward = false, color, onPress }: JumpProps) => {
   const t = useTranslate();
-  const Icon = seconds < 0 ? ArrowCounterClockwiseIcon : ArrowClockwiseIcon;
-  const label = `global-user:accessibility.button.${seconds < 0 ? 'videoBackward' : 'videoForward'}` as const;
+  const Icon = isForward ? ArrowClockwiseIcon : ArrowCounterClockwiseIcon;
+  const label = `global-user:accessibility.button.${isForward ? 'videoForward' : 'videoBackward'}` as const;
   return (
-    <Pressable role="button" aria-label={t(label)} onPress={() => onJump(seconds)} style={styles.jump}>
+    <Pressable role="button" aria-label={t(label)} onPress={onPress} style={styles.jump}>
       <Icon size={34} color={color} />
       <Text aria-hidden allowFontScaling={false} style={[styles.jumpLength, { color }]}>
-        {JUMP}
+        10
       </Text>
     </Pressable>
   );
 };
 
 /** Plays a sound, with its time and a way to any moment of it. */
-export const AudioBar = ({ url, title, isActive = true, onProgress, onPlay, onEnd }: AudioBarProps) => {
+export const AudioBar = ({ title, isActive = true, ...options }: AudioBarProps) => {
   const t = useTranslate();
   const { mainColor, mainColorText } = useAppSelector(getDesign);
-  const { source, noteFailed, retry } = useMediaSource(url);
-  const player = useAudioPlayer(source ? { uri: source } : null, { updateInterval: TICK });
-  const { playing, currentTime, duration, didJustFinish, error } = useAudioPlayerStatus(player);
-  useIsUsingMedia(playing);
+  const sound = useSound({ ...options, title, isActive });
+  const { isPlaying, isBuffering, isLost, duration } = sound;
+  const { shownTime, sliderProps } = useTimeSlider(sound);
+  const Icon = isPlaying ? PauseIcon : PlayIcon;
+  const ink = mainColorText ?? 'white';
 
-  useEffect(() => {
-    // People listen with the ringer off, and go on when the screen is dark.
-    setAudioModeAsync({
-      playsInSilentMode: true,
-      shouldPlayInBackground: true,
-      interruptionMode: 'doNotMix',
-      allowsRecording: false,
-      shouldRouteThroughEarpiece: false,
-    }).catch(() => {});
-  }, []);
-
-  useEffect(() => {
-    if (!isActive) player.pause();
-  }, [isActive, player]);
-  const fail = useEffectEvent(() => noteFailed());
-  useEffect(() => {
-    if (error) fail();
-  }, [error]);
-
-  const report = useEffectEvent(() => onProgress?.(currentTime));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each moment is reported.
-  useEffect(() => report(), [currentTime]);
-  const end = useEffectEvent(() => onEnd?.());
-  useEffect(() => {
-    if (didJustFinish) end();
-  }, [didJustFinish]);
-
-  const seek = (seconds: number): void => {
-    player.seekTo(Math.min(Math.max(0, seconds), duration || 0)).catch(() => {});
-  };
-  const toggle = (): void => {
-    if (playing) {
-      player.pause();
-      return;
-    }
-    if (duration && currentTime >= duration) seek(0);
-    player.play();
-    onPlay?.();
-  };
-  const jump = (length: number): void => seek(currentTime + length);
-  const Icon = playing ? PauseIcon : PlayIcon;
-
-  if (!source) {
+  if (isLost || sound.isWaitingForLine) {
     return (
       <View role="alert" style={styles.bar}>
-        <Text style={styles.failure}>{t('global-user:audioLoadingError')}</Text>
+        <Text style={styles.failure}>
+          {t(`global-user:${isLost ? 'audioLoadingError' : 'connection.noInternet'}`)}
+        </Text>
         <APPLabelButtonDWQ
           size="medium"
           variant="secondary-default"
           color={mainColor}
           label={t('global-user:retry')}
-          onPress={retry}
+          onPress={sound.retry}
         />
       </View>
     );
@@ -118,31 +75,29 @@ export const AudioBar = ({ url, title, isActive = true, onProgress, onPlay, onEn
     <View style={styles.bar}>
       <Pressable
         role="button"
-        aria-label={`${t(`global-user:accessibility.button.${playing ? 'videoPause' : 'videoPlay'}`)} ${title}`}
-        onPress={toggle}
+        aria-busy={isBuffering}
+        aria-label={`${t(`global-user:accessibility.button.${isPlaying ? 'videoPause' : 'videoPlay'}`)} ${title}`}
+        onPress={sound.togglePlayPause}
         style={[styles.button, { backgroundColor: mainColor }]}
       >
-        <Icon size={26} weight="fill" color={mainColorText ?? 'white'} />
+        {isBuffering ? (
+          <ActivityIndicator size="small" color={ink} />
+        ) : (
+          <Icon size={26} weight="fill" color={ink} />
+        )}
       </Pressable>
       <View style={styles.line}>
-        <Slider
-          value={currentTime}
-          maximumValue={duration || 1}
-          step={1}
-          minimumTrackTintColor={mainColor}
-          accessibilityLabel={title}
-          onValueChange={seek}
-        />
+        <Slider {...sliderProps} minimumTrackTintColor={mainColor} accessibilityLabel={title} />
         <View style={styles.times}>
           <Text maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.time}>
-            {formatDurationToTime(currentTime * 1000)}
+            {formatDurationToTime(shownTime)}
           </Text>
           <View style={styles.jumps}>
-            <JumpButton seconds={-JUMP} color={mainColor} onJump={jump} />
-            <JumpButton seconds={JUMP} color={mainColor} onJump={jump} />
+            <JumpButton color={mainColor} onPress={sound.moveBackward} />
+            <JumpButton isForward color={mainColor} onPress={sound.moveForward} />
           </View>
           <Text maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER} style={styles.time}>
-            {formatDurationToTime((duration || 0) * 1000)}
+            {formatDurationToTime(duration)}
           </Text>
         </View>
       </View>

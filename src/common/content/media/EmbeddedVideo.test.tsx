@@ -3,12 +3,13 @@ import { EmbeddedVideo, type VideoService } from './EmbeddedVideo';
 
 const mockUsing: boolean[] = [];
 let mockSay: (message: unknown) => void = () => {};
-jest.mock('./useIsUsingMedia', () => ({
-  useIsUsingMedia: (isPlaying: boolean) => mockUsing.push(isPlaying),
-}));
+let mockLoad = () => {};
+jest.mock('./useVoice', () => ({ useVoice: (isPlaying: boolean) => mockUsing.push(isPlaying) }));
+jest.mock('@/core/store/request/line', () => ({ hasLine: async () => true }));
 jest.mock('@/platform/webFrame/WebFrame', () => ({
-  WebFrame: ({ onMessage }: { readonly onMessage: typeof mockSay }) => {
+  WebFrame: ({ onMessage, onLoad }: { readonly onMessage: typeof mockSay; readonly onLoad: () => void }) => {
     mockSay = onMessage;
+    mockLoad = onLoad;
     return null;
   },
 }));
@@ -46,4 +47,19 @@ it.each<[VideoService, readonly (readonly [message: unknown, isPlaying: boolean]
     expect(mockUsing.at(-1)).toBe(isPlaying);
   }
   expect(onEnd).toHaveBeenCalledTimes(1);
+});
+
+it.each<[string, VideoService, unknown]>([
+  ['says that it is gone', 'youtube', { event: 'onError', info: 100 }],
+  ['says that it may not be shown', 'vimeo', { event: 'error', data: { name: 'PrivacyError' } }],
+  ['never says a word', 'vimeo', undefined],
+])('a film that %s holds nobody back', async (_case, service, message) => {
+  jest.useFakeTimers();
+  const onLost = jest.fn();
+  render(<EmbeddedVideo service={service} videoId="1" title="Film" onEnd={() => {}} onLost={onLost} />);
+  act(() => mockLoad());
+  if (message) act(() => mockSay(message));
+  else await act(async () => jest.advanceTimersByTimeAsync(15_000));
+  expect(onLost).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

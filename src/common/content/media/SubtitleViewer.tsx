@@ -7,15 +7,17 @@ interface SubtitleViewerProps {
   readonly subtitles: string;
   /** Seconds from the start of the film. */
   readonly time: number;
+  /** Controls lie over the edge of the film. */
+  readonly isRaised?: boolean;
 }
 
-/** What is being said, over the bottom of a film. Browsers draw subtitles themselves. */
-export const SubtitleViewer = ({ subtitles, time }: SubtitleViewerProps) => {
+/** What is being said, over the bottom of a film. */
+export const SubtitleViewer = ({ subtitles, time, isRaised = false }: SubtitleViewerProps) => {
   const cues = parseSubtitles(subtitles);
   const cue = cues[findCueIndex(cues, time)];
   if (!cue) return null;
   return (
-    <View style={styles.layer}>
+    <View style={[styles.layer, isRaised && styles.raised]}>
       <Text style={styles.text}>{cue.text}</Text>
     </View>
   );
@@ -29,6 +31,7 @@ const styles = StyleSheet.create({
     padding: 12,
     pointerEvents: 'none',
   },
+  raised: { paddingBottom: 76 },
   text: {
     paddingVertical: 2,
     paddingHorizontal: 6,

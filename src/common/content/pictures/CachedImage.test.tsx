@@ -37,15 +37,16 @@ const open = (pictures: Parameters<typeof CachedImage>[0], copiedUrls: readonly 
 const picture = () => screen.getByRole('img', { name: 'A lift' });
 const source = () => picture().getAttribute('src');
 
-it('turns to the address when the copy on the device fails, and has the copy deleted', async () => {
+it('turns to the address when the copy on the device fails, which goes once the address can be shown', async () => {
   const { store } = open({ url: 'site/a.jpg' }, ['site/a.jpg']);
   expect(source()).toBe(`${OFFLINE_DIR}/copy.jpg`);
   await act(async () => fireEvent.error(picture()));
   expect(source()).toBe('site/a.jpg');
-  expect((store.getState() as AppState).offlineFiles.files.size).toBe(0);
+  expect((store.getState() as AppState).offlineFiles.files.size).toBe(1);
 
-  fireEvent.load(picture());
+  await act(async () => fireEvent.load(picture()));
   expect(source()).toBe('site/a.jpg');
+  expect((store.getState() as AppState).offlineFiles.files.size).toBe(0);
 });
 
 it('is broken only when the address itself failed, and starts afresh with the next one', () => {

@@ -9,5 +9,5 @@ export interface TextSoundProps {
 /** A sound in a text. */
 export const TextSound = ({ url, isActive }: TextSoundProps) => {
   const t = useTranslate();
-  return <AudioBar url={url} title={t('global-user:audio')} isActive={isActive} />;
+  return <AudioBar id={url} url={url} title={t('global-user:audio')} isActive={isActive} />;
 };

@@ -12,7 +12,6 @@ import { disableFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { isHostedCourse, isLaunchedLesson } from '@/core/context/launch/launch';
-import { allowRotation } from '@/core/context/screenSizes';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
 import {
   countPageItems,
@@ -36,7 +35,6 @@ import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultInfoToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
-import { lockToPortrait } from '@/platform/orientation';
 import { restPresses } from '@/platform/userInput/pressRest';
 import {
   markContentPageAsRead,
@@ -67,12 +65,8 @@ const findUnseenItem = ({ position, seen }: PageItem, count: number): number | u
   return unseen.find((index) => index > position) ?? unseen[0];
 };
 
-/** Small screens go back to standing upright. */
 const leaveFullScreen = (): Thunk => (dispatch, getState) => {
-  if (!isFullScreenOpen(getState())) return;
-  dispatch(disableFullScreen());
-  // A device that can't be locked turns as its user likes.
-  if (!allowRotation()) lockToPortrait().catch(() => {});
+  if (isFullScreenOpen(getState())) dispatch(disableFullScreen());
 };
 
 interface ChapterContentProps {
@@ -105,6 +99,7 @@ export const ChapterContent = ({
   const [isTodoQuestionOpen, setIsTodoQuestionOpen] = useState(false);
   const [isMovingForward, setIsMovingForward] = useState(true);
   const [shownItem, setShownItem] = useState(FIRST_ITEM);
+  const [lostMediaPageId, setLostMediaPageId] = useState<string>();
 
   const pages = getChapterContentPages(chapter);
   const page = pages[contentPageIndex];
@@ -122,10 +117,11 @@ export const ChapterContent = ({
     isLastChapter(lesson, chapterIndex) &&
     contentPageIndex === pages.length - 1 &&
     !chapterHasEndQuizz(chapter);
-  // A page whose film or sound is missing can't hold anybody back.
+  // A page whose film or sound is missing, or can't be played, can't hold anybody back.
   const hasMedia = Boolean(page?.type === 'podcast' ? getContentPageAudioUrl(page) : page?.video?.length);
   const mustSeeMedia =
     hasMedia &&
+    lostMediaPageId !== pageId &&
     !isDone &&
     !isPageSeen &&
     getContentPageMustViewFirstTime(page) &&
@@ -248,6 +244,7 @@ export const ChapterContent = ({
           itemPosition={item.position}
           onSelectItem={showItem}
           onMediaEnd={() => dispatch(markContentPageMediaAsSeen(lessonActive, pageId))}
+          onMediaLost={() => setLostMediaPageId(pageId)}
           onNext={goToNextStep}
         />
         {!isBarHidden && (

@@ -11,6 +11,8 @@ export interface ContentPageProps {
   readonly itemPosition: number;
   readonly onSelectItem: (position: number) => void;
   readonly onMediaEnd: () => void;
+  /** Its film or sound can't be played, though there is a line: nobody has to wait for its end. */
+  readonly onMediaLost?: () => void;
   /** For content that knows itself when it is finished. */
   readonly onNext: () => void;
 }

@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useAudioPlayer } from 'expo-audio';
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { getWholeFile } from '@/common/content/media/mediaParts';
+import { useMedia } from '@/common/content/media/useMedia';
+import { useIsScreenInFront } from '@/common/page/screenInFront';
 import { isAppActive, isUsingMedia } from '@/core/context/appContextSelectors';
 import { getChapterBackgroundSoundUrl } from '@/core/model/chapter/rules';
 import type { Chapter } from '@/core/model/records/lessons';
@@ -10,22 +10,25 @@ import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
 import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { createSoundPlayer } from '@/platform/sound/soundPlayer';
 
 const Sound = ({ url }: { readonly url: string }) => {
   const t = useTranslate();
-  const player = useAudioPlayer({ uri: url });
-  const isFocused = useIsFocused();
+  const isScreenInFront = useIsScreenInFront();
   const isActive = useAppSelector(isAppActive);
   const isSilent = useAppSelector(isUsingMedia);
-  const [isOff, setIsOff] = useState(false);
-  const isHeard = isFocused && isActive && !isSilent && !isOff;
-  useEffect(() => {
-    if (isHeard) player.play();
-    else player.pause();
-  }, [player, isHeard]);
+  const sound = useMedia({
+    id: url,
+    createPlayer: createSoundPlayer,
+    getParts: (duration) => getWholeFile(url, duration),
+    autoplay: true,
+    isInFront: isScreenInFront && isActive && !isSilent,
+    isBehind: true,
+  });
+  const isOff = !sound.isPlaying;
   const Icon = isOff ? SpeakerNoneIcon : SpeakerHighIcon;
   return (
-    <Pressable role="button" onPress={() => setIsOff(!isOff)} style={styles.button}>
+    <Pressable role="button" onPress={sound.togglePlayPause} style={styles.button}>
       <Icon size={20} color={Look.color.hint} />
       <Text style={styles.text}>
         {t(`global-user:accessibility.button.videoTurn${isOff ? 'On' : 'Off'}Sound`)}

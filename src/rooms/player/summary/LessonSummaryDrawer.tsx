@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { PageHeader } from '@/common/page/PageHeader';
+import { useCoverScreen } from '@/common/page/screenInFront';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Battle } from '@/core/model/records/tracks';
 import { useAppSelector } from '@/core/store/hooks';
@@ -30,6 +31,7 @@ const DrawerContent = ({ onClose, currentBattle, ...summary }: Omit<LessonSummar
   const { canLeave, leave, confirmation } = useLeaveLesson({ ...summary, onStay: onClose });
   const dialog = useRef<ViewInstance>(null);
   useDialogLayer(dialog, onClose);
+  useCoverScreen();
 
   return (
     <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={styles.dialog}>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
 import { AnimatedSidePanel } from '@/common/page/AnimatedSidePanel';
 import { MainScreenHeader } from '@/common/page/MainScreenHeader';
+import { WebPage } from '@/common/page/WebPage';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getChatbotUrl } from '@/core/context/configuration/memberConfig';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -15,7 +16,6 @@ import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { createObjectId } from '@/platform/identifiers/identifiers';
-import { WebFrame } from '@/platform/webFrame/WebFrame';
 import { DiscussionPanel } from '../discussions/DiscussionPanel';
 import { ChatHistory } from './ChatHistory';
 import { selectStream } from './chats';
@@ -86,7 +86,7 @@ export default function ChatRoot() {
     <View style={styles.page}>
       <MainScreenHeader title={title} showMenuButton={isDrawerRoute({ routeName: 'ChatBot', navigation })} />
       {address ? (
-        <WebFrame uri={address} title={title} style={styles.frame} />
+        <WebPage uri={address} title={title} style={styles.frame} />
       ) : (
         userId && <Chats userId={userId} />
       )}

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { RawVideoPlayer } from '@/common/content/media/RawVideoPlayer';
 import { goBack } from '@/common/navigation/navigationService';
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -24,6 +23,7 @@ import { pickFilm } from '@/platform/films/films';
 import type { OwnFilm } from '@/platform/films/types';
 import { useEditedTip } from '../stack/editionContext';
 import { addFilms } from './addFilms';
+import { ClipFilm } from './ClipFilm';
 import { EditorHeader } from './EditorHeader';
 import { askBefore } from './editFilm';
 import { FilmBox } from './FilmBox';
@@ -150,12 +150,7 @@ export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps
             )}
             {isFilmShown && (
               <View style={styles.watched}>
-                <RawVideoPlayer
-                  key={last.address}
-                  source={{ uri: last.address }}
-                  accessibilityLabel={t('global-user:tipsEdit.videoActionBar.video')}
-                  style={styles.camera}
-                />
+                <ClipFilm key={last.address} address={last.address} />
               </View>
             )}
             {last && !isRecording && (

@@ -1,4 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Control } from '@/common/content/media/FilmControl';
+import type { Media } from '@/common/content/media/useMedia';
 import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
@@ -6,11 +8,9 @@ import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
 import { StopIcon } from '@/design-system/icons/general/StopIcon';
 import { Look } from '@/design-system/tokens/look';
 import { formatDurationToTime } from '@/i18n/clockDurations';
-import { Control } from './FilmControl';
-import type { Film } from './useFilm';
 
 /** Below a film whose picture has to stay free. */
-export const FilmControlsBar = ({ film }: { readonly film: Film }) => (
+export const FilmControlsBar = ({ film }: { readonly film: Media }) => (
   <View style={styles.bar}>
     <View style={styles.group}>
       <Control

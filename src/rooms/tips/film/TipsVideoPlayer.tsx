@@ -1,29 +1,25 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { RawVideoPlayer } from '@/common/content/media/RawVideoPlayer';
-import { isAppActive } from '@/core/context/appContextSelectors';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FilmView } from '@/common/content/media/FilmView';
+import { useFilm } from '@/common/content/media/useFilm';
+import type { MediaEvents } from '@/common/content/media/useMedia';
 import type { Ms } from '@/core/model/records/common';
 import type { Tip, TipOverlay } from '@/core/model/records/tips';
-import { getTipTitle, getTipVideoOverlays } from '@/core/model/tip/getters';
-import { useAppSelector } from '@/core/store/hooks';
-import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
-import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
+import { getTipTitle, getTipVideoOverlays, getTipVideoUrl } from '@/core/model/tip/getters';
 import { RatioView } from '@/design-system/layout/RatioView';
-import { Look } from '@/design-system/tokens/look';
-import { useTranslate } from '@/i18n/useTranslate';
 import { FilmControlsBar } from './FilmControlsBar';
+import { getFilmParts } from './filmParts';
 import { TipsVideoOverlays } from './TipsVideoOverlays';
-import { type FilmEvents, useFilm } from './useFilm';
-import { VideoControlsOverlay } from './VideoControlsOverlay';
 
 export interface TipsVideoPlayerHandle {
   readonly pause: () => void;
 }
 
-interface TipsVideoPlayerProps extends FilmEvents {
+interface TipsVideoPlayerProps extends MediaEvents {
   readonly ref?: Ref<TipsVideoPlayerHandle>;
   readonly tip: Tip;
+  /** Whose wishes are kept. Editors begin anew each time. */
+  readonly id?: string;
   readonly autoplay?: boolean;
   /** Plays only while this and its screen are in front. */
   readonly isFocused?: boolean;
@@ -41,67 +37,44 @@ interface TipsVideoPlayerProps extends FilmEvents {
 export const TipsVideoPlayer = ({
   ref,
   tip,
-  autoplay = false,
-  isFocused = true,
-  requestedTime,
+  isFocused,
   overlays = getTipVideoOverlays(tip),
   hasControlsBelow = false,
   children,
-  ...events
+  ...options
 }: TipsVideoPlayerProps) => {
-  const t = useTranslate();
-  const isScreenFocused = useIsFocused();
-  const isInFront = useAppSelector(isAppActive);
   const film = useFilm({
-    tip,
-    autoplay,
-    isFocused: isFocused && isScreenFocused && isInFront,
-    requestedTime,
-    ...events,
+    ...options,
+    getParts: (fileDuration) => getFilmParts(tip, fileDuration),
+    isVisible: isFocused,
+    // A film that is one file waits to be played again; one that is put together goes on where it was.
+    isPausedByLeaving: Boolean(getTipVideoUrl(tip)),
   });
   useImperativeHandle(ref, () => ({
     pause: () => {
-      if (film.isPlaying) film.togglePlayPause();
+      if (film.isPlaying) film.pause();
     },
   }));
-  if (!film.url) return null;
+  if (!film.part) return null;
   const picture = (
-    <RatioView ratio={1} style={styles.film}>
-      {film.hasFailed ? (
-        <View role="alert" style={styles.cover}>
-          <Text style={styles.failure}>{t('global-user:lesson.externalContent.errorMessage')}</Text>
-          <APPLabelButtonDWQ
-            size="medium"
-            variant="secondary-default"
-            label={t('global-user:retry')}
-            onPress={film.retry}
+    <RatioView ratio={1}>
+      <FilmView
+        film={film}
+        title={getTipTitle(tip)}
+        fit={film.part.isShownWhole ? 'contain' : 'cover'}
+        hasControls={!hasControlsBelow}
+      >
+        {hasControlsBelow && (
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={film.togglePlayPause}
+            style={StyleSheet.absoluteFill}
           />
-        </View>
-      ) : (
-        <>
-          <RawVideoPlayer
-            key={film.url}
-            source={{ uri: film.url }}
-            accessibilityLabel={getTipTitle(tip)}
-            {...film.videoProps}
-            style={styles.player}
-          />
-          {hasControlsBelow && (
-            <Pressable
-              accessible={false}
-              tabIndex={-1}
-              onPress={film.togglePlayPause}
-              style={StyleSheet.absoluteFill}
-            />
-          )}
-          {film.hasOpened && <TipsVideoOverlays overlays={overlays} time={film.time} />}
-          {children}
-          {film.hasOpened && !hasControlsBelow && <VideoControlsOverlay film={film} />}
-          {(!film.hasOpened || (hasControlsBelow && film.isBuffering)) && (
-            <ActivityIndicator size={35} color="white" style={styles.cover} />
-          )}
-        </>
-      )}
+        )}
+        <TipsVideoOverlays overlays={overlays} time={film.time} />
+        {children}
+      </FilmView>
     </RatioView>
   );
   if (!hasControlsBelow) return picture;
@@ -112,17 +85,3 @@ export const TipsVideoPlayer = ({
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  film: { backgroundColor: 'black' },
-  player: { width: '100%', height: '100%' },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    padding: 24,
-    pointerEvents: 'box-none',
-  },
-  failure: { ...Look.type.text, textAlign: 'center', color: 'white' },
-});

@@ -82,6 +82,7 @@ export const TipContent = ({
           {url && (
             <View style={styles.sound}>
               <AudioBar
+                id={tip._id ?? tip.cid}
                 url={url}
                 title={getTipTitle(tip)}
                 isActive={isVisible}
@@ -96,6 +97,7 @@ export const TipContent = ({
     default: {
       const film = (
         <TipsVideoPlayer
+          id={tip._id ?? tip.cid}
           tip={tip}
           autoplay={startsAlone}
           isFocused={isVisible}

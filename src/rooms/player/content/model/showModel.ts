@@ -53,7 +53,10 @@ export const showModel = (frame: HTMLElement, model: Model): ShownModel => {
   camera.add(lamp);
   scene.add(holder, camera, new HemisphereLight(lightColor, 'gray', 0.8));
   const lights = new PMREMGenerator(renderer);
-  scene.environment = lights.fromScene(new RoomEnvironment(), 0.04).texture;
+  const light = (): void => {
+    scene.environment = lights.fromScene(new RoomEnvironment(), 0.04).texture;
+  };
+  light();
   scene.environmentIntensity = 0.5;
   const controls = new OrbitControls(camera, renderer.domElement);
   controls.enablePan = false;
@@ -85,6 +88,11 @@ export const showModel = (frame: HTMLElement, model: Model): ShownModel => {
     camera.updateProjectionMatrix();
     draw();
   };
+  // A device that slept, or drew something else meanwhile, has forgotten all but the files.
+  renderer.domElement.addEventListener('webglcontextrestored', () => {
+    light();
+    draw();
+  });
   const sizes = new ResizeObserver(resize);
   sizes.observe(frame);
 

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useFreeOrientation } from '@/common/page/useFreeOrientation';
 import { disableFullScreen, toggleFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
 import { ACTION_KEYS, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { ArrowsInIcon } from '@/design-system/icons/general/ArrowsInIcon';
@@ -41,7 +43,13 @@ export const FilledPage = ({ title, browserUrl, children }: FilledPageProps) => 
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isFull = useAppSelector(isFullScreenOpen);
-  useKeyPress(ACTION_KEYS.EXIT, () => dispatch(disableFullScreen()), { isEnabled: isFull });
+  const leave = (): true => {
+    dispatch(disableFullScreen());
+    return true;
+  };
+  useKeyPress(ACTION_KEYS.EXIT, leave, { isEnabled: isFull });
+  useAndroidBackHandler(leave, isFull);
+  useFreeOrientation(isFull);
   return (
     <View style={styles.page}>
       <View style={styles.bar}>

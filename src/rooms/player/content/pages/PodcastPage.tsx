@@ -16,7 +16,7 @@ import type { ContentPageProps } from '../contentPageProps';
 import { PageFrame } from './PageFrame';
 
 /** Something to listen to, with its words for those who read along or can't listen. */
-export const PodcastPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
+export const PodcastPage = ({ contentPage, onMediaEnd, onMediaLost }: ContentPageProps) => {
   const t = useTranslate();
   const [cueIndex, setCueIndex] = useState(-1);
   const url = getContentPageAudioUrl(contentPage);
@@ -29,10 +29,12 @@ export const PodcastPage = ({ contentPage, onMediaEnd }: ContentPageProps) => {
       {picture && <CachedImage url={picture} style={styles.picture} resizeMode="cover" />}
       {url ? (
         <AudioBar
+          id={contentPage._id ?? url}
           url={url}
           title={title}
-          onProgress={(seconds) => setCueIndex(findCueIndex(cues, seconds))}
+          onChange={(time) => setCueIndex(findCueIndex(cues, time / 1000))}
           onEnd={onMediaEnd}
+          onLost={onMediaLost}
         />
       ) : (
         <Text role="alert" style={styles.text}>

@@ -20,7 +20,13 @@ const PageFilm = lazyExtra<PageFilmProps>(
 );
 
 /** A text under its name, with what the author put above it: a film, slides or a picture. */
-export const StandardPage = ({ contentPage, itemPosition, onSelectItem, onMediaEnd }: ContentPageProps) => {
+export const StandardPage = ({
+  contentPage,
+  itemPosition,
+  onSelectItem,
+  onMediaEnd,
+  onMediaLost,
+}: ContentPageProps) => {
   const slides = getContentPageSlideshow(contentPage);
   const picture = getContentPageImage(contentPage, 'site', 'original');
   const drawPictures = () => {
@@ -38,7 +44,9 @@ export const StandardPage = ({ contentPage, itemPosition, onSelectItem, onMediaE
   const hasHeading = /^\s*#\s/.test(contentPage.content ?? '');
   return (
     <PageFrame title={hasHeading ? undefined : contentPage.name}>
-      {contentPage.video?.length ? <PageFilm contentPage={contentPage} onMediaEnd={onMediaEnd} /> : null}
+      {contentPage.video?.length ? (
+        <PageFilm contentPage={contentPage} onMediaEnd={onMediaEnd} onMediaLost={onMediaLost} />
+      ) : null}
       {drawPictures()}
       {contentPage.iconCredits && !contentPage.iconsDisabled ? (
         <Text style={styles.credits}>{contentPage.iconCredits}</Text>

@@ -4,9 +4,9 @@ import { PageFilm } from './PageFilm';
 import { PageFrame } from './PageFrame';
 
 /** A film, and what is written about it. */
-export const VideoPage = ({ contentPage, onMediaEnd }: ContentPageProps) => (
+export const VideoPage = ({ contentPage, onMediaEnd, onMediaLost }: ContentPageProps) => (
   <PageFrame title={contentPage.name}>
-    <PageFilm contentPage={contentPage} onMediaEnd={onMediaEnd} />
+    <PageFilm contentPage={contentPage} onMediaEnd={onMediaEnd} onMediaLost={onMediaLost} />
     <MDRenderNative text={contentPage.content} fontSize={17} selectable />
   </PageFrame>
 );

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { WebPage } from '@/common/page/WebPage';
 import { getWebContentUserAgent } from '@/core/learner-api/display/lessonDisplay';
 import { getContentPageContent, getContentPageName } from '@/core/model/chapter/contentPages';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
-import { WebFrame } from '@/platform/webFrame/WebFrame';
 import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
 import type { ContentPageProps } from '../contentPageProps';
 import { DocumentPage } from './DocumentPage';
@@ -30,7 +30,7 @@ export const WebContentPage = ({ contentPage }: ContentPageProps) => {
   const userAgent = getWebContentUserAgent({ contentPage, suffix: APP_MARK });
   return (
     <FilledPage title={title} browserUrl={h5pData ? undefined : url}>
-      <WebFrame uri={url} title={title} userAgent={userAgent} style={styles.frame} />
+      <WebPage uri={url} title={title} userAgent={userAgent} style={styles.frame} />
     </FilledPage>
   );
 };

@@ -1,10 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, type PointerEvent, Pressable, StyleSheet, Text, View } from 'react-native';
-import { getMainColor } from '@/core/context/design/designSelectors';
+import { useEffect, useState } from 'react';
+import { Animated, type PointerEvent, Pressable, StyleSheet, View } from 'react-native';
 import type { Ms } from '@/core/model/records/common';
-import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
-import { Slider } from '@/design-system/controls/Slider';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { timing } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -14,65 +11,16 @@ import { PauseIcon } from '@/design-system/icons/general/PauseIcon';
 import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
 import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
-import { Look } from '@/design-system/tokens/look';
-import { formatDurationToTime } from '@/i18n/clockDurations';
 import { Control } from './FilmControl';
-import { type Film, TICK } from './useFilm';
+import { type FilmControlsProps, FilmProgress } from './FilmProgress';
 
 const FADE = 200;
-/** From one end of a film to the other with the keyboard. */
-const STEPS = 100;
 const HIDE_DELAY = 2000;
 const HIDE_DELAY_AFTER_LEAVING = 500;
 
-interface ProgressProps {
-  readonly film: Film;
-  readonly onTouch: () => void;
-}
-
-const Progress = ({ film, onTouch }: ProgressProps) => {
-  const mainColor = useAppSelector(getMainColor);
-  const [dragged, setDragged] = useState<Ms>();
-  /** A key moves the thumb and lets it go before anything is drawn. */
-  const target = useRef<Ms>(undefined);
-  const shown = dragged ?? film.time;
-  if (!film.duration) return null;
-  return (
-    <View style={styles.progress}>
-      <Text style={styles.time}>
-        {formatDurationToTime(shown)}
-        <Text style={styles.total}> / {formatDurationToTime(film.duration)}</Text>
-      </Text>
-      <Slider
-        value={shown}
-        maximumValue={film.duration}
-        step={Math.max(TICK, film.duration / STEPS)}
-        minimumTrackTintColor={mainColor}
-        maximumTrackTintColor="rgba(255, 255, 255, 0.5)"
-        thumbBackgroundColor={mainColor}
-        thumbBorderColor="white"
-        aria-label={formatDurationToTime(shown)}
-        onValueChange={(value) => {
-          onTouch();
-          target.current = value;
-          setDragged(value);
-        }}
-        onSlidingComplete={() => {
-          if (target.current !== undefined) film.goTo(target.current);
-          target.current = undefined;
-          setDragged(undefined);
-        }}
-      />
-    </View>
-  );
-};
-
-interface VideoControlsOverlayProps {
-  readonly film: Film;
-}
-
 /** Lies over a film. The controls leave the picture free until somebody asks for them. */
-export const VideoControlsOverlay = ({ film }: VideoControlsOverlayProps) => {
+export const VideoControlsOverlay = (controls: FilmControlsProps) => {
+  const { film } = controls;
   const { isPlaying, isEnded, isMuted, isBuffering } = film;
   const [isAsked, setIsAsked] = useState(!isPlaying);
   /** Until the controls go by themselves. Each touch gives a new one: the wait begins anew. */
@@ -167,7 +115,7 @@ export const VideoControlsOverlay = ({ film }: VideoControlsOverlayProps) => {
             />
           </View>
         )}
-        <Progress film={film} onTouch={touch} />
+        <FilmProgress {...controls} onTouch={touch} />
       </Animated.View>
       {isBuffering && <ActivityIndicator size={35} color="white" style={[styles.layer, styles.buffering]} />}
     </View>
@@ -182,8 +130,5 @@ const styles = StyleSheet.create({
   hidden: { pointerEvents: 'none' },
   sound: { position: 'absolute', top: 4, end: 4 },
   centre: { flexDirection: 'row', alignItems: 'center', gap: 20 },
-  progress: { position: 'absolute', bottom: 0, start: 16, end: 16 },
-  time: { marginBottom: -8, ...Look.type.fact, fontVariant: ['tabular-nums'], color: 'white' },
-  total: { color: Look.color.line },
   buffering: { pointerEvents: 'none' },
 });
