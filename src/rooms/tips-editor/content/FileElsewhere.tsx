@@ -14,7 +14,9 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 16,
+    paddingStart: 16,
+    // Beside the buttons that lie over it.
+    paddingEnd: 72,
     backgroundColor: Look.color.softLine,
   },
   text: { ...Look.type.hint, textAlign: 'center', color: Look.color.text },
