@@ -1,4 +1,5 @@
 import { combineReducers } from 'redux';
+import { LOGOUT } from './actions/generalActionTypes';
 import { withPendingRestored } from './persistence/restorePending';
 import { keepNewerCopies } from './request/keepNewerCopies';
 import { appContext } from './slices/appContext';
@@ -110,10 +111,29 @@ export const reducersMap: ReducersMap = {
   semanticSearch,
 };
 
+/** What a sign-out leaves, or empties in a way of its own: how the app was started, what the phone has, and its look. */
+const STAYS_AT_SIGN_OUT: ReadonlySet<keyof AppState> = new Set([
+  'appContext',
+  'appContextNatif',
+  'appEvents',
+  'appParams',
+  'files',
+  'loadingStatus',
+  'memberDesign',
+  'offlineFiles',
+  'revision',
+]);
+
+/** Nobody finds the records of the person before, however new the slice is. */
+const emptiedAtSignOut =
+  <SliceState>(key: keyof AppState, reducer: Reducer<SliceState>): Reducer<SliceState> =>
+  (state, action) =>
+    reducer(action.type === LOGOUT && !STAYS_AT_SIGN_OUT.has(key) ? undefined : state, action);
+
 export const buildReducers = (): ((state: AppState | undefined, action: AppAction) => AppState) => {
   const entries = Object.entries(reducersMap) as [keyof AppState, Reducer<unknown>][];
   const reducers = Object.fromEntries(
-    entries.map(([key, reducer]) => [key, withPendingRestored(key, reducer)]),
+    entries.map(([key, reducer]) => [key, withPendingRestored(key, emptiedAtSignOut(key, reducer))]),
   );
   return keepNewerCopies(
     combineReducers(reducers) as unknown as (state: AppState | undefined, action: AppAction) => AppState,

@@ -3,7 +3,6 @@ import type { BadgeRule } from '@/core/model/records/organisation';
 import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_BADGE_RULES,
-  LOGOUT,
   MARK_BADGE_AS_READ,
   SEND_MARK_BADGE_AS_READ,
 } from '@/core/store/actions/generalActionTypes';
@@ -41,7 +40,6 @@ export const badgeRules = (state = initialState, action: AppAction): BadgeRulesS
       return { ...state, badgesToMarkAsRead: state.badgesToMarkAsRead.delete(action.payload._id) };
     case REHYDRATE:
       return restoreSlice('badgeRules', initialState, action) ?? state;
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

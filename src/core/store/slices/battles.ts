@@ -8,7 +8,6 @@ import {
   FETCH_BATTLE,
   FETCH_BATTLES,
   FINISH_BATTLE_ACTIVE_LESSON,
-  LOGOUT,
   SEND_CREATE_BATTLE,
   SEND_UPDATE_BATTLE,
   UPDATE_BATTLE_ACTIVE_LESSON,
@@ -97,7 +96,6 @@ export const battles = (state = initialState, action: AppAction): BattlesState =
       return uniteAllPending(state);
     case REHYDRATE:
       return restoreSlice('battles', state, action) ?? state;
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -6,7 +6,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_CATEGORIES,
   FETCH_CATEGORY,
-  LOGOUT,
   REMOVE_CATEGORY,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
@@ -84,7 +83,6 @@ export const categories = (state = initialState, action: AppAction): CategoriesS
         hasFetchCategories: false,
       };
     }
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -4,7 +4,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   EVALUATE_MILESTONE,
   FETCH_ALL_COACHING_GROUPS,
-  LOGOUT,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { CoachingState } from '@/core/store/state/team';
@@ -47,7 +46,6 @@ export const coaching = (state = initialState, action: AppAction): CoachingState
       const restored = restoreSlice('coaching', initialState, action);
       return restored ? { ...restored, status: null } : state;
     }
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -12,7 +12,6 @@ import {
   FETCH_USER_DISCUSSIONS,
   FETCH_USER_DISCUSSIONS_FOR_LESSON,
   KEEP_COMMENT_DRAFT,
-  LOGOUT,
   RECEIVE_DISCUSSION_DATA,
   RECEIVE_STREAMED_DATA,
   REMOVE_COMMENT,
@@ -224,7 +223,6 @@ export const comment = (state = initialState, action: AppAction): CommentState =
     case resolve(WATCH_DISCUSSION):
     case resolve(UNWATCH_DISCUSSION):
       return mergeWatchers(state, [payload]);
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE:

@@ -4,7 +4,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   DISTRIBUTE_CONTENT_TO_USER,
   DISTRIBUTE_CONTENT_TO_USER_GROUP,
-  LOGOUT,
 } from '@/core/store/actions/generalActionTypes';
 import {
   FETCH_DISTRIBUTED_CONTENTS,
@@ -96,7 +95,6 @@ export const distributedContents = (state = initialState, action: AppAction): Di
       const byUser = restored.distributedContentIdsByUser && Map(restored.distributedContentIdsByUser);
       return { ...restored, distributedContentIdsByUser: byUser, status: null };
     }
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -2,7 +2,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   CLEAR_IMAGES_DESCRIPTIONS,
   FETCH_IMAGES_DESCRIPTIONS,
-  LOGOUT,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { ImagesDescriptionsState } from '@/core/store/state/lessons';
@@ -19,7 +18,6 @@ export const imagesDescriptions = (state = initialState, action: AppAction): Ima
     case REHYDRATE:
       return restoreSlice('imagesDescriptions', initialState, action) ?? state;
     case CLEAR_IMAGES_DESCRIPTIONS:
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

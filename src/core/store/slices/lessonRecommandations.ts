@@ -1,5 +1,5 @@
 import { Map } from 'immutable';
-import { FETCH_LESSON_RECOMMANDATIONS, LOGOUT } from '@/core/store/actions/generalActionTypes';
+import { FETCH_LESSON_RECOMMANDATIONS } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { LessonRecommandationsState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
@@ -24,8 +24,6 @@ export const lessonRecommandations = (
     }
     case REHYDRATE:
       return restoreSlice('lessonRecommandations', initialState, action) ?? state;
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

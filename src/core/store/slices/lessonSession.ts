@@ -3,7 +3,6 @@ import type { LessonSession } from '@/core/model/records/tracks';
 import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSON_SESSIONS_FOR_LESSON,
-  LOGOUT,
   REGISTER_LESSON_SESSION_USER,
   REGISTER_USER_TO_SESSION,
   SIGN_LESSON_SESSION_USER,
@@ -124,7 +123,6 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
         : state;
     case REHYDRATE:
       return restore(state, action);
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

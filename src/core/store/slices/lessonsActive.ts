@@ -14,7 +14,6 @@ import {
   FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON,
   FETCH_SESSIONS_ACTIVE_LESSONS,
   FINISH_ACTIVE_LESSON,
-  LOGOUT,
   RESET_ACTIVE_LESSON,
   SAVE_PROGRESS,
   SAVE_TOTAL_TIME_SPENT,
@@ -315,7 +314,6 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
       return uniteAllPending(state);
     case REHYDRATE:
       return restore(state, action);
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

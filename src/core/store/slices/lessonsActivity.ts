@@ -4,7 +4,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSONS_ACTIVITY,
   FETCH_SINGLE_LESSON_ACTIVITY,
-  LOGOUT,
   RATE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
@@ -54,8 +53,6 @@ export const lessonsActivity = (state = initialState, action: AppAction): Lesson
     }
     case CHANGE_OWNER_MEMBER_ID:
       return { ...initialState, lessonRatingsTemp: state.lessonRatingsTemp };
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

@@ -4,7 +4,6 @@ import {
   ADD_LESSON_TO_PLAYLIST_TRACK,
   CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSON_CATALOG,
-  LOGOUT,
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
 import { INVALIDATE_CACHE, REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/core/store/actions/memberActionTypes';
@@ -47,7 +46,6 @@ export const lessonsCatalog = (state = initialState, action: AppAction): Lessons
       const lessons = replaceKnown(state.lessons, action.payload);
       return lessons === state.lessons ? state : { ...state, lessons };
     }
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -4,7 +4,6 @@ import type { Id } from '@/core/model/records/common';
 import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSON_CHAPTERS,
-  LOGOUT,
   SAVE_CHAPTERS,
   SAVE_INITIAL_LOADED_LESSONS_CHAPTERS,
   SAVE_LESSON_DISPLAYED,
@@ -38,7 +37,6 @@ export const lessonsChapters = (state = initialState, action: AppAction): Lesson
       return { ...state, displayedLessons: state.displayedLessons.set(action.lessonId, action.lessonId) };
     case SAVE_INITIAL_LOADED_LESSONS_CHAPTERS:
       return { ...state, displayedLessons: Map(action.displayedLessons as Readonly<Record<Id, Id>>) };
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -3,7 +3,6 @@ import {
   ADD_LESSON_TO_PLAYLIST_TRACK,
   CHANGE_OWNER_MEMBER_ID,
   FETCH_ALL_EXTERNAL_PRIVATE_LESSONS,
-  LOGOUT,
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
 import { REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/core/store/actions/memberActionTypes';
@@ -36,7 +35,6 @@ export const lessonsExternal = (state = initialState, action: AppAction): Lesson
       const lessons = replaceKnown(state.lessons, action.payload);
       return lessons === state.lessons ? state : { ...state, lessons };
     }
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

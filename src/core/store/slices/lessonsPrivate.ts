@@ -6,7 +6,6 @@ import {
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_ALL_PRIVATE_LESSONS_COMPLETED,
   FETCH_LATEST_ACCESSIBLE_LESSONS,
-  LOGOUT,
   REMOVE_LESSONS_ACCESS,
   SAVE_LESSON_MAX_LAST_UPDATE,
   SAVE_LESSON_SHELL,
@@ -81,7 +80,6 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
       const restored = restoreSlice('lessonsPrivate', initialState, action);
       return restored ? { ...restored, loading: false, hasFetchLessons: false } : state;
     }
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import {
   CREATE_LESSON_SUGGESTION,
   KEEP_LESSON_SUGGESTION_DRAFT,
-  LOGOUT,
   SEND_CREATE_LESSON_SUGGESTION,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
@@ -30,8 +29,6 @@ export const lessonsSuggestion = (state = initialState, action: AppAction): Less
       return { ...state, lessonsSuggestionTemp: waiting.delete(action.payload.clientId) };
     case REHYDRATE:
       return restoreSlice('lessonsSuggestion', initialState, action) ?? state;
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

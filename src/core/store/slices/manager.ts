@@ -22,7 +22,6 @@ import {
   FETCH_SINGLE_MANAGED_USER,
   FETCH_USER_GROUPS_OF_MANAGED_USER,
   IGNORE_USER_DEACTIVATION_WARNING,
-  LOGOUT,
   REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
   UPDATE_MANAGED_USER_LOCAL_REGISTRATION_STATUS,
 } from '@/core/store/actions/generalActionTypes';
@@ -275,7 +274,6 @@ export const manager = (state = initialState, action: AppAction): ManagerState =
         ...state,
         ignoreUserDeactivationWarnings: state.ignoreUserDeactivationWarnings.set(action.userId, true),
       };
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {

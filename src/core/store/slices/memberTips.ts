@@ -15,7 +15,6 @@ import {
   FORGET_TIP_FILE_UPLOAD,
   HOLD_DELETED_TIP,
   KEEP_TIP_FILM,
-  LOGOUT,
   PUBLISH_TIP,
   RESTORE_DELETED_TIPS,
   SELECTED_ACTING_USER_ID,
@@ -226,7 +225,6 @@ export const memberTips = (state = initialState, action: AppAction): MemberTipsS
       return changeUpload(state, data.sourceFilePath, toFailed);
     case TIP_ASSET_SET_FRAMES:
       return { ...state, frames: state.frames.set(data.asset.cid, data.frames) };
-    case LOGOUT:
     case SELECTED_ACTING_USER_ID:
       return initialState;
     case RESTORE_PENDING:

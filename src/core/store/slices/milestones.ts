@@ -6,7 +6,6 @@ import {
   EVALUATE_MILESTONE,
   FETCH_MILESTONES_BY_USER_GROUP,
   FETCH_USER_MILESTONES,
-  LOGOUT,
   UPDATE_MILESTONE,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
@@ -55,7 +54,6 @@ export const milestones = (state = initialState, action: AppAction): MilestonesS
     return { milestones: replaceRecords(kept, complete), status: 'loading-success' };
   }
   switch (action.type) {
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {

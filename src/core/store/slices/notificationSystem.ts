@@ -1,5 +1,5 @@
 import { List } from 'immutable';
-import { ADD_NOTIFICATION, LOGOUT, REMOVE_NOTIFICATION } from '@/core/store/actions/appActionTypes';
+import { ADD_NOTIFICATION, REMOVE_NOTIFICATION } from '@/core/store/actions/appActionTypes';
 import type { NotificationSystemState } from '@/core/store/state/appContext';
 import type { AppAction } from '@/core/store/types';
 
@@ -11,8 +11,6 @@ export const notificationSystem = (state = initialState, action: AppAction): Not
       return { notifications: state.notifications.push(action.notification) };
     case REMOVE_NOTIFICATION:
       return { notifications: state.notifications.delete(action.index) };
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

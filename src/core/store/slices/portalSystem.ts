@@ -1,5 +1,5 @@
 import { List } from 'immutable';
-import { HIDE_CURRENT_PORTAL, HIDE_PORTAL, LOGOUT, SHOW_PORTAL } from '@/core/store/actions/appActionTypes';
+import { HIDE_CURRENT_PORTAL, HIDE_PORTAL, SHOW_PORTAL } from '@/core/store/actions/appActionTypes';
 import type { PortalSystemState } from '@/core/store/state/appContext';
 import type { AppAction } from '@/core/store/types';
 
@@ -18,8 +18,6 @@ export const portalSystem = (state = initialState, action: AppAction): PortalSys
     }
     case HIDE_CURRENT_PORTAL:
       return state.portals.isEmpty() ? state : { portals: state.portals.pop() };
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

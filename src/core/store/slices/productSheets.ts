@@ -4,7 +4,6 @@ import { addSearchFieldToProductSheets } from '@/core/model/tip/productSheets';
 import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_USER_PRODUCT_SHEETS,
-  LOGOUT,
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
 import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
@@ -49,7 +48,6 @@ export const productSheets = (state = initialState, action: AppAction): ProductS
         : state;
     case INVALIDATE_CACHE:
       return { ...state, since: null };
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {

@@ -8,7 +8,6 @@ import {
   FETCH_TIP_METRICS,
   FETCH_USER_PROFILE,
   LOGIN,
-  LOGOUT,
   SEND_MARK_BADGE_AS_READ,
 } from '@/core/store/actions/generalActionTypes';
 import { UPDATE_USER_PROFILE } from '@/core/store/actions/memberActionTypes';
@@ -114,7 +113,6 @@ export const profiles = (state = initialState, action: AppAction): ProfilesState
       return changeStoredPart<readonly UserBadge[]>(state, ME, 'badges', (badges) =>
         badges.map((badge) => (badge._id === action.payload?._id ? { ...badge, acknowledged: true } : badge)),
       );
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE:

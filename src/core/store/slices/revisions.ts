@@ -3,7 +3,6 @@ import {
   CREATE_REVISION_SESSION,
   FETCH_REVISION_QUESTIONS,
   FINISH_REVISION_SESSION,
-  LOGOUT,
   SEND_REVISION_SESSION,
   UPDATE_REVISION_SESSION,
 } from '@/core/store/actions/generalActionTypes';
@@ -34,8 +33,6 @@ export const revisions = (state = initialState, action: AppAction): RevisionsSta
       return { ...state, questions: keyById(action.payload), questionsStatus: 'loading-success' };
     case REHYDRATE:
       return restoreSlice('revisions', initialState, action) ?? state;
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

@@ -1,5 +1,5 @@
 import { Map } from 'immutable';
-import { FETCH_GROUP_SCORE, FETCH_SCORES, LOGOUT } from '@/core/store/actions/generalActionTypes';
+import { FETCH_GROUP_SCORE, FETCH_SCORES } from '@/core/store/actions/generalActionTypes';
 import { FETCH_LESSON_RANKING } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { ScoreState } from '@/core/store/state/activity';
@@ -48,8 +48,6 @@ export const score = (state = initialState, action: AppAction): ScoreState => {
     }
     case REHYDRATE:
       return restoreSlice('score', initialState, action) ?? state;
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

@@ -4,7 +4,6 @@ import type { Tip } from '@/core/model/records/tips';
 import type { Track } from '@/core/model/records/tracks';
 import {
   CHANGE_OWNER_MEMBER_ID,
-  LOGOUT,
   SEARCH_LESSONS,
   SEARCH_TIPS,
   SEARCH_TRACKS,
@@ -63,7 +62,6 @@ export const semanticSearch = (state = initialState, action: AppAction): Semanti
             texts: { ...state.texts, tracks: text },
           }
         : state;
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

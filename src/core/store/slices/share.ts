@@ -1,6 +1,5 @@
 import { Map } from 'immutable';
 import {
-  LOGOUT,
   SEND_SHARE_LESSON,
   SEND_SHARE_TIPS,
   SHARE_LESSON,
@@ -29,8 +28,6 @@ export const share = (state = initialState, action: AppAction): ShareState => {
       return { ...state, tipsSharedTemp: tipsSharedTemp.delete(action.originalData.clientId) };
     case REHYDRATE:
       return restoreSlice('share', initialState, action) ?? state;
-    case LOGOUT:
-      return initialState;
     default:
       return state;
   }

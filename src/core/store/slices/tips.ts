@@ -7,7 +7,6 @@ import {
   FETCH_TIP_METRICS,
   FETCH_TIP_METRICS_FROM_ACTION,
   FETCH_TIPS,
-  LOGOUT,
   SET_GOOD_ANSWER_TIP,
   TRANSLATE_TIP,
 } from '@/core/store/actions/generalActionTypes';
@@ -65,7 +64,6 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
       );
     case INVALIDATE_CACHE:
       return { ...state, since: null };
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {

@@ -5,7 +5,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   CREATE_OR_UPDATE_TIPS_ACTIVE,
   FETCH_TIPS_ACTIVE,
-  LOGOUT,
   SEND_CREATE_TIPS_ACTIVE,
 } from '@/core/store/actions/generalActionTypes';
 import { RESTORE_PENDING } from '@/core/store/persistence/restorePending';
@@ -63,7 +62,6 @@ export const tipsActive = (state = initialState, action: AppAction): TipsActiveS
     }
     case RESTORE_PENDING:
       return unitePending(state);
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE:

@@ -6,7 +6,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_TIP_METRICS_FROM_ACTION,
   FETCH_USER_TIPS_METRICS,
-  LOGOUT,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { MoodAction, TipsMetricsState } from '@/core/store/state/tips';
@@ -49,7 +48,6 @@ export const tipsMetrics = (state = initialState, action: AppAction): TipsMetric
     }
     case resolve(FETCH_TIP_METRICS_FROM_ACTION):
       return confirmMood(state, action.originalData);
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {

@@ -4,7 +4,6 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_TRACK,
   FETCH_TRACKS,
-  LOGOUT,
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
@@ -45,7 +44,6 @@ export const tracks = (state = initialState, action: AppAction): TracksState => 
       const restored = restoreSlice('tracks', initialState, action);
       return restored ? { ...restored, status: null, hasFetchTracks: false } : state;
     }
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -5,7 +5,6 @@ import {
   FINISH_ALL_ACTIVITIES,
   FINISH_USER_ACTIVITY,
   KEEP_FORM_DRAFT,
-  LOGOUT,
   START_USER_ACTIVITY,
   UPDATE_USER_ACTIVITY_DURATION,
 } from '@/core/store/actions/generalActionTypes';
@@ -114,7 +113,6 @@ export const userActivity = (state = initialState, action: AppAction): UserActiv
       return confirmActivity(state, action);
     case REHYDRATE:
       return restore(state, action);
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:

@@ -5,7 +5,6 @@ import {
   FETCH_DEMO_GROUPS,
   FETCH_USER_GROUPS,
   FETCH_USER_GROUPS_AUTO_REGISTER,
-  LOGOUT,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserGroupsState } from '@/core/store/state/users';
@@ -55,7 +54,6 @@ export const userGroups = (state = initialState, action: AppAction): UserGroupsS
       return { ...state, demoStatus: 'loading-error' };
     case resolve(FETCH_USER_GROUPS_AUTO_REGISTER):
       return { ...state, userGroupsAutoRegister: action.payload ?? [] };
-    case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     case REHYDRATE: {

@@ -1,10 +1,6 @@
 import { Map } from 'immutable';
 import type { NotificationHistoryItem } from '@/core/model/records/social';
-import {
-  FETCH_USER_NOTIFICATIONS,
-  LOGOUT,
-  MARK_NOTIFICATION_AS_READ,
-} from '@/core/store/actions/generalActionTypes';
+import { FETCH_USER_NOTIFICATIONS, MARK_NOTIFICATION_AS_READ } from '@/core/store/actions/generalActionTypes';
 import { SELECT_MEMBER_CONFIG } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserNotificationsState } from '@/core/store/state/users';
@@ -38,7 +34,6 @@ export const userNotifications = (state = initialState, action: AppAction): User
         ? { ...state, userNotifications: state.userNotifications.set(id, { ...item, seen: true }) }
         : state;
     }
-    case LOGOUT:
     case SELECT_MEMBER_CONFIG:
       return initialState;
     case REHYDRATE:

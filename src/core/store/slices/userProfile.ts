@@ -12,7 +12,6 @@ import {
   FINISH_REVISION_SESSION,
   INIT_USER_FROM_TOKEN,
   LOGIN,
-  LOGOUT,
   UPDATE_EMAIL,
   UPDATE_PROFILE_ONBOARDING_USER_EXT_DATA_FOR_CURRENT_USER,
 } from '@/core/store/actions/generalActionTypes';
@@ -178,8 +177,6 @@ export const userProfile = (state = initialState, action: AppAction): UserProfil
       return { ...state, timeSpentStatsLoadingStatus: 'loading-error' };
     case CHANGE_PROFILE_USER_STATS_FILTERS:
       return { ...state, timeSpentFilters: action.filters };
-    case LOGOUT:
-      return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('userProfile', initialState, action);
       return restored ? { ...restored, loading: false } : state;
