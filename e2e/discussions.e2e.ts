@@ -64,7 +64,7 @@ test('a talk shows its latest message, but leaves whoever reads further up where
   await expect(page.getByText('Message 1')).toBeInViewport();
 });
 
-test('an empty discussion without the event server invites to write within a second', async ({
+test('a discussion of which nothing is known says that the line is missing, and is written to all the same', async ({
   app,
   page,
 }) => {
@@ -72,5 +72,7 @@ test('an empty discussion without the event server invites to write within a sec
   await app.signInToHome();
   await page.goto(app.url + getDiscussion(QUIET_LESSON));
   await expect(page.getByRole('textbox', { name: FIELD, exact: true })).toBeVisible();
-  await expect(page.getByText('No comments for the moment!')).toBeVisible({ timeout: 1000 });
+  await expect(page.getByText('No Internet connection')).toBeVisible();
+  await page.unroute('**/socket.io/**');
+  await expect(page.getByText('No comments for the moment!')).toBeVisible();
 });
