@@ -37,7 +37,7 @@ const readNewActions =
     const url = get<Actions>(({ segment }) => [segment, 'timeline-actions'], {
       query: { firstId, lastId, limit },
     });
-    return plainRequest(dispatch, getState, url).pipe(
+    return plainRequest(dispatch, getState, url, types.FETCH_GLOBAL_FEED_ACTIONS).pipe(
       concatMap((answer) => {
         const oldestId = answer.body.length < limit ? undefined : answer.body.at?.(-1)?._id;
         const hasMore = firstId && oldestId && (!lastId || oldestId < lastId);

@@ -9,10 +9,12 @@ import {
 } from '@/core/store/actions/generalActionTypes';
 import { captureMessage } from '@/platform/crashReporting/crashReporting';
 import { readNulls, readRecords } from './readAnswer';
+import { getListFields } from './recordKinds';
 
 jest.mock('@/platform/crashReporting/crashReporting');
 
-const read = (type: string, answer: unknown): unknown => readRecords(type, readNulls(answer));
+const read = (type: string, answer: unknown): unknown =>
+  readRecords(type, readNulls(answer, getListFields(type)));
 const question = { _id: 'q' };
 
 it.each([
@@ -73,6 +75,12 @@ it.each([
     'UNKNOWN',
     { video_i18n: [null, [{ lang: 'fr', value: { value: 'f' } }]], name_i18n: [{ value: 'x' }] },
     { video_i18n: [[], [{ lang: 'fr', value: { value: 'f' } }]], name_i18n: [] },
+  ],
+  [
+    'where no such records come, the names of their lists may mean something else',
+    'UNKNOWN',
+    { audio: { isOn: true }, choices: 'all' },
+    { audio: { isOn: true }, choices: 'all' },
   ],
   [
     'a meant null stays, and so does what nobody knows',

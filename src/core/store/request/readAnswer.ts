@@ -41,29 +41,39 @@ const hasKey = (value: unknown, place: string, key: string): boolean => {
 const keepWhole = (list: readonly unknown[], place: string, key: string): readonly unknown[] =>
   list.every((item) => hasKey(item, place, key)) ? list : list.filter((item) => hasKey(item, place, key));
 
-const readField = (name: string, value: unknown, keys: typeof KEYS_OF_LIST_FIELDS): unknown => {
+interface Rules {
+  readonly keys: typeof KEYS_OF_LIST_FIELDS;
+  readonly lists: ReadonlySet<string>;
+}
+
+const readField = (name: string, value: unknown, rules: Rules): unknown => {
+  const { keys, lists } = rules;
   if (Array.isArray(value)) {
-    if (LISTS_BY_PLACE.has(name)) return value.map((translations) => readFields(translations, keys) ?? []);
-    const list = readFields(value, keys) as readonly unknown[];
+    if (LISTS_BY_PLACE.has(name)) return value.map((translations) => readFields(translations, rules) ?? []);
+    const list = readFields(value, rules) as readonly unknown[];
     const key = name.endsWith('_i18n') ? 'lang' : keys[name];
     return key ? keepWhole(list, name, key) : list;
   }
-  if (value === null || LIST_FIELDS.has(name)) return FILLED_FIELDS.has(name) ? [] : undefined;
-  readFields(value, name === 'notion' ? KEYS_OF_LIST_FIELDS_IN_NOTION : keys);
+  if (value === null || lists.has(name)) {
+    // Many fields are empty texts where there is nothing.
+    if (value) report('no list', name);
+    return FILLED_FIELDS.has(name) ? [] : undefined;
+  }
+  readFields(value, name === 'notion' ? { lists, keys: KEYS_OF_LIST_FIELDS_IN_NOTION } : rules);
   const key = KEYS_OF_RECORD_FIELDS[name];
   return !key || hasKey(value, name, key) ? value : undefined;
 };
 
-const readFields = (value: unknown, keys: typeof KEYS_OF_LIST_FIELDS): unknown => {
+const readFields = (value: unknown, rules: Rules): unknown => {
   if (Array.isArray(value)) {
-    for (const item of value) readFields(item, keys);
+    for (const item of value) readFields(item, rules);
     return value.includes(null) ? value.filter((item) => item !== null) : value;
   }
   if (!isRecord(value)) return value;
   for (const name in value) {
     const field = value[name];
-    const isRead = typeof field === 'object' ? !WITH_MEANT_NULLS.has(name) : LIST_FIELDS.has(name);
-    const read = isRead ? readField(name, field, keys) : field;
+    const isRead = typeof field === 'object' ? !WITH_MEANT_NULLS.has(name) : rules.lists.has(name);
+    const read = isRead ? readField(name, field, rules) : field;
     if (read !== field) value[name] = read;
   }
   return value;
@@ -74,7 +84,8 @@ const readFields = (value: unknown, keys: typeof KEYS_OF_LIST_FIELDS): unknown =
  * parsed a moment ago and is nobody's yet, and copies of thousands of lessons would be felt. The field itself stays,
  * without a value, so that it clears what an earlier answer had brought.
  */
-export const readNulls = (value: unknown): unknown => readFields(value, KEYS_OF_LIST_FIELDS);
+export const readNulls = (value: unknown, lists = LIST_FIELDS): unknown =>
+  readFields(value, { lists, keys: KEYS_OF_LIST_FIELDS });
 
 const NO_RECORD: RequestFailure = { isNetworkError: false, message: 'The answer holds no such record' };
 

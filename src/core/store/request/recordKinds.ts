@@ -180,10 +180,7 @@ export const FILLED_FIELDS: ReadonlySet<string> = new Set(['answers', 'comments'
 /** Fields that hold one record. A quiz without its questions is none. */
 export const KEYS_OF_RECORD_FIELDS: Keys = keyedBy('questions', 'entryQuizz', 'quizz');
 
-/**
- * What these names stand for is a list, in whatever record. `authors` and `categories` are not among them: settings and
- * rights have records of that name.
- */
+/** What these names stand for is a list, in what authors write and in what people answered. */
 export const LIST_FIELDS: ReadonlySet<string> = new Set([
   ...Object.keys(KEYS_OF_LIST_FIELDS),
   ...['_accessingTrackIds', '_accessingUserGroupIds', '_categoryIds', '_parentIds', '_userGroupIds'],
@@ -200,3 +197,10 @@ export const LIST_FIELDS: ReadonlySet<string> = new Set([
     'zones',
   ],
 ]);
+
+const NO_LIST_FIELDS: ReadonlySet<string> = new Set();
+const KNOWN_KINDS: readonly Keys[] = [KEYS_OF_LISTS, KEYS_OF_RESULTS, KEYS_OF_RECORDS];
+
+/** Answers of other kinds may give the same names another meaning: theirs stay as they come. */
+export const getListFields = (type: string | undefined): ReadonlySet<string> =>
+  type && KNOWN_KINDS.some((keys) => keys[type]) ? LIST_FIELDS : NO_LIST_FIELDS;

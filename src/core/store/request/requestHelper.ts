@@ -8,6 +8,7 @@ import { sendHttpRequest } from '@/platform/network/network';
 import type { HttpResponse, RequestFailure } from '@/platform/network/types';
 import { defaultErrorHandlers, type ErrorHandler, isNetworkFailure } from './errorHandlers';
 import { readNulls, readRecords } from './readAnswer';
+import { getListFields } from './recordKinds';
 import { inTurn } from './requestQueue';
 import { reject, resolve } from './suffixes';
 import type {
@@ -71,7 +72,6 @@ export const requestAsObservable =
       return bound.pipe(
         map((response) => ({
           ...response,
-          body: readNulls(response.body) as Answer,
           locale: request.headers['Accept-Language'],
           isRead: request.method === 'GET',
         })),
@@ -98,13 +98,23 @@ export const initRequest = (
   requester = requestAsObservable(apiUrl, readContext, errorHandlers);
 };
 
-/** Sends a request without telling the store. The answer is the response's `body`. */
-export const apiRequest: Requester = (dispatch, getState, builder) =>
+/**
+ * Sends a request without telling the store. The answer is the response's `body`; the action type says what kind of records
+ * it holds, where the app knows them.
+ */
+export const apiRequest = <Answer>(
+  dispatch: AppDispatch,
+  getState: GetState,
+  builder: UrlBuilder<Answer>,
+  type?: string,
+): Observable<ServiceAnswer<Answer>> =>
   defer(() => {
     if (!requester)
       return throwError(() => new Error('A request is sent before the API client has started.'));
     return requester(dispatch, getState, builder);
-  });
+  }).pipe(
+    map((response) => ({ ...response, body: readNulls(response.body, getListFields(type)) as Answer })),
+  );
 
 export { apiRequest as plainRequest };
 
@@ -162,4 +172,4 @@ export const fsaRequest = <Answer>(
   type: string,
   originalData?: unknown,
 ): Observable<ServiceAnswer<Answer>> =>
-  tellStore(dispatch, getState, apiRequest(dispatch, getState, builder), type, originalData);
+  tellStore(dispatch, getState, apiRequest(dispatch, getState, builder, type), type, originalData);

@@ -44,7 +44,9 @@ const createConnection = (
       query,
     });
     // Runs before those who listen for one event: they get records as a request gives them.
-    opened.onAny((_event, ...data: readonly unknown[]) => data.forEach(readNulls));
+    opened.onAny((_event, ...data: readonly unknown[]) => {
+      for (const item of data) readNulls(item);
+    });
     opened.on('connect', () => {
       status = 'connected';
     });
