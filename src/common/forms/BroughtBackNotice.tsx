@@ -21,6 +21,7 @@ export const BroughtBackNotice = ({ onDrop }: { readonly onDrop: () => void }) =
         variant="ghost-default"
         color={mainColor}
         label={t('global-user:copies.discard')}
+        containerStyle={styles.button}
         onPress={onDrop}
       />
     </View>
@@ -33,10 +34,12 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: Tokens.spacing.xs,
-    paddingVertical: Tokens.spacing.xs,
+    paddingVertical: Tokens.spacing.sm,
     paddingHorizontal: Tokens.spacing.md,
     borderRadius: Look.corner.field,
     backgroundColor: Look.color.softLine,
   },
+  // Its words stand in line with the text.
+  button: { marginHorizontal: -Tokens.spacing.lg },
   text: { flexGrow: 1, flexShrink: 1 },
 });
