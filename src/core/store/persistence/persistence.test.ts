@@ -45,18 +45,26 @@ jest.mock('@/platform/tabs/tabs', () => {
   };
 });
 
+const mockTabTexts = new Map<string, string>();
+jest.mock('@/platform/tabStorage/tabStorage', () => ({
+  getTabText: (key: string) => mockTabTexts.get(key),
+  setTabText: (key: string, text: string) => mockTabTexts.set(key, text),
+}));
+
 type Modules = typeof import('./storePersistence') &
+  typeof import('./renewedToken') &
   typeof import('./journal') &
   typeof import('@/core/session/sessionMiddleware') &
   typeof import('@/core/store/reducers') &
   typeof import('@/core/store/store');
 
 /** A page of the browser: it has its own store, and shares the device with the others. */
-const openTab = async () => {
+const openTab = async (integrationType?: string) => {
   let modules: Modules | undefined;
   jest.isolateModules(() => {
     modules = {
       ...require('./storePersistence'),
+      ...require('./renewedToken'),
       ...require('./journal'),
       ...require('@/core/session/sessionMiddleware'),
       ...require('@/core/store/reducers'),
@@ -66,7 +74,7 @@ const openTab = async () => {
   if (!modules) throw new Error('No modules');
   const { configureStore, sessionMiddleware, journalMiddleware, buildReducers, ...persistence } = modules;
   const store = configureStore([sessionMiddleware, journalMiddleware])(buildReducers());
-  await lastValueFrom(persistence.initStorePersistence({ store }));
+  await lastValueFrom(persistence.initStorePersistence({ store, integrationType }));
   await rest();
   const tab = mockTabs.at(-1);
   if (!tab) throw new Error('No tab');
@@ -322,5 +330,49 @@ it('brings along what an earlier version kept beside the journal', async () => {
   expect(again.getState().userProfile._id).toBe('alex');
   again.dispatch({ type: LOGOUT });
   await rest();
+  expect((await openTab()).getState().userProfile._id).toBeUndefined();
+});
+
+const renew = (token: string) => ({ type: resolve(LOGIN), payload: { _id: 'alex', token } });
+const refused = { url: '', headers: { authorization: 'Bearer of alex' } };
+
+it.each([
+  ['hears of it', false],
+  ['heard nothing, and was refused', true],
+])('goes on with the token that another page has renewed: it %s', async (_name, isDeaf) => {
+  const one = await openTab();
+  one.dispatch(signIn('alex'));
+  await rest();
+  const other = await openTab();
+  other.tab.isDeaf = isDeaf;
+  one.dispatch(renew('new'));
+  await rest();
+  expect(other.getState().userProfile.token).toBe(isDeaf ? 'of alex' : 'new');
+  expect(await other.takeRenewedToken(other.dispatch, other.getState, refused)).toBe(true);
+  expect(other.getState().userProfile.token).toBe('new');
+  expect(other.tab.isStartedAnew).toBe(false);
+});
+
+it('brings no session back that ends while the device is asked for a newer token', async () => {
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  await rest();
+  const asking = tab.takeRenewedToken(tab.dispatch, tab.getState, refused);
+  tab.dispatch({ type: LOGOUT });
+  expect(await asking).toBe(false);
+  expect(tab.getState().userProfile.token).toBeUndefined();
+});
+
+it('leaves nothing of a hosted start on the device: the session goes with the tab, unsent work with the page', async () => {
+  const page = await openTab('sco-lesson');
+  page.dispatch(signIn('alex'));
+  page.dispatch(share('one'));
+  page.dispatch({ type: LOGOUT });
+  page.dispatch(signIn('alex'));
+  await rest();
+  expect(page.getShares()).toEqual(['one']);
+
+  const reloaded = await openTab('sco-lesson');
+  expect([reloaded.getState().userProfile._id, reloaded.getShares()]).toEqual(['alex', []]);
   expect((await openTab()).getState().userProfile._id).toBeUndefined();
 });

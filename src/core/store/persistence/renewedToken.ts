@@ -1,4 +1,4 @@
-import { getSession } from '@/core/session/session';
+import { getSession, isSameSession } from '@/core/session/session';
 import { INIT_USER_FROM_TOKEN } from '@/core/store/actions/generalActionTypes';
 import type { AppStore } from '@/core/store/store';
 import type { AppDispatch, GetState } from '@/core/store/types';
@@ -40,9 +40,10 @@ const findRenewedToken = async (getState: GetState): Promise<string | undefined>
   // A phone runs the app once.
   if (!isBrowserBuild || !session) return undefined;
   const [mark, profile] = await deviceStorage.getMultipleItems([SESSION_KEY, getSliceKey('userProfile')]);
+  // The refusal of another request may have ended it meanwhile.
+  if (!isSameSession(session, getSession(getState)) || mark?.[1] !== session.startedAt) return undefined;
   const { token } = (profile?.[1] ?? {}) as { readonly token?: string };
-  const isSame = mark?.[1] === session.startedAt && token !== getState().userProfile.token;
-  return isSame ? token : undefined;
+  return token === getState().userProfile.token ? undefined : token;
 };
 
 /** The service has refused a request: has its session gone on with another token meanwhile, here or in another page? */
