@@ -1,12 +1,13 @@
 import { waitFor } from '@testing-library/react';
 import { PORTALS } from '@/common/dialogs/portals/portals';
+import { sessionMiddleware } from '@/core/session/sessionMiddleware';
 import { LOGIN, LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { resolve } from '@/core/store/request/suffixes';
 import { configureStore } from '@/core/store/store';
 import { noteDeparture } from '@/platform/departure/departure';
 import { startService } from '@/rooms/auth/testing/signInService';
-import { tentativelyLogUserFromUrl } from './offerTokenLogin';
+import { resumeSignIn, tentativelyLogUserFromUrl } from './offerTokenLogin';
 
 jest.mock('@/platform/crashReporting/crashReporting', () => ({ captureException: jest.fn() }));
 
@@ -18,7 +19,7 @@ const start = () => {
     'login-with-token': (body) => [200, sessionOf(JSON.parse(body).token.split('-')[0])],
     logout: () => [200],
   });
-  const store = configureStore()(buildReducers());
+  const store = configureStore([sessionMiddleware])(buildReducers());
   store.dispatch({ type: resolve(LOGIN), payload: sessionOf('alex') });
   const open = (token: string) =>
     new Promise<void>((complete) => {
@@ -30,7 +31,10 @@ const start = () => {
       | undefined;
   const getToken = () => store.getState().userProfile.token;
   const signOut = () => store.dispatch({ type: LOGOUT });
-  return { calls, open, getQuestion, getToken, signOut };
+  /** The service refuses the session. */
+  const runOut = () => store.dispatch({ type: LOGOUT, logoutConfig: { fromAuthError: true } });
+  const resume = () => store.dispatch(resumeSignIn()).subscribe();
+  return { calls, open, getQuestion, getToken, signOut, runOut, resume };
 };
 
 it("renews somebody's session by their own link, and asks nothing", async () => {
@@ -80,4 +84,28 @@ it('asks nothing of somebody who comes back from the sign-on page', async () => 
   await open('company-1');
   expect(getQuestion()).toBeUndefined();
   expect(getToken()).toBe('session of company');
+});
+
+it.each([
+  ['while the link is asked', false],
+  ['while the question stands', true],
+])('puts nobody off whose link meets a session that runs out %s', async (_name, hasAsked) => {
+  const { open, getQuestion, getToken, runOut } = start();
+  const opening = open('zoe-1');
+  if (hasAsked) await opening;
+  expect(Boolean(getQuestion())).toBe(hasAsked);
+  runOut();
+  await waitFor(() => expect(getToken()).toBe('session of zoe'), { timeout: 3000 });
+  expect(getQuestion()).toBeUndefined();
+});
+
+it('asks again when the page is loaded anew before the answer', async () => {
+  await start().open('mia-3');
+  const { getQuestion, resume, getToken } = start();
+  resume();
+  expect(getQuestion()).toMatchObject({ name: 'mia' });
+  getQuestion()?.onDecline();
+  resume();
+  expect(getQuestion()).toBeUndefined();
+  expect(getToken()).toBe('session of alex');
 });

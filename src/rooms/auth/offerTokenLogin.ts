@@ -73,8 +73,8 @@ const askWhoIsHere =
       ending.unsubscribe();
       dispatch(takeOver(login, other, page));
     };
-    const ending = sessionChanges.subscribe(() => {
-      if (wasSessionRefused()) accept();
+    const ending = sessionChanges.subscribe((session) => {
+      if (!session && wasSessionRefused()) accept();
       else ending.unsubscribe();
     });
     const props: OtherAccountProps = {
