@@ -1,10 +1,11 @@
 import { navigate, navigationRef, reopen } from '@/common/navigation/navigationService';
 import {
   getLastIndexOfRoute,
+  getLastStateRoute,
   getStateUntilRoute,
   type NavigationStateLike,
 } from '@/common/navigation/navigationState';
-import { MAIN_STACK_ROUTES } from '@/common/navigation/routes';
+import { LESSON_STACK_ROUTES, MAIN_STACK_ROUTES } from '@/common/navigation/routes';
 import type { LessonParams } from './lessonParams';
 
 const RECORD_PARAMS = [
@@ -19,7 +20,7 @@ type OpeningParams = LessonParams & { readonly screen: string; readonly params?:
 
 /**
  * Opens a place in a lesson. Where another lesson is open, or another record of the same one, it makes way: its screens
- * would go on beneath, and count for the new one.
+ * would go on beneath, and count for the new one. Only the choice of an opponent stays, for the way back.
  */
 export const openLesson = (params: OpeningParams): void => {
   const { Lesson } = MAIN_STACK_ROUTES;
@@ -28,6 +29,7 @@ export const openLesson = (params: OpeningParams): void => {
     : undefined;
   const open = stack?.routes?.[getLastIndexOfRoute(stack.routes, Lesson)];
   const isSame = RECORD_PARAMS.every((name) => open?.params?.[name] === params[name]);
-  if (open && !isSame) reopen(open, params);
+  const isChoosing = open?.state && getLastStateRoute(open.state)?.name === LESSON_STACK_ROUTES.BattleStart;
+  if (open && !isSame && !isChoosing) reopen(open, params);
   else navigate(Lesson, params);
 };
