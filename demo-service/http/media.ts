@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import path from 'node:path';
@@ -105,14 +106,18 @@ export class Media {
     if (!content) return void response.writeHead(404).end();
     // The host of the packages holds nothing else: there they may work as in a window of their own.
     const isAtHome = address.startsWith('packages/') && !request.headers.host?.startsWith('localhost');
+    const etag = `"${createHash('sha1').update(content).digest('base64url')}"`;
     const headers = {
       ...(!isAtHome && { 'content-security-policy': SANDBOX }),
       'content-type': TYPES[address.split('.').at(-1) ?? ''] ?? 'application/octet-stream',
       'x-content-type-options': 'nosniff',
       'cache-control': 'max-age=86400',
       'accept-ranges': 'bytes',
+      etag,
     };
-    const asked = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '');
+    // Whoever has a piece of another version wants the whole.
+    const isSame = (request.headers['if-range'] ?? etag) === etag;
+    const asked = /^bytes=(\d*)-(\d*)$/.exec((isSame && request.headers.range) || '');
     if (!asked || (!asked[1] && !asked[2])) {
       response.writeHead(200, { ...headers, 'content-length': content.length }).end(content);
       return;

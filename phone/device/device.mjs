@@ -22,6 +22,8 @@ export const createDevice = ({
   /** How much larger than usual the person wants letters. */
   fontScale,
   isOffline: false,
+  /** A road may answer some requests itself, at another address. */
+  findAddress: (address) => address,
   /** A slow line: 0 is as fast as can be. */
   bytesPerSecond: 0,
   /** Asked for each part of an answer: a bad line breaks now and then. */

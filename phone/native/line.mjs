@@ -11,7 +11,9 @@ const ABORTED = 'Software caused connection abort';
 export const createLine = ({ device, diary }) => {
   const open = new Set();
   const lead = (address) =>
-    address.replace(BUILT_IN, (_whole, protocol) => device.service.replace(/^http/, protocol));
+    device.findAddress(
+      address.replace(BUILT_IN, (_whole, protocol) => device.service.replace(/^http/, protocol)),
+    );
 
   /** `onHead` hears how the answer begins, `onPart` of all that comes, as it comes. */
   const send = ({

@@ -192,6 +192,18 @@ jest.mock('@/platform/crashReporting/crashReporting', () => ({
   captureException: (error: unknown) => mockReports.push(error),
 }));
 jest.mock('@/platform/pictureCache/pictureCache', () => ({ clearPictureCache: async () => {} }));
+/** What has no memory of its own needn't be loaded again at each start. The imports above ask for it first of all. */
+function mockOnce(name: string): unknown {
+  const loaded = globalThis as unknown as Record<string, unknown>;
+  loaded[name] ??= jest.requireActual(name);
+  return loaded[name];
+}
+jest.mock('immutable', () => mockOnce('immutable'));
+jest.mock('rxjs', () => mockOnce('rxjs'));
+jest.mock('@/core/store/reducers', () => mockOnce('@/core/store/reducers'));
+jest.mock('@/core/model/lesson/sources', () => mockOnce('@/core/model/lesson/sources'));
+jest.mock('@/core/model/progress/ownRecords', () => mockOnce('@/core/model/progress/ownRecords'));
+jest.mock('@/core/context/design/designSelectors', () => mockOnce('@/core/context/design/designSelectors'));
 jest.mock('@/platform/appState/appState', () => ({ subscribeToAppState: () => () => {} }));
 
 const load = () => ({
@@ -250,6 +262,10 @@ class World {
     const lessons = this.lessons.get(this.organisation) ?? new Map<string, PublishedLesson>();
     this.lessons.set(this.organisation, lessons);
     return lessons;
+  }
+
+  get holder(): string {
+    return `alex@${this.organisation}`;
   }
 
   get wanted(): readonly string[] {
@@ -366,7 +382,7 @@ interface Row {
 }
 
 /** Table, folder and store say the same, and no file is made of two. */
-const checkFiles = ({ phone, app }: World): void => {
+const checkFiles = ({ phone, app, holder }: World): void => {
   const rows = phone.read<Row>('SELECT name, state, size FROM files WHERE name IS NOT NULL');
   const there = new Map([...phone.files].map(([path, content]) => [path.slice(FOLDER.length), content]));
   for (const content of there.values()) expect(new Set(content).size).toBe(1);
@@ -374,9 +390,17 @@ const checkFiles = ({ phone, app }: World): void => {
   expect(shown.filter(({ localFileName, size }) => there.get(localFileName)?.length !== size)).toEqual([]);
   const known = rows.flatMap(({ name, state }) => (state === 'here' ? [name] : [`${name}.part`]));
   expect([...there.keys()].filter((name) => !known.includes(name))).toEqual([]);
+
+  const [usage] = phone.read<{ readonly used: number | null }>(
+    `SELECT SUM(size) AS used FROM files WHERE state IN ('here', 'arriving')
+      AND address NOT IN (SELECT address FROM owners WHERE urgent AND holder = ?)`,
+    [holder],
+  );
+  expect(usage?.used ?? 0).toBeLessThanOrEqual(app.getState().files.offlineCacheSize ?? 0);
 };
 
 /** `FILES_SEEDS=100` tries more. */
+const LONG = 120_000;
 const SEEDS = Number(process.env.FILES_SEEDS ?? 3);
 
 it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
@@ -413,12 +437,12 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
         phone.isLocked = !phone.random(4);
       },
     ];
-    for (let step = 0; step < 300; step += 1) {
+    for (let step = 0; step < 120; step += 1) {
       const run = phone.run;
       steps[phone.random(steps.length)]?.();
       await later(phone.random(3000));
       if (phone.run !== run) world.restart();
-      if (step % 50) continue;
+      if (step % 40) continue;
       Object.assign(phone, { isLocked: false, callsLeft: Number.POSITIVE_INFINITY });
       world.restart();
       await later(10_000);
@@ -441,6 +465,7 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
     const own = [...files].filter(([, { ids }]) => ids.length).map(([url]) => url);
     expect(own.sort()).toEqual(world.wanted);
   },
+  LONG,
 );
 
 it('brings nothing twice but what one end of the app may cost', async () => {

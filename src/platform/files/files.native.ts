@@ -1,6 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { Platform } from 'react-native';
-import BlobUtil from 'react-native-blob-util';
+import { Platform, type TurboModule, TurboModuleRegistry } from 'react-native';
 import type { FileInfo, FolderSize } from './types';
 
 /** Both end with a separator. */
@@ -50,10 +49,15 @@ export const measureFolder = async (path: string): Promise<FolderSize> => {
   return { count: sizes.length, size: sizes.reduce((total, size) => total + size, 0) };
 };
 
+interface BackupModule extends TurboModule {
+  excludeFromBackupKey(address: string): Promise<unknown>;
+}
+
 /** What can be fetched again has no place in anybody's back-up. On Android the app has none. */
 export const leaveOutOfBackups = async (path: string): Promise<void> => {
-  if (Platform.OS === 'ios')
-    await BlobUtil.ios.excludeFromBackupKey(decodeURI(path.replace(/^file:\/\//, '')));
+  if (Platform.OS !== 'ios') return;
+  // Of a library for files that others need: the one thing that the app wants of it.
+  await TurboModuleRegistry.get<BackupModule>('ReactNativeBlobUtil')?.excludeFromBackupKey(path);
 };
 
 export const moveFile = async (from: string, to: string): Promise<void> => {
