@@ -1,4 +1,5 @@
 import { getSpecialPlural } from './pluralForms';
+import type { TextKey } from './textKeys';
 
 /** One language's texts of one namespace: texts and tables of texts. */
 export interface TranslationBundle {
@@ -15,7 +16,10 @@ interface TranslateOptions {
 }
 
 /** Gives the text of a key, or of the first of several keys that has one. */
-export type Translate = (key: string | readonly string[], options?: TranslateOptions) => string;
+export type Translate = <Key extends string>(
+  key: TextKey<Key> | readonly string[],
+  options?: TranslateOptions,
+) => string;
 
 export const DEFAULT_NAMESPACE = 'global-user';
 export const FALLBACK_LANGUAGE = 'en';

@@ -26,6 +26,12 @@ import zhCn from './tables/zh-cn.json';
 import zhHk from './tables/zh-hk.json';
 import zhTw from './tables/zh-tw.json';
 
+declare module '@/i18n/textKeys' {
+  interface NamespaceTexts {
+    readonly 'design-system': typeof en;
+  }
+}
+
 /** Each language code's table. Slovak has none: its readers get English. */
 export const stringTables: Readonly<Record<string, TranslationBundle>> = {
   ar,

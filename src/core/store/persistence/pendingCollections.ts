@@ -14,9 +14,12 @@ import type { StoredDiscussion } from '@/core/store/state/social';
 
 type PendingRecords = Map<string, unknown>;
 
-export interface PendingCollection {
-  readonly slice: keyof AppState;
-  readonly field: string;
+/** A slice, and one of its fields. */
+type Place = {
+  [Slice in keyof AppState]: { readonly slice: Slice; readonly field: keyof AppState[Slice] & string };
+}[keyof AppState];
+
+export type PendingCollection = Place & {
   /** For a collection in which only some records wait to be sent. */
   readonly isPending?: (record: unknown) => boolean;
   /**
@@ -24,7 +27,7 @@ export interface PendingCollection {
    * which it comes, and stays until the slice that holds it is saved. Without them a record leaves at once.
    */
   readonly sentBy?: readonly string[];
-}
+};
 
 const hasUnsentWork = (record: unknown): boolean => {
   const { toCreate, comments = [] } = record as StoredDiscussion;
