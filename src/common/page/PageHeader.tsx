@@ -48,11 +48,12 @@ export const PageHeader = ({
             level={4}
             {...{ 'aria-level': 1 }}
             color={color}
-            style={[styles.title, titleStyle]}
+            style={[styles.title, Boolean(actions) && styles.besideActions, titleStyle]}
           >
             {title}
           </Heading>
-          <View style={[styles.side, styles.actions]}>{actions}</View>
+          <View style={styles.side} />
+          {actions ? <View style={styles.actions}>{actions}</View> : null}
         </>
       ) : null}
     </HeaderBar>
@@ -64,7 +65,9 @@ export const HEADER_SIDE_WIDTH = 60;
 const styles = StyleSheet.create({
   header: { height: 'auto', minHeight: headerHeight },
   side: { width: HEADER_SIDE_WIDTH, alignSelf: 'stretch' },
-  actions: { width: 'auto', minWidth: HEADER_SIDE_WIDTH, flexDirection: 'row', alignItems: 'center' },
+  // Wider than the arrow at the other side: the title stays in the middle, and clear of them.
+  actions: { position: 'absolute', end: 0 },
+  besideActions: { paddingHorizontal: HEADER_SIDE_WIDTH },
   // A long one takes two lines.
   title: { flex: 1, paddingVertical: 6, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
+import { ContrastEdge } from '@/design-system/accessibility/ContrastEdge';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
@@ -47,6 +48,7 @@ export const PageTabs = ({ tabs, activeId, onPress, isLoose = false, style }: Pa
               pressed && styles.pressed,
             ]}
           >
+            {isActive && <ContrastEdge />}
             {Icon && <Icon size={18} color={color} />}
             <Text
               numberOfLines={1}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { NumberBadge } from '@/common/page/NumberBadge';
+import { ContrastEdge } from '@/design-system/accessibility/ContrastEdge';
 import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
@@ -48,7 +49,9 @@ export const PillTabs = ({ tabs, activeKey, onChange }: PillTabsProps) => {
       {width > 0 && (
         <Animated.View
           style={[styles.pill, { width, transform: [{ translateX: Animated.multiply(place, width) }] }]}
-        />
+        >
+          <ContrastEdge radius={HEIGHT / 2 - GAP} />
+        </Animated.View>
       )}
       {tabs.map(({ key, title, count = 0 }) => (
         <Pressable

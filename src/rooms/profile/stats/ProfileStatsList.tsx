@@ -36,7 +36,7 @@ const StatCard = ({ statKey, value, label, isLarge }: StatCardProps) => {
   if (!look) return null;
   const { Icon, color } = look;
   const text = typeof value === 'number' ? formatNumberWithSpaces(value) : value;
-  const tile = isLarge ? 52 : 36;
+  const tile = isLarge ? 52 : 32;
   return (
     <View
       accessible
@@ -97,8 +97,8 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    padding: 10,
+    gap: 6,
+    padding: 8,
     borderRadius: Look.corner.card,
     backgroundColor: 'white',
     ...Tokens.shadow.soft,

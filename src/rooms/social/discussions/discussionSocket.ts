@@ -49,7 +49,10 @@ const openSocket = (): Thunk<ReturnType<typeof getDiscussionSocket>> => (_dispat
   });
 };
 
-export const hasDiscussionLine = (): Thunk<boolean> => (dispatch) => dispatch(openSocket()).connected;
+/** A slow line that is still being opened is none that is missing. */
+let isLineMissing = false;
+
+export const hasDiscussionLine = (): boolean => !isLineMissing;
 
 const identify =
   (room: Room): Thunk<object> =>
@@ -96,7 +99,13 @@ const listen = (dispatch: AppDispatch): void => {
   socket.on('stream', (data: unknown) => dispatch({ type: RECEIVE_STREAMED_DATA, data }));
   socket.on('remove-comment', (data: unknown) => dispatch({ type: resolve(REMOVE_COMMENT), data }));
   // With each connection the server meets the device for the first time.
+  const noteLoss = (): void => {
+    isLineMissing = true;
+  };
+  socket.on('connect_error', noteLoss);
+  socket.on('disconnect', noteLoss);
   socket.on('connect', () => {
+    isLineMissing = false;
     for (const membership of memberships.values()) dispatch(enter(membership));
   });
 };

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch } from '@/core/store/hooks';
 import { hasDiscussionLine, joinDiscussion, leaveDiscussion, type Room } from './discussionSocket';
 
-/** A line that takes longer than this to open is missing. */
+/** A line that is back by then is not worth a word. */
 const PATIENCE = 800;
 
 /** What is known of a room that shows nothing: that it is empty only once the service has said so. */
@@ -19,7 +19,7 @@ export const useDiscussionRoom = (room: Room | undefined, isActive = true): Room
     if (!key) return undefined;
     const joined: Room = JSON.parse(key);
     const watching = setInterval(
-      () => setFound({ key, state: dispatch(hasDiscussionLine()) ? 'asked' : 'offline' }),
+      () => setFound({ key, state: hasDiscussionLine() ? 'asked' : 'offline' }),
       PATIENCE,
     );
     dispatch(joinDiscussion(joined)).then(() => {
