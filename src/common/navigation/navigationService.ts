@@ -12,6 +12,7 @@ import { getStateOfPath } from './linking';
 import { getCurrentRouteNameInner, type NavigationStateLike } from './navigationState';
 import { DRAWER_ROUTES_VALUES, type DrawerRoute, getDrawerStart, MAIN_STACK_SIZE } from './routes';
 import { screenConfig } from './screenConfig';
+import type { ParamsOf } from './screenParams';
 
 export type RouteParams = Readonly<Record<string, unknown>>;
 type ResetState = PartialState<NavigationState> | NavigationState;
@@ -24,7 +25,7 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]): void =>
 };
 
 /** Opens a screen by its name; a stack that holds it already returns to it. */
-export const navigate = (name: string, params?: object): void =>
+export const navigate = <Route extends string>(name: Route, params?: ParamsOf<Route>): void =>
   dispatch(CommonActions.navigate(name, params, { pop: true }));
 
 export const setParams = (params: object): void => dispatch(CommonActions.setParams(params));
@@ -75,10 +76,12 @@ export const reopen = ({ name, key }: StackEntry, params?: object): void => {
   dispatch({ ...CommonActions.reset({ ...stack, index, routes } as ResetState), target: stack.key });
 };
 
-export const replace = (name: string, params?: object): void => dispatch(StackActions.replace(name, params));
+export const replace = <Route extends string>(name: Route, params?: ParamsOf<Route>): void =>
+  dispatch(StackActions.replace(name, params));
 
 /** Opens a screen anew, also when the stack holds one of that name. */
-export const pushPage = (name: string, params?: object): void => dispatch(StackActions.push(name, params));
+export const pushPage = <Route extends string>(name: Route, params?: ParamsOf<Route>): void =>
+  dispatch(StackActions.push(name, params));
 
 export const reset = (state: ResetState): void => dispatch(CommonActions.reset(state));
 
@@ -97,8 +100,11 @@ export const openDrawer = (): void => dispatch(DrawerActions.openDrawer());
 export const closeDrawer = (): void => dispatch(DrawerActions.closeDrawer());
 
 /** Opens a screen inside another one. A stack that holds it already returns to it, there too. */
-export const navigateInside = (name: string, screen: string, params?: object): void =>
-  navigate(name, { screen, params, pop: true });
+export const navigateInside = <Route extends string>(
+  name: string,
+  screen: Route,
+  params?: ParamsOf<Route>,
+): void => navigate(name, { screen, params, pop: true });
 
 /** Opens an entry of the side menu on the screen that it starts with. */
 export const drawerNavigate = (drawerRoute: DrawerRoute, params: object = {}): void =>

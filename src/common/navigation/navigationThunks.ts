@@ -20,13 +20,12 @@ import {
   NOT_LOGGED_STACK_ROUTES as NOT_LOGGED,
   TEAM_MANAGEMENT_STACK_ROUTES as TEAM,
 } from './routes';
-
-type Params = object;
+import type { ParamsOf } from './screenParams';
 
 const opens = (route: string) => (): Thunk => () => navigate(route);
 const opensWith =
-  <Given extends Params = Params>(route: string) =>
-  (params?: Given): Thunk =>
+  <Route extends string>(route: Route) =>
+  (params?: ParamsOf<Route>): Thunk =>
   () =>
     navigate(route, params);
 const opensDrawer = (route: DrawerRoute) => (): Thunk => () => drawerNavigate(route);
@@ -80,7 +79,7 @@ export const goToUserProfileCategoriesProgressionPage = opensWith(MAIN.UserProfi
 export const goToUserProfileSkillsPage = opensWith(MAIN.UserProfileSkills);
 
 export const pushUserProfilePage =
-  (params?: Params): Thunk =>
+  (params?: ParamsOf<'UserProfile'>): Thunk =>
   () =>
     pushPage(MAIN.UserProfile, params);
 
@@ -196,11 +195,11 @@ export const goToUserNotActivated = opens(NOT_LOGGED.UserNotActivated);
 // Team management: the last ones are dispatched from inside its own stack
 
 export const goToTeamManagement =
-  (params?: Params): Thunk =>
+  (params?: ParamsOf<'TeamManagementHome'>): Thunk =>
   () =>
     navigateInside(MAIN.TeamManagement, TEAM.Home, params);
 export const goToTeamManagementUserStats =
-  (params?: Params): Thunk =>
+  (params?: ParamsOf<'TeamManagementUserStats'>): Thunk =>
   () =>
     navigateInside(MAIN.TeamManagement, TEAM.UserStats, params);
 

@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import type { ParamsOf } from '@/common/navigation/screenParams';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
@@ -18,7 +19,7 @@ import { ConnectedTipsViewContent } from '@/rooms/tips/view/ConnectedTipsViewCon
 export default function ViewProductSheet() {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const { productSheetCid = '' } = (useRoute().params ?? {}) as { readonly productSheetCid?: string };
+  const { productSheetCid = '' } = (useRoute().params ?? {}) as ParamsOf<'ViewProductSheet'>;
   const sheet = useAppSelector((state) => getProductSheets(state).get(productSheetCid));
   // A link may be about a product that is newer than what the device holds, or one that is gone.
   const { isLoading, hasFailed, isOffline, retry } = useRefreshes('productSheets', productSheetCid, () => [

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { ParamsOf } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { LostLessons } from '@/common/page/messages/LostLessons';
@@ -175,7 +176,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
 };
 
 export default function TrackPage() {
-  const { trackId } = (useRoute().params ?? {}) as { readonly trackId?: Id };
+  const { trackId } = (useRoute().params ?? {}) as ParamsOf<'TrackPage'>;
   // A link on one track may lead to another: its parts open anew.
   return <TrackView key={trackId} trackId={trackId} />;
 }

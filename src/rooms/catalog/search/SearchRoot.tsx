@@ -3,6 +3,7 @@ import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AllContents } from '@/common/cards/AllContents';
 import { FiltersSidebar } from '@/common/cards/filters/FiltersSidebar';
+import type { ParamsOf } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { startExploreActivity } from '@/core/activity/activityActions';
@@ -51,7 +52,7 @@ export default function SearchRoot() {
   const t = useTranslate();
   useScreenActivity(startExploreActivity);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { search = '' } = (useRoute().params ?? {}) as { readonly search?: string };
+  const { search = '' } = (useRoute().params ?? {}) as ParamsOf<'LessonSearch'>;
   const [text, setText] = useState(search);
   // Typing never waits for a long list.
   const listedText = useDeferredValue(text);

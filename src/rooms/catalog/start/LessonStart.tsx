@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { goBack } from '@/common/navigation/navigationService';
 import { ScreenLoading } from '@/common/navigation/ScreenLoading';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { NoAccessMessage } from '@/common/page/messages/NoAccessMessage';
@@ -52,8 +53,7 @@ const useLesson = (lessonId: Id | undefined): DecoratedLesson | undefined => {
     : lesson;
 };
 
-interface LessonStartProps {
-  readonly route: { readonly params?: { readonly lessonId?: Id } };
+interface LessonStartProps extends ScreenProps<'LessonStart'> {
   /** The menu instead of the way back. */
   readonly showMenuButton?: boolean;
 }

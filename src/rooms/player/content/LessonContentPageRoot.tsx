@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToFirstAvailableLessonContent } from '@/common/navigation/lesson/lessonNavigation';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { getChapterContentPages } from '@/core/model/chapter/steps';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
@@ -9,11 +10,7 @@ import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { ChapterContent } from './ChapterContent';
 
-interface ContentPageRouteProps {
-  readonly route: { readonly params?: { readonly contentPageIndex?: number } };
-}
-
-export const LessonContentPageRoot = ({ route }: ContentPageRouteProps) => {
+export const LessonContentPageRoot = ({ route }: ScreenProps<'LessonContentPage'>) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { chapterIndex } = useLessonChapterScreenProps();

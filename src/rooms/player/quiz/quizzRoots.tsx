@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { goToFirstAvailableLessonContent } from '@/common/navigation/lesson/lessonNavigation';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { selectedQuestions } from '@/core/model/quiz/rules';
 import type { QuizzName } from '@/core/model/quiz/vocabularies';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -10,13 +11,9 @@ import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { useLessonChapterScreenProps, useLessonScreenProps } from '@/rooms/player/stack/lessonContext';
 import { LessonQuizzScreen } from './LessonQuizzScreen';
 
-interface QuizzRouteProps {
-  readonly route: { readonly params?: { readonly questionIndex?: number } };
-}
-
 const createQuizzRoot =
   (quizzName: QuizzName) =>
-  ({ route }: QuizzRouteProps) => {
+  ({ route }: ScreenProps<'LessonEndQuizz'>) => {
     const dispatch = useAppDispatch();
     const isFocused = useIsFocused();
     const screen = useLessonScreenProps();

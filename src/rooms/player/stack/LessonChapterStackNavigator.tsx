@@ -3,6 +3,7 @@ import { getAddressParams } from '@/common/navigation/lesson/lessonParams';
 import { createCustomStackNavigator } from '@/common/navigation/navigators/createCustomStackNavigator';
 import { restBeneath } from '@/common/navigation/navigators/RestingBeneath';
 import { LESSON_CHAPTER_STACK_ROUTES as CHAPTER } from '@/common/navigation/routes';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { useAppDispatch } from '@/core/store/hooks';
 import { LessonContentPageRoot } from '@/rooms/player/content/LessonContentPageRoot';
 import { LessonChapterStartPage } from '@/rooms/player/cover/LessonChapterStartPage';
@@ -24,12 +25,8 @@ const steps = [
   [CHAPTER.DiagnosticSummary, ChapterDiagnosticRoot],
 ] as const;
 
-interface ChapterRouteProps {
-  readonly route: { readonly params?: { readonly chapterIndex?: number } };
-}
-
 /** The steps of one chapter, one above the other. */
-export const LessonChapterStackNavigator = ({ route }: ChapterRouteProps) => {
+export const LessonChapterStackNavigator = ({ route }: ScreenProps<'LessonChapter'>) => {
   const dispatch = useAppDispatch();
   const screen = useLessonScreenProps();
   const { lesson, lessonActive, reviewedUserId } = screen;

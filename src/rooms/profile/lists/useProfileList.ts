@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import type { Observable } from 'rxjs';
+import type { ParamsOf } from '@/common/navigation/screenParams';
 import { type Refreshing, useRefreshes } from '@/common/page/useRefreshes';
 import { startIntrospectionActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import type { ProfileKey } from '@/core/learner-api/profile/requests';
-import type { Id } from '@/core/model/records/common';
 import { getRightProfileId } from '@/core/model/user/profileSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
@@ -18,7 +18,7 @@ interface ProfileList {
 
 /** One list of a profile as a page: what is stored shows at once, while fresh data is on its way. */
 export const useProfileList = (refresh: (profile: ProfileKey) => Thunk<Observable<unknown>>): ProfileList => {
-  const { profileId: askedId } = (useRoute().params ?? {}) as { readonly profileId?: Id };
+  const { profileId: askedId } = (useRoute().params ?? {}) as ParamsOf<'UserProfileLessons'>;
   const profileId = useAppSelector((state) => getRightProfileId(state, askedId));
   const isOwn = profileId === 'me';
   useScreenActivity(startIntrospectionActivity, !isOwn);

@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
+import type { ParamsOf } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
@@ -10,7 +11,6 @@ import { startIntrospectionActivity } from '@/core/activity/activityActions';
 import { useScreenActivity } from '@/core/activity/useActivity';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { markBadgeAsRead } from '@/core/learner-api/badges/requests';
-import type { Id } from '@/core/model/records/common';
 import { getOwnBadgesNotAknowledged } from '@/core/model/user/ownBadges';
 import { getProfileData, getRightProfileId, hasProfilePart } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -114,10 +114,7 @@ const UserProfile = ({ profileKey, initialTab, isFirst }: UserProfileProps) => {
 /** Somebody's profile: the reader's own, or a colleague's. */
 export default function UserProfileRoot() {
   const navigation = useNavigation();
-  const { profileId, initialTab } = (useRoute().params ?? {}) as {
-    readonly profileId?: Id;
-    readonly initialTab?: UserProfileTab;
-  };
+  const { profileId, initialTab } = (useRoute().params ?? {}) as ParamsOf<'UserProfile'>;
   const profileKey = useAppSelector((state) => getRightProfileId(state, profileId));
   useScreenActivity(startIntrospectionActivity, profileKey !== 'me');
   return (

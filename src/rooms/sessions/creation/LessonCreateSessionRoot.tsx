@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goToLessonSession } from '@/common/navigation/lesson/routeActions';
 import { goBack } from '@/common/navigation/navigationService';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getLessonOrFetch } from '@/core/learner-api/lessons/access';
 import { getLessonFromId } from '@/core/model/lesson/sources';
-import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { retryLost } from '@/core/store/request/retryLost';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
@@ -21,12 +21,8 @@ import { LessonSessionCreationForm } from './LessonSessionCreationForm';
 import type { SessionType } from './sessionRequest';
 import { useSessionCreation } from './useSessionCreation';
 
-interface LessonCreateSessionRootProps {
-  readonly route: { readonly params?: { readonly lessonId?: Id } };
-}
-
 /** A new session of a lesson, in two steps: its type, then what it is called and how it goes. */
-export default function LessonCreateSessionRoot({ route: { params } }: LessonCreateSessionRootProps) {
+export default function LessonCreateSessionRoot({ route: { params } }: ScreenProps<'LessonSessionCreation'>) {
   const lessonId = params?.lessonId;
   const t = useTranslate();
   const dispatch = useAppDispatch();

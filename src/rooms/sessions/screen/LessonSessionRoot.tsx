@@ -2,11 +2,11 @@ import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { useKnownRecords } from '@/common/navigation/lesson/useKnownRecords';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { retryLesson, startLesson } from '@/core/learner-api/progress/lessonLifeCycle';
 import { lessonFromSession } from '@/core/model/lesson/sources';
-import type { Id } from '@/core/model/records/common';
 import { isFinishedScreen, isLiveFinalScreen } from '@/core/model/session/live';
 import * as rules from '@/core/model/session/rules';
 import { selectSession } from '@/core/model/session/sessions';
@@ -25,12 +25,8 @@ import { useSessionRegistration } from './useSessionRegistration';
 /** What a session shows that its presenter leads step by step. */
 const LiveContentContainer = lazyScreen<LiveScreenProps>(() => import('../live/LiveContentContainer'));
 
-interface LessonSessionRootProps {
-  readonly route: { readonly params?: { readonly sessionId?: Id; readonly forceRegister?: boolean } };
-}
-
 /** Where a presenter runs a session, and where learners attend it. */
-export default function LessonSessionRoot({ route: { params } }: LessonSessionRootProps) {
+export default function LessonSessionRoot({ route: { params } }: ScreenProps<'LessonSession'>) {
   const dispatch = useAppDispatch();
   const lessonParams = use(LessonRoutesContext);
   const sessionId = params?.sessionId ?? lessonParams.sessionId;

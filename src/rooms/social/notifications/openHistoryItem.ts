@@ -57,7 +57,7 @@ const openTeam: Opener = ({ data: { userGroupId }, dispatch }) =>
 const openDeactivatedUsers: Opener = ({ data: { userGroupId: groupId, userIds }, dispatch }) => {
   const [managedUserId, ...others] = userIds ?? [];
   dispatch(
-    managedUserId && !others.length
+    groupId && managedUserId && !others.length
       ? go.goToTeamManagementUserStats({ groupId, managedUserId })
       : go.goToTeamManagement({ groupId, toBeDeactivatedUserIds: userIds }),
   );

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDrawerRoute } from '@/common/navigation/navigationService';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { desktopListCard } from '@/common/page/desktopLayout';
@@ -26,16 +27,10 @@ import { GroupLists } from './GroupLists';
 import { GroupSummary } from './GroupSummary';
 import { ReactivationRequests } from './ReactivationRequests';
 
-interface TeamManagementHomeScreenProps {
-  readonly route: {
-    readonly params?: { readonly groupId?: Id; readonly toBeDeactivatedUserIds?: Id | readonly Id[] };
-  };
-}
-
 const NOBODY: readonly Id[] = [];
 
 /** How a manager's groups are doing, one group at a time. */
-export const TeamManagementHomeScreen = ({ route: { params = {} } }: TeamManagementHomeScreenProps) => {
+export const TeamManagementHomeScreen = ({ route: { params = {} } }: ScreenProps<'TeamManagementHome'>) => {
   const t = useTranslate();
   const navigation = useNavigation();
   const isWide = useAppSelector(isDesktop);

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { replace } from '@/common/navigation/navigationService';
 import { TEAM_MANAGEMENT_STACK_ROUTES as ROUTES } from '@/common/navigation/routes';
+import type { GivenScreenProps } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { useRefreshes } from '@/common/page/useRefreshes';
-import type { Id } from '@/core/model/records/common';
 import { useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
@@ -12,18 +12,12 @@ import { ReportPage } from '../report/ReportPage';
 import { fetchManagedUserStats } from '../requests/learnerRequests';
 import { LearnerTrackLessons } from './LearnerTrackLessons';
 
-interface TeamManagerCapsuleListProps {
-  readonly route: {
-    readonly params: { readonly managedUserId: Id; readonly groupId: Id; readonly trackId: Id };
-  };
-}
-
 /** The capsules of a track as a page. */
 export const TeamManagerCapsuleList = ({
   route: {
     params: { managedUserId, groupId, trackId },
   },
-}: TeamManagerCapsuleListProps) => {
+}: GivenScreenProps<'TeamManagementLessonList'>) => {
   const t = useTranslate();
   const listStyle = usePageListStyle();
   const [searchText, setSearchText] = useState('');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { goToTeamManagementCapsuleList } from '@/common/navigation/navigationThunks';
+import type { GivenScreenProps } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
@@ -35,16 +36,12 @@ import { LearnerTimeSpent } from './LearnerTimeSpent';
 import { LearnerTrackCard } from './LearnerTrackCard';
 import { TeamUserTrackLessonsModal } from './TeamUserTrackLessonsModal';
 
-interface TeamUserStatsScreenProps {
-  readonly route: { readonly params: { readonly groupId: Id; readonly managedUserId: Id } };
-}
-
 /** Everything that a manager can know of one learner. */
 export const TeamUserStatsScreen = ({
   route: {
     params: { groupId, managedUserId: userId },
   },
-}: TeamUserStatsScreenProps) => {
+}: GivenScreenProps<'TeamManagementUserStats'>) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { DESKTOP_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
@@ -27,12 +28,8 @@ import { filterRegistrations, SESSION_PERIODS, type SessionPeriod } from './regi
 import { SessionRegistrations } from './SessionRegistrations';
 import { useDecisions } from './useDecisions';
 
-interface RegistrationsRootProps {
-  readonly route: { readonly params?: { readonly groupId?: Id } };
-}
-
 /** Who of a group wants to take part in which session, and the manager's word on it. */
-export const RegistrationsRoot = ({ route }: RegistrationsRootProps) => {
+export const RegistrationsRoot = ({ route }: ScreenProps<'TeamManagementRegistrations'>) => {
   const t = useTranslate();
   const userGroupId = route.params?.groupId;
   const mainColor = useAppSelector(getMainColor);

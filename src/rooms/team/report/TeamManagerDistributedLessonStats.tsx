@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { goToManagedUserLessonStats, goToStartLesson } from '@/common/navigation/navigationThunks';
+import type { GivenScreenProps } from '@/common/navigation/screenParams';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { useRefreshes } from '@/common/page/useRefreshes';
-import type { Id } from '@/core/model/records/common';
 import { getCertificatesBadgeRulesByLessonId } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -13,16 +13,12 @@ import { LessonInfo } from './LessonInfo';
 import { ReportLayout } from './ReportLayout';
 import { ReportPage } from './ReportPage';
 
-interface TeamManagerDistributedLessonStatsProps {
-  readonly route: { readonly params: { readonly groupId: Id; readonly lessonId: Id } };
-}
-
 /** How a group did with one capsule. */
 export const TeamManagerDistributedLessonStats = ({
   route: {
     params: { groupId, lessonId },
   },
-}: TeamManagerDistributedLessonStatsProps) => {
+}: GivenScreenProps<'TeamManagementDistributedLessonStats'>) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const [searchText, setSearchText] = useState('');

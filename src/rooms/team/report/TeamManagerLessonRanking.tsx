@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
+import type { GivenScreenProps } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
@@ -23,12 +24,6 @@ import { TeamCard } from '../cards/TeamCard';
 import { PAGE_LIST_PADDING, usePageListStyle } from '../cards/usePageListStyle';
 import { getManagerLessonReport, getUserGroupsOfManagedUser } from '../managerSelectors';
 import { fetchUserGroupsOfManagedUser } from '../requests/learnerRequests';
-
-interface TeamManagerLessonRankingProps {
-  readonly route: {
-    readonly params: { readonly lessonId: Id; readonly managedUserId: Id; readonly groupId: Id };
-  };
-}
 
 /** The ranking of all learners, or of one group. The last one shows, as stale, until the next has come. */
 const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
@@ -65,7 +60,7 @@ export const TeamManagerLessonRanking = ({
   route: {
     params: { lessonId, managedUserId, groupId },
   },
-}: TeamManagerLessonRankingProps) => {
+}: GivenScreenProps<'TeamManagementLessonRanking'>) => {
   const t = useTranslate();
   const design = useAppSelector(getDesign);
   const canOpenProfiles = useAppSelector(areProfilePagesEnabled);

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { goToTeamUserStats, goToTrack } from '@/common/navigation/navigationThunks';
+import type { GivenScreenProps } from '@/common/navigation/screenParams';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { getTrackValidationLabel } from '@/core/learner-api/display/trackDisplay';
-import type { Id } from '@/core/model/records/common';
 import type { LearnerStatus } from '@/core/model/records/team';
 import { getTrackById } from '@/core/model/track/learnerTracks';
 import { getTrackImage } from '@/core/model/track/rules';
@@ -29,16 +29,12 @@ import { ReportLayout } from './ReportLayout';
 import { ReportPage } from './ReportPage';
 import { TrackReportCapsules } from './TrackReportCapsules';
 
-interface TeamManagerTrackInfoProps {
-  readonly route: { readonly params: { readonly groupId: Id; readonly trackId: Id } };
-}
-
 /** How a group did with one track. */
 export const TeamManagerTrackInfo = ({
   route: {
     params: { groupId, trackId },
   },
-}: TeamManagerTrackInfoProps) => {
+}: GivenScreenProps<'TeamManagementTrackList'>) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);

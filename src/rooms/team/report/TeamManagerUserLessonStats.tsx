@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { goToTeamManagementLessonRanking } from '@/common/navigation/navigationThunks';
+import type { GivenScreenProps } from '@/common/navigation/screenParams';
 import { DESKTOP_CONTAINER_PADDING } from '@/common/page/desktopLayout';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { scoreByCapsule } from '@/common/people/ranking/scoreSelectors';
@@ -8,7 +9,6 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchRankingOnCapsule } from '@/core/learner-api/lessons/requests';
 import { isBattle, isRankingActive } from '@/core/model/lesson/getters';
 import { getLessonFromId, getUserLessonActivesOnLesson } from '@/core/model/lesson/sources';
-import type { Id } from '@/core/model/records/common';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getLearnerId } from '../learnerId';
@@ -27,18 +27,12 @@ import { ReportLayout } from './ReportLayout';
 import { ReportPage, ReportWaiting } from './ReportPage';
 import { tryLesson } from './tryLesson';
 
-interface TeamManagerUserLessonStatsProps {
-  readonly route: {
-    readonly params: { readonly lessonId: Id; readonly managedUserId: Id; readonly groupId: Id };
-  };
-}
-
 /** How one learner did with one capsule. */
 export const TeamManagerUserLessonStats = ({
   route: {
     params: { lessonId, managedUserId, groupId },
   },
-}: TeamManagerUserLessonStatsProps) => {
+}: GivenScreenProps<'TeamManagementUserLessonStats'>) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);

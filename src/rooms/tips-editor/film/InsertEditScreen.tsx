@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import type { Ms } from '@/core/model/records/common';
 import { getTipVideoOverlays } from '@/core/model/tip/getters';
 import { getTipVideoDuration } from '@/core/model/tip/timeline';
@@ -12,15 +13,11 @@ import { INSERT_MODELS } from './LayoutModelChooser';
 import { LEAD_IN } from './OverlayEditScreen';
 import { SECOND } from './strip';
 
-interface InsertEditScreenProps {
-  readonly route: { readonly params?: { readonly insertId?: string; readonly markerPosition?: Ms } };
-}
-
 /** An insert can be drawn beyond the end of the film. */
 const ROOM: Ms = 6000;
 
 /** A text on a picture that stands still while the film waits. */
-export const InsertEditScreen = ({ route: { params = {} } }: InsertEditScreenProps) => {
+export const InsertEditScreen = ({ route: { params = {} } }: ScreenProps<'EditVideoInsert'>) => {
   const { insertId, markerPosition } = params;
   const dispatch = useAppDispatch();
   const tip = useEditedTip();

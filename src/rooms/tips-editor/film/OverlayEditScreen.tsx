@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import type { Ms } from '@/core/model/records/common';
 import { getTipVideoOverlays } from '@/core/model/tip/getters';
 import { getTipVideoDuration } from '@/core/model/tip/timeline';
@@ -11,16 +12,12 @@ import { editFilm } from './editFilm';
 import { FilmTextEditor } from './FilmTextEditor';
 import { OVERLAY_MODELS } from './LayoutModelChooser';
 
-interface OverlayEditScreenProps {
-  readonly route: { readonly params?: { readonly overlayId?: string; readonly markerPosition?: Ms } };
-}
-
 const USUAL_LENGTH: Ms = 3000;
 /** How much of the film before a change is shown again. */
 export const LEAD_IN: Ms = 1000;
 
 /** A text over the moving picture. */
-export const OverlayEditScreen = ({ route: { params = {} } }: OverlayEditScreenProps) => {
+export const OverlayEditScreen = ({ route: { params = {} } }: ScreenProps<'EditVideoOverlay'>) => {
   const { overlayId, markerPosition } = params;
   const dispatch = useAppDispatch();
   const tip = useEditedTip();

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { goBack } from '@/common/navigation/navigationService';
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
 import { editTip } from '@/core/learner-api/tips-writing/editTipActions';
-import type { Ms } from '@/core/model/records/common';
 import { getTipContent, getTipTitle } from '@/core/model/tip/getters';
 import { getTipsTimeline } from '@/core/model/tip/timeline';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -36,16 +36,12 @@ import { useHardwareBack } from './useHardwareBack';
 import { usePermissions } from './usePermissions';
 import { useRecorder } from './useRecorder';
 
-interface RecordingScreenProps {
-  readonly route: { readonly params?: { readonly markerPosition?: Ms } };
-}
-
 /** How far the work is, in per cent, when it begins and when the tip has its films. Their pictures take the rest. */
 const BEGUN = 5;
 const IN_TIP = 50;
 
 /** Films, or takes films from the library, and puts them into the tip together. */
-export const RecordingScreen = ({ route: { params = {} } }: RecordingScreenProps) => {
+export const RecordingScreen = ({ route: { params = {} } }: ScreenProps<'AddVideoTimeline'>) => {
   const { markerPosition = 0 } = params;
   const t = useTranslate();
   const dispatch = useAppDispatch();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { goToEditTipsHome } from '@/common/navigation/navigationThunks';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import type { Ms } from '@/core/model/records/common';
 import type { TipTimelinePart } from '@/core/model/records/tips';
 import { getTipsAssetFromTimelinePart, getTipsTimeline, placeParts } from '@/core/model/tip/timeline';
@@ -24,10 +25,6 @@ import { askBefore, editFilm } from './editFilm';
 import { FilmBox } from './FilmBox';
 import { FramesRow } from './FramesRow';
 import { MARKER_COLOR, type Range, SECOND } from './strip';
-
-interface TrimScreenProps {
-  readonly route: { readonly params?: { readonly timelinePartId?: string } };
-}
 
 const getStart = (tip: EditableTip, { cid }: TipTimelinePart): Ms =>
   placeParts(getTipsTimeline(tip)).find(({ part }) => part.cid === cid)?.start ?? 0;
@@ -130,7 +127,7 @@ const TrimEditor = ({ tip, part }: { readonly tip: EditableTip; readonly part: T
 };
 
 /** Which stretch of its file a part of the film plays. */
-export const TrimScreen = ({ route: { params = {} } }: TrimScreenProps) => {
+export const TrimScreen = ({ route: { params = {} } }: ScreenProps<'EditVideoTimeline'>) => {
   const tip = useEditedTip();
   const part = getTipsTimeline(tip).find(({ cid }) => cid === params.timelinePartId);
   return part ? <TrimEditor key={part.cid} tip={tip} part={part} /> : null;

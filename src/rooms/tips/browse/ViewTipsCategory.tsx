@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ParamsOf } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -55,7 +56,7 @@ const TipsCategoryChips = ({ categories, selectedId, onChoose }: TipsCategoryChi
 export default function ViewTipsCategory() {
   useFreshTips();
   const t = useTranslate();
-  const { categoryId } = (useRoute().params ?? {}) as { readonly categoryId?: Id };
+  const { categoryId } = (useRoute().params ?? {}) as ParamsOf<'ViewTipsCategory'>;
   const categories = useAppSelector(selectAllCategories);
   const category = useAppSelector((state) => selectCategory(state, categoryId));
   const allTips = useAppSelector(getTipsListSortByDateAndCompleted);

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
 import { PageHeader } from '@/common/page/PageHeader';
 import { useRefreshes } from '@/common/page/useRefreshes';
@@ -7,18 +8,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import { ConnectedTipsViewContent } from './ConnectedTipsViewContent';
 import { TipLoadingView, TipNotFoundView } from './TipNotices';
 
-interface ViewTipPageProps {
-  readonly route: {
-    readonly params?: {
-      readonly tipsIdOrCid?: string;
-      /** Shows an author the own tip, and keeps nothing of it. */
-      readonly isPreview?: boolean;
-    };
-  };
-}
-
 /** One tip. What the device holds of it shows while it is asked for anew. */
-export default function ViewTipPage({ route: { params = {} } }: ViewTipPageProps) {
+export default function ViewTipPage({ route: { params = {} } }: ScreenProps<'ViewTipPage'>) {
   const { tipsIdOrCid = '' } = params;
   // An address holds it as a text.
   const isPreview = String(params.isPreview) === 'true';

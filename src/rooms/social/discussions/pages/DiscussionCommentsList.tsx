@@ -1,22 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { getPlaceFromParams } from '@/core/model/discussion/places';
-import type { Id } from '@/core/model/records/common';
 import { DiscussionThread } from '../DiscussionThread';
 import { DiscussionPage } from './DiscussionPage';
 
-interface DiscussionCommentsListProps {
-  readonly route: {
-    readonly params?: {
-      readonly type?: string;
-      readonly contentId?: Id;
-      readonly subContentId?: Id;
-      readonly discussionId?: Id;
-    };
-  };
-}
-
 /** One discussion about a content, with its replies. */
-export default function DiscussionCommentsList({ route: { params = {} } }: DiscussionCommentsListProps) {
+export default function DiscussionCommentsList({
+  route: { params = {} },
+}: ScreenProps<'DiscussionCommentsList'>) {
   const navigation = useNavigation();
   const place = getPlaceFromParams(params);
   const leave = (): void => {

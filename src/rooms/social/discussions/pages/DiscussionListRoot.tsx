@@ -2,22 +2,16 @@ import { useEffect } from 'react';
 import { replace } from '@/common/navigation/navigationService';
 import { goToDiscussionCommentsList } from '@/common/navigation/navigationThunks';
 import { MAIN_STACK_ROUTES } from '@/common/navigation/routes';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { DISCUSSION_LIST_TYPE } from '@/core/model/discussion/listTypes';
 import { getPlaceFromParams } from '@/core/model/discussion/places';
-import type { Id } from '@/core/model/records/common';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
 import { DiscussionPanel } from '../DiscussionPanel';
 import { DiscussionPage } from './DiscussionPage';
 
-interface DiscussionListRootProps {
-  readonly route: {
-    readonly params?: { readonly type?: string; readonly contentId?: Id; readonly subContentId?: Id };
-  };
-}
-
 /** All that is said about a content. */
-export default function DiscussionListRoot({ route: { params = {} } }: DiscussionListRootProps) {
+export default function DiscussionListRoot({ route: { params = {} } }: ScreenProps<'DiscussionList'>) {
   const dispatch = useAppDispatch();
   useEffect(() => {
     // Whoever loses the line on the way can still answer.
