@@ -1,20 +1,18 @@
 import { expect, test } from './support/app';
 
-test('people change what others call them, also when the first try fails', async ({ app, page }) => {
+test('people change what others call them, also without a line', async ({ app, page }) => {
   await app.signInToHome();
   await page.goto(`${app.url}/logged/profile`);
   const field = page.getByRole('textbox', { name: 'Write your alias' });
   await field.fill('  Captain Alex ');
-  await app.turn('offline', { seconds: 60 });
-  await app.button('Save your alias').click();
-  await expect(page.getByText('An error occurred').first()).toBeVisible();
-  await app.turn('offline', { seconds: 0 });
   // Nor does it get lost when a tablet is turned.
   await page.setViewportSize({ width: 1133, height: 744 });
   await expect.poll(async () => (await field.boundingBox())?.x).toBeGreaterThan(200);
+  await app.turn('offline', { seconds: 60 });
   await app.button('Save your alias').click();
-  await expect(page.getByRole('heading', { name: 'Captain Alex', exact: true })).toBeVisible();
   await expect(field).toHaveValue('');
+  await app.turn('offline', { seconds: 0 });
+  await expect(page.getByRole('heading', { name: 'Captain Alex', exact: true })).toBeVisible();
 });
 
 test('a contributor shows what they created, and what they achieved', async ({ app, page }) => {
