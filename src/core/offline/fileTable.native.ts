@@ -18,7 +18,7 @@ export interface FileRow {
   readonly size: number | null;
   /** Names the version of the file that is here or arrives. Absent where an earlier version of the app fetched it. */
   readonly mark: string | null;
-  /** How many files a packaged course has. */
+  /** How many files a packaged course has; 0 for one that can't be unpacked. */
   readonly parts: number | null;
   /** Refusals in a row. What only the line has lost doesn't count. */
   readonly tries: number;
@@ -61,7 +61,7 @@ const NEXT = `
     OR COALESCE(files.size, 1) <= CASE WHEN isUrgent THEN ? WHEN isFinished THEN ? ELSE ? END
   ORDER BY isUrgent DESC, MAX(${inList('owners.owner')}) DESC, MAX(owners.date) DESC,
     files.extension IN ('mp4', 'zip'), files.size
-  LIMIT 50`;
+  LIMIT 200`;
 
 interface NextQuery {
   readonly learner: Learner;
@@ -192,10 +192,10 @@ export const noteWhole = (
   );
 
 /** It isn't asked for again until a new version names it. */
-export const refuse = (database: SqlDatabase, address: string): Promise<void> =>
+export const refuse = (database: SqlDatabase, address: string, isBroken = false): Promise<void> =>
   database.execute(
-    "UPDATE files SET state = 'refused', tries = tries + 1, name = NULL, mark = NULL WHERE address = ? AND state <> 'going'",
-    [address],
+    "UPDATE files SET state = 'refused', tries = tries + 1, name = NULL, mark = NULL, parts = ? WHERE address = ? AND state <> 'going'",
+    [isBroken ? 0 : null, address],
   );
 
 type Later = Pick<FileRow, 'tries' | 'refusedAt'> & { readonly nextTry: Ms };

@@ -41,6 +41,8 @@ class Phone {
   room = 100_000;
   isOffline = false;
   isLocked = false;
+  /** The databases can't be written: the phone is full for a moment. */
+  isFull = false;
   /** Bytes that have come over the line. */
   received = 0;
   run = 0;
@@ -75,6 +77,8 @@ class Phone {
   }
 
   readonly read = <Row>(statement: string, values: readonly SqlValue[] = []): readonly Row[] => {
+    if (this.isFull && /^\s*(INSERT|UPDATE|DELETE)/.test(statement))
+      throw new Error('Error code 13: database or disk is full');
     const prepared = this.database.prepare(statement, [...values]);
     const rows: Row[] = [];
     while (prepared.step()) rows.push(prepared.getAsObject() as Row);
@@ -298,7 +302,8 @@ class World {
   };
 
   readonly replaceFile = (): void => {
-    const url = `https://media/${this.phone.random(this.made + 1)}.jpg`;
+    // Most often one that is on its way.
+    const url = `https://media/${this.made - this.phone.random(6)}.jpg`;
     const file = this.phone.remote.get(url);
     if (file) this.phone.remote.set(url, { size: 1 + this.phone.random(60), version: file.version + 1 });
   };
@@ -419,6 +424,8 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
       },
       world.publish,
       world.replaceFile,
+      world.replaceFile,
+      world.replaceFile,
       world.withdraw,
       world.refresh,
       world.refresh,
@@ -436,6 +443,9 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
       () => {
         phone.isLocked = !phone.random(4);
       },
+      () => {
+        phone.isFull = !phone.random(3);
+      },
     ];
     for (let step = 0; step < 120; step += 1) {
       const run = phone.run;
@@ -443,7 +453,7 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
       await later(phone.random(3000));
       if (phone.run !== run) world.restart();
       if (step % 40) continue;
-      Object.assign(phone, { isLocked: false, callsLeft: Number.POSITIVE_INFINITY });
+      Object.assign(phone, { isLocked: false, isFull: false, callsLeft: Number.POSITIVE_INFINITY });
       world.restart();
       await later(10_000);
       checkFiles(world);
@@ -451,6 +461,7 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
     Object.assign(phone, {
       isOffline: false,
       isLocked: false,
+      isFull: false,
       room: 100_000,
       callsLeft: Number.POSITIVE_INFINITY,
     });

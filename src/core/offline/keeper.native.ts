@@ -57,10 +57,8 @@ export class Keeper {
   readonly start = (): void => {
     this.listening.add(
       fileChanges.subscribe((change) => {
-        if (change === 'many') {
-          this.isStale = true;
-          this.resting.clear();
-        }
+        this.isStale = true;
+        this.resting.clear();
         this.mirror.follow(change);
         this.call();
       }),
@@ -241,7 +239,9 @@ export class Keeper {
     const { address } = file;
     const next = planNextTry(file, error, Date.now());
     await withOfflineDatabase((database) =>
-      next.isHopeless ? table.refuse(database, address) : table.postpone(database, address, next),
+      next.isHopeless
+        ? table.refuse(database, address, error instanceof BadPackage)
+        : table.postpone(database, address, next),
     );
     if (next.isHopeless) await removeCopies([file.name]);
     const hasAnswered = [Refusal, Declined, BadPackage].some((kind) => error instanceof kind);

@@ -15,6 +15,8 @@ import { withOfflineDatabase } from './offlineDatabase.native';
 
 /** Files come by the dozen, and each change of the store asks all that is drawn. */
 const REST = 250;
+/** A refresh changes the whole table several times. */
+const LONG_REST = 2000;
 
 interface MirrorRow extends FileRow {
   readonly date: number | null;
@@ -73,24 +75,30 @@ export const mirrorFiles = async (
 
 /** Follows the changes of the table, some at a time. */
 export const createMirror = (dispatch: Dispatch, getHolder: () => string | null) => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
   let changed = new Set<string>();
-  let isWhole = false;
-  const show = (): void => {
-    timer = undefined;
-    const showing = isWhole
-      ? mirrorTable(dispatch, getHolder())
-      : mirrorFiles(dispatch, getHolder(), [...changed]);
-    isWhole = false;
+  let some: ReturnType<typeof setTimeout> | undefined;
+  let all: ReturnType<typeof setTimeout> | undefined;
+  const showSome = (): void => {
+    some = undefined;
+    const addresses = [...changed];
     changed = new Set();
-    showing.catch(captureException);
+    mirrorFiles(dispatch, getHolder(), addresses).catch(captureException);
+  };
+  const showAll = (): void => {
+    all = undefined;
+    mirrorTable(dispatch, getHolder()).catch(captureException);
   };
   return {
     follow: (change: readonly string[] | 'many'): void => {
-      if (change === 'many') isWhole = true;
-      else for (const address of change) changed.add(address);
-      timer ??= setTimeout(show, REST);
+      if (change === 'many') all ??= setTimeout(showAll, LONG_REST);
+      else if (change.length) {
+        for (const address of change) changed.add(address);
+        some ??= setTimeout(showSome, REST);
+      }
     },
-    stop: (): void => clearTimeout(timer),
+    stop: (): void => {
+      clearTimeout(some);
+      clearTimeout(all);
+    },
   };
 };

@@ -38,10 +38,17 @@ const change = async (work: Parameters<typeof withOfflineDatabase<void>>[0]): Pr
   fileChanges.next('many');
 };
 
+const setUrgency = async (holder: string, owner: Id, isUrgent: boolean): Promise<void> => {
+  const changed = await withOfflineDatabase((database) =>
+    owners.setUrgency(database, { holder, owner, isUrgent }),
+  );
+  if (changed.length) fileChanges.next(changed);
+};
+
 /** What a learner has opened comes before all else, and need not fit into the space that they allow. */
 const open = (holder: string, lessonId: Id): Promise<void> => {
   openedLessons.add(lessonId);
-  return change((database) => owners.setUrgency(database, { holder, owner: lessonId, isUrgent: true }));
+  return setUrgency(holder, lessonId, true);
 };
 
 /** Of a finished lesson stays what fits. Where no room is granted at all, a lesson that was learned stays whole. */
@@ -52,8 +59,7 @@ const close = async (holder: string, lessonId: Id, state: AppState): Promise<voi
     const smallest = await owners.findSmallest(database, holder, lessonId);
     return smallest !== undefined && used + smallest <= getMaxAllowedCacheSize(state);
   });
-  if (fits)
-    await change((database) => owners.setUrgency(database, { holder, owner: lessonId, isUrgent: false }));
+  if (fits) await setUrgency(holder, lessonId, false);
 };
 
 /** A packaged course that somebody has opened. One of which files are missing comes anew. */

@@ -104,10 +104,13 @@ export const replaceOwners = async (database: SqlDatabase, request: Claims): Pro
   const changed = new Set(
     claims.filter(({ owner, date }) => date && before.get(owner)?.date !== date).map(({ owner }) => owner),
   );
-  const renewed = rows.filter(([, , , owner]) => changed.has(String(owner))).map(([address]) => address);
+  const renewed = [
+    ...rows.filter(([, , , owner]) => changed.has(String(owner))).map(([address]) => address),
+    ...claims.filter(({ owner }) => changed.has(owner)).flatMap((claim) => claim.packages ?? []),
+  ];
   await database.execute(
-    `UPDATE files SET state = CASE state WHEN 'refused' THEN 'wanted' ELSE state END, tries = 0, nextTry = 0, refusedAt = NULL
-      WHERE tries > 0 AND address ${OF}`,
+    `UPDATE files SET state = CASE state WHEN 'refused' THEN 'wanted' ELSE state END, tries = 0, nextTry = 0, refusedAt = NULL,
+      parts = NULLIF(parts, 0) WHERE tries > 0 AND address ${OF}`,
     [JSON.stringify(renewed)],
   );
 };
@@ -122,7 +125,7 @@ export const claimPackage = async (
   ]);
   await database.execute(
     `UPDATE files SET nextTry = 0, tries = CASE state WHEN 'refused' THEN 0 ELSE tries END,
-      state = CASE state WHEN 'refused' THEN 'wanted' ELSE state END WHERE address = ?`,
+      state = CASE state WHEN 'refused' THEN 'wanted' ELSE state END WHERE address = ? AND parts IS NOT 0`,
     [address],
   );
 };
@@ -141,15 +144,17 @@ export const keepOnlyLessons = async (
   );
 };
 
-export const setUrgency = (
+/** Gives the files that it changes. */
+export const setUrgency = async (
   database: SqlDatabase,
   { holder, owner, isUrgent }: { readonly holder: string; readonly owner: Id; readonly isUrgent: boolean },
-): Promise<void> =>
-  database.execute('UPDATE owners SET urgent = ? WHERE holder = ? AND owner = ?', [
-    Number(isUrgent),
-    holder,
-    owner,
-  ]);
+): Promise<readonly string[]> => {
+  const changed = await database.query<{ readonly address: string }>(
+    'UPDATE owners SET urgent = ? WHERE holder = ? AND owner = ? AND urgent <> ? RETURNING address',
+    [Number(isUrgent), holder, owner, Number(isUrgent)],
+  );
+  return changed.map(({ address }) => address);
+};
 
 /**
  * Files without an owner go. Until the lessons have come as a whole once, nobody knows whose those are that an earlier
