@@ -1,4 +1,6 @@
 import { defer, lastValueFrom, of, throwError } from 'rxjs';
+import { makeState } from '@/core/model/testing/makers';
+import { announceSession } from '@/core/session/session';
 import { retryLost } from './retryLost';
 
 it.each([
@@ -14,4 +16,16 @@ it.each([
   });
   const outcome = await lastValueFrom(request.pipe(retryLost({ count, pause: 1 }))).catch((error) => error);
   expect(outcome).toEqual(expected);
+});
+
+it('asks nothing more for a session that has ended meanwhile', async () => {
+  announceSession(() => makeState({ userProfile: { token: 'of alex', _id: 'alex' } }));
+  const send = jest.fn(() => throwError(() => ({ status: 503 })));
+  const asking = defer(send)
+    .pipe(retryLost({ pause: 10 }))
+    .subscribe();
+  announceSession(() => makeState());
+  await new Promise((done) => setTimeout(done, 50));
+  expect(send).toHaveBeenCalledTimes(1);
+  asking.unsubscribe();
 });
