@@ -1,4 +1,4 @@
-import { defer, from, type Observable } from 'rxjs';
+import { catchError, defer, EMPTY, from, type Observable } from 'rxjs';
 import type { Id } from '@/core/model/records/common';
 import {
   CLEAN_ALL_OFFLINE_DATA,
@@ -38,5 +38,6 @@ export const deleteAllSCORMFiles = (): Thunk<Observable<unknown>> =>
 /** Leaves nothing of a user on the phone. */
 export const destroyAllOfflineFiles = (): Thunk<Observable<unknown>> => (dispatch) => {
   clearPictureCache().catch(captureException);
-  return dispatch(untilDone({ type: CLEAN_ALL_OFFLINE_DATA }));
+  // The phone has reported a failure, and nobody is there any more who could do something about it.
+  return dispatch(untilDone({ type: CLEAN_ALL_OFFLINE_DATA })).pipe(catchError(() => EMPTY));
 };

@@ -4,6 +4,7 @@ import type { AppStore } from '@/core/store/store';
 import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getFileInfo } from '@/platform/files/files';
+import { getMaxAllowedCacheSize } from './cacheSize';
 import { removeCopies } from './disk.native';
 import { BadPackage, Declined, planNextTry, Refusal } from './failures';
 import { compareWithDisk, removeGoing } from './fileCare.native';
@@ -12,6 +13,7 @@ import * as table from './fileTable.native';
 import { getPlace } from './localCopies';
 import { createMirror } from './mirror.native';
 import { withOfflineDatabase } from './offlineDatabase.native';
+import { releaseFinished } from './owners.native';
 import { unpack } from './packages.native';
 import { Room, readLearner } from './room.native';
 import * as transfers from './transfer.native';
@@ -109,14 +111,25 @@ export class Keeper {
     this.isCalled = false;
   };
 
+  private readonly begin = async (): Promise<void> => {
+    await transfers.stopTransfers();
+    await compareWithDisk();
+    const [holder, state] = [this.getHolder(), this.store.getState()];
+    // Where no room is granted at all, a lesson that was learned stays whole.
+    if (holder && getMaxAllowedCacheSize(state)) {
+      const { finished } = readLearner(state, holder);
+      await withOfflineDatabase((database) => releaseFinished(database, holder, finished));
+    }
+    this.mirror.follow('many');
+  };
+
   private readonly run = async (): Promise<void> => {
     let isCompared = false;
     while (!this.isStopped) {
       let pause = READING_PAUSE;
       try {
         if (!isCompared) {
-          await compareWithDisk();
-          this.mirror.follow('many');
+          await this.begin();
           isCompared = true;
         }
         pause = await this.work();

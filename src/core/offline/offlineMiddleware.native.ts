@@ -14,14 +14,14 @@ import type { AppState } from '@/core/store/state/AppState';
 import type { QueuedFile } from '@/core/store/state/offline';
 import type { AppAction } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { getFileInfo } from '@/platform/files/files';
+import { getFileInfo, removeFile } from '@/platform/files/files';
 import { getMaxAllowedCacheSize } from './cacheSize';
 import { findClaims } from './claims';
 import { removeCopies } from './disk.native';
 import { removeGoing } from './fileCare.native';
 import { fileChanges } from './fileChanges';
 import * as table from './fileTable.native';
-import { getPlace } from './localCopies';
+import { getPlace, OFFLINE_DIR } from './localCopies';
 import { mirrorFiles } from './mirror.native';
 import { withOfflineDatabase } from './offlineDatabase.native';
 import { openedLessons } from './openedLessons.native';
@@ -97,7 +97,12 @@ const doubt = async (address: string): Promise<void> => {
 
 const removeAll = async (): Promise<void> => {
   await stopTransfers();
-  await change(owners.disownAll);
+  try {
+    await change(owners.disownAll);
+  } finally {
+    // Also where a full phone takes no word of it: a start finds out what is missing.
+    await removeFile(OFFLINE_DIR);
+  }
   await removeGoing();
 };
 

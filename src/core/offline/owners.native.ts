@@ -156,6 +156,18 @@ export const setUrgency = async (
   return changed.map(({ address }) => address);
 };
 
+/** What was opened once more after its end must fit into the allowed space again. */
+export const releaseFinished = (
+  database: SqlDatabase,
+  holder: string,
+  finished: readonly Id[],
+): Promise<void> =>
+  database.execute(
+    `UPDATE owners SET urgent = 0
+      WHERE holder = ? AND urgent AND kind IN ('lesson', 'opened', 'package') AND owner ${OF}`,
+    [holder, JSON.stringify(finished)],
+  );
+
 /**
  * Files without an owner go. Until the lessons have come as a whole once, nobody knows whose those are that an earlier
  * version of the app, or a damaged table, has left.
