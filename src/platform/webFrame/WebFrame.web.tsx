@@ -8,7 +8,9 @@ import {
 } from 'react';
 import { StyleSheet } from 'react-native';
 import { hasLineTo } from '@/platform/network/line.web';
+import { END_OF_COURSE } from './endOfCourse';
 import { isWebPage } from './isWebPage';
+import { LastWords } from './LastWords';
 import type { WebFrameProps } from './types';
 
 const RIGHTS = 'allow-scripts allow-forms allow-popups allow-downloads';
@@ -27,16 +29,18 @@ const getRights = (uri: string, isTrusted: boolean, isCourse: boolean): string =
   return `${RIGHTS}${origin}${isCourse ? ' allow-modals' : ''}`;
 };
 
+const canMoveFrames = 'moveBefore' in Element.prototype;
+
 /**
  * A course that is closed may have to tell where the learner was. So its frame moves out of the page that goes, is told
- * that it ends, and stays for a moment. Browsers that can't move a frame alive close it at once.
+ * that it ends, and stays for a moment. In browsers that can't move a frame alive it is the page that stays.
  */
 const closeLater = (frame: HTMLIFrameElement): void => {
-  if (!('moveBefore' in document.body)) return;
+  if (!canMoveFrames) return;
   frame.hidden = true;
   frame.inert = true;
   document.body.moveBefore(frame, null);
-  frame.contentWindow?.postMessage(JSON.stringify({ type: 'SCORM_END' }), '*');
+  frame.contentWindow?.postMessage(END_OF_COURSE, '*');
   setTimeout(() => frame.remove(), LAST_WORDS);
 };
 
@@ -95,6 +99,7 @@ export const WebFrame = ({
   }, [uri]);
   return isOpen ? (
     <div style={{ display: 'flex', ...(StyleSheet.flatten(style) as CSSProperties) }}>
+      {isCourse && !canMoveFrames && <LastWords frame={frame} />}
       <iframe
         ref={frame}
         src={uri}

@@ -1,0 +1,2 @@
+/** The app's word to a packaged course that the learner leaves. */
+export const END_OF_COURSE = JSON.stringify({ type: 'SCORM_END' });
