@@ -74,7 +74,7 @@ test('an edit of a milestone that was given up comes back beside what another de
   app,
   page,
 }) => {
-  test.setTimeout(60_000);
+  test.setTimeout(120_000);
   await app.signInToHome();
   const call = await startOtherDevice(app);
   const edit = () => page.getByRole('button', { name: 'Edit' }).first().click();

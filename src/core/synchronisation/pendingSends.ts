@@ -9,7 +9,7 @@ import {
   sendPostComment,
 } from '@/core/learner-api/discussions/requests';
 import { rateLessonAndFetchLessonActivity } from '@/core/learner-api/lessons/rating';
-import { acceptCgus, getUnsentAcceptances } from '@/core/learner-api/profile/termsAcceptance';
+import { getUnsentAcceptances, sendAcceptance } from '@/core/learner-api/profile/termsAcceptance';
 import { sendUnsavedSettings } from '@/core/learner-api/profile/userSettings';
 import {
   archiveActiveLesson,
@@ -191,7 +191,7 @@ export const pendingKinds: readonly PendingKind[] = [
     (name) => name,
     sendUnsavedSettings,
   ),
-  kind('terms', getUnsentAcceptances, ({ cguVersion }) => String(cguVersion), acceptCgus),
+  kind('terms', getUnsentAcceptances, ({ cguVersion }) => String(cguVersion), sendAcceptance),
   kind(
     'badge',
     ({ badgeRules }) => badgeRules.badgesToMarkAsRead.values(),

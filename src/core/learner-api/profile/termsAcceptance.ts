@@ -1,7 +1,7 @@
 import { catchError, type Observable, of, throwError } from 'rxjs';
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { ACCEPT_TOS_VERSION } from '@/core/store/actions/generalActionTypes';
-import { requestAction } from '@/core/store/request/requestAction';
+import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { post } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
@@ -11,20 +11,25 @@ interface AcceptedTerms {
   readonly cguVersion: number;
 }
 
+export const sendAcceptance =
+  ({ cguVersion }: AcceptedTerms): RequestThunk<unknown> =>
+  (dispatch, getState) =>
+    dispatch(
+      requestAction(
+        post(() => ['cgus', 'accept'], { query: { cguVersion } }),
+        ACCEPT_TOS_VERSION,
+        { version: cguVersion, _ownerMemberId: getCurrentOwnerMemberId(getState()) },
+      ),
+    );
+
 /**
  * The store remembers the acceptance from the call on: the terms don't come back while the line is down. It waits then,
  * which is no failure.
  */
 export const acceptCgus =
-  ({ cguVersion }: AcceptedTerms): Thunk<Observable<unknown>> =>
-  (dispatch, getState) =>
-    dispatch(
-      requestAction<unknown>(
-        post(() => ['cgus', 'accept'], { query: { cguVersion } }),
-        ACCEPT_TOS_VERSION,
-        { version: cguVersion, _ownerMemberId: getCurrentOwnerMemberId(getState()) },
-      ),
-    ).pipe(
+  (terms: AcceptedTerms): Thunk<Observable<unknown>> =>
+  (dispatch) =>
+    dispatch(sendAcceptance(terms)).pipe(
       catchError((failure: RequestFailure) =>
         failure.isNetworkError ? of(null) : throwError(() => failure),
       ),
