@@ -54,13 +54,13 @@ test('a talk shows its latest message, but leaves whoever reads further up where
 
   for (let number = 1; number <= 9; number += 1) await write(page, `Message ${number}`);
   await write(colleaguePage, 'The latest');
-  await expect(page.getByText('The latest')).toBeInViewport();
+  await expect(page.getByText('The latest', { exact: true })).toBeInViewport();
 
-  await page.getByText('The latest').hover();
+  await page.getByText('The latest', { exact: true }).hover();
   await page.mouse.wheel(0, -5000);
   await expect(page.getByText('Message 1')).toBeInViewport();
   await write(colleaguePage, 'One more');
-  await expect(page.getByText('One more')).toBeAttached();
+  await expect(page.getByText('One more', { exact: true })).toBeAttached();
   await expect(page.getByText('Message 1')).toBeInViewport();
 });
 

@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import { refreshDiscussionWatchers, watchDiscussion } from '@/core/learner-api/discussions/watchers';
 import { selectUnreadDiscussionIdsArrayInConversation } from '@/core/model/discussion/discussionSelectors';
 import type { Id } from '@/core/model/records/common';
@@ -39,14 +40,8 @@ export const PairView = ({ pair, activeTab }: PairViewProps) => {
 
   // Counts what the other one writes while the milestones are open.
   useFocusedDiscussionRoom({ context });
-  const fetchMilestones = useEffectEvent(() =>
-    // Their list asks for them by itself.
-    tab === MILESTONES ? undefined : dispatch(fetchUserMilestones(pair)).subscribe({ error: () => {} }),
-  );
-  useEffect(() => {
-    const fetching = fetchMilestones();
-    return () => fetching?.unsubscribe();
-  }, []);
+  // Their list asks for them by itself.
+  useRefreshes('milestones', tab, () => (tab === MILESTONES ? [] : [fetchUserMilestones(pair)]));
   useEffect(() => {
     const finish = (): void => setIsUpToDate(true);
     const request = dispatch(refreshDiscussionWatchers()).subscribe({ complete: finish, error: finish });

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { Chooser } from '@/common/page/choosers/Chooser';
 import { PillTabs } from '@/common/page/tabs/PillTabs';
+import { useRefreshes } from '@/common/page/useRefreshes';
 import type { Id } from '@/core/model/records/common';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { useFocusedDiscussionRoom } from '@/rooms/social/discussions/useDiscussionRoom';
@@ -29,7 +30,6 @@ const NOBODY: readonly Id[] = [];
 /** The user's coaches and learners, one group at a time. */
 export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
   const t = useTranslate();
-  const dispatch = useAppDispatch();
   const coaching = useAppSelector((state) => state.coaching);
   const sides = (Object.keys(SIDES) as CoachingSide[]).filter((side) => !coaching[SIDES[side]].isEmpty());
   const [chosenSide, setChosenSide] = useState<CoachingSide>();
@@ -49,12 +49,8 @@ export const PeopleList = ({ selected, onSelect }: PeopleListProps) => {
   const groupId = group?._id;
 
   useFocusedDiscussionRoom(groupId ? { context: getCoachingContext(groupId) } : undefined);
-  useEffect(() => {
-    if (!groupId) return undefined;
-    // Only the counts depend on it.
-    const fetching = dispatch(fetchMilestonesByUserGroup(groupId)).subscribe({ error: () => {} });
-    return () => fetching.unsubscribe();
-  }, [dispatch, groupId]);
+  // Only the counts depend on it.
+  useRefreshes('milestones', groupId ?? '', () => (groupId ? [fetchMilestonesByUserGroup(groupId)] : []));
 
   return (
     <FlatList

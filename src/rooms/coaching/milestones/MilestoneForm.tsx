@@ -187,8 +187,12 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
           isOver && isDayOver(draft) ? 'past' : undefined,
         )}
         <View style={styles.row}>
-          {renderMoment('time', draft.from, (from) => update(changeStart(draft, from)))}
-          {renderMoment('timeRange', draft.to, (to) => change({ to }), endProblem)}
+          <View style={styles.half}>
+            {renderMoment('time', draft.from, (from) => update(changeStart(draft, from)))}
+          </View>
+          <View style={styles.half}>
+            {renderMoment('timeRange', draft.to, (to) => change({ to }), endProblem)}
+          </View>
         </View>
         <TextInput
           isRequired
@@ -284,7 +288,8 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
 
 const styles = StyleSheet.create({
   content: { gap: Tokens.spacing.lg, padding: Tokens.spacing.lg },
-  row: { flexDirection: 'row', gap: Tokens.spacing.md },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: Tokens.spacing.md },
+  half: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
   moment: { flexGrow: 1, flexShrink: 1 },
   field: { marginTop: Tokens.spacing.sm },
   skills: { flexDirection: 'row', alignItems: 'center', gap: Tokens.spacing.md },
