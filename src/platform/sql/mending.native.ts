@@ -1,6 +1,6 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { damagedDatabases } from './damage';
+import { tellOfDamage } from './damage';
 import { deleteDatabase, hasDatabase, moveDatabase } from './databaseFiles';
 
 // One damaged page must not cost a whole database. All that can still be read is copied into a new file, which then takes
@@ -139,5 +139,5 @@ export const saveReadable = async (name: string, failure: unknown, open: Open): 
   await deleteDatabase(name);
   await moveDatabase(getCopyName(name), name);
   captureException(failure, { damagedDatabase: name });
-  damagedDatabases.next(name);
+  tellOfDamage();
 };

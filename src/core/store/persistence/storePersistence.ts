@@ -1,4 +1,4 @@
-import { combineLatest, defer, from, type Observable, startWith } from 'rxjs';
+import { defer, filter, from, merge, type Observable, of } from 'rxjs';
 import { addNotification } from '@/core/context/bannerThunks';
 import { getLaunchName } from '@/core/context/launch/launch';
 import { loadOtherTexts } from '@/core/language/initI18n';
@@ -17,7 +17,7 @@ import { deviceStorage, isStorageRefused } from '@/platform/keyValueStore/keyVal
 import { createTabKeyValueStore } from '@/platform/keyValueStore/tabKeyValueStore';
 import { SESSION_KEY } from '@/platform/keyValueStore/types';
 import { afterInteractions, onNextFrame } from '@/platform/scheduler/scheduler';
-import { damagedDatabases } from '@/platform/sql/damage';
+import { damages, hasDamagedDatabase } from '@/platform/sql/damage';
 import { hearOtherTabs, startTabAnew, tellOtherTabs } from '@/platform/tabs/tabs';
 import { startJournal, takeNewestRecords, whenJournaled } from './journal';
 import { keepJournalInPage } from './journalKeeper';
@@ -207,7 +207,8 @@ const startOnDevice = async (store: AppStore): Promise<void> => {
   running = saver;
   tellOnce(store, refusedWrites, 'deviceFull');
   // Whoever had to sign in again is told after it.
-  tellOnce(store, combineLatest([damagedDatabases, sessionChanges.pipe(startWith(null))]), 'deviceDamaged');
+  const signInsAfterDamage = merge(of(null), sessionChanges, damages).pipe(filter(hasDamagedDatabase));
+  tellOnce(store, signInsAfterDamage, 'deviceDamaged');
   shareLanguage(store);
   shareToken(store);
   hearOtherTabs(async ({ about }) => {
