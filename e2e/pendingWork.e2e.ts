@@ -24,7 +24,7 @@ const progress = times(60, (index) => ({
     _userId: ALEX,
     _lessonId: lessonId(index),
     attemptNumber: index,
-    answers: [],
+    answers: [{ _questionId: 'question', startTimeStamp: 1, results: [{ value: 1 }] }],
     updateTimeStamp: 1,
   },
 }));

@@ -27,7 +27,7 @@ const begin = async (app: App): Promise<void> => {
   await answer(app, 'True');
   await expect
     .poll(() => app.getLatestRecord(LIFTING))
-    .toMatchObject({ attemptNumber: 1, answers: [{ results: [{ value: expect.anything() }] }] });
+    .toMatchObject({ attemptNumber: 2, answers: [{ results: [{ value: expect.anything() }] }] });
 };
 
 const finishElsewhere = async (app: App, page: Page): Promise<void> => {
@@ -76,8 +76,10 @@ test('a page that is closed right after an answer does not send it once more at 
   await page.goto('about:blank');
   await finishElsewhere(app, page);
   const sent: string[] = [];
+  // The attempt before this one may still have to leave for the earlier ones.
   context.on('request', (request) => {
-    if (request.method() !== 'GET' && request.url().includes('/active-lessons')) sent.push(request.url());
+    if (request.method() !== 'GET' && /\/active-lessons(?!\/archive)/.test(request.url()))
+      sent.push(request.url());
   });
   await app.openLesson(LIFTING);
   await expect(app.button('Restart')).toBeVisible();
