@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { tap } from 'rxjs';
 import type { GivenScreenProps } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { ListMessage } from '@/common/page/messages/ListMessage';
@@ -14,7 +15,7 @@ import { simpleFetchRankingOnCapsule } from '@/core/learner-api/lessons/requests
 import { getLessonFromId } from '@/core/model/lesson/sources';
 import type { Id } from '@/core/model/records/common';
 import type { ScoreEntry } from '@/core/model/records/people';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { TvlRankingIcon } from '@/design-system/icons/product/TvlRankingIcon';
 import { Look } from '@/design-system/tokens/look';
@@ -27,31 +28,22 @@ import { fetchUserGroupsOfManagedUser } from '../requests/learnerRequests';
 
 /** The ranking of all learners, or of one group. The last one shows, as stale, until the next has come. */
 const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
-  const dispatch = useAppDispatch();
   const [answer, setAnswer] = useState<{ entries: readonly ScoreEntry[]; userGroupId: Id | undefined }>();
-  const [isLoading, setIsLoading] = useState(true);
-  const [isOffline, setIsOffline] = useState(false);
-  const [attempt, setAttempt] = useState(1);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
-  useEffect(() => {
-    setIsLoading(true);
-    const subscription = dispatch(simpleFetchRankingOnCapsule({ lessonId, userGroupId })).subscribe({
-      next: ({ body }) => setAnswer({ entries: body ?? [], userGroupId }),
-      error: (failure) => {
-        setIsLoading(false);
-        setIsOffline(failure.isNetworkError);
-        showRequestFailure(failure);
-      },
-      complete: () => setIsLoading(false),
-    });
-    return () => subscription.unsubscribe();
-  }, [dispatch, lessonId, userGroupId, attempt]);
+  const refreshing = useRefreshes(
+    'reports',
+    `${lessonId} ${userGroupId}`,
+    () => [
+      (dispatch) =>
+        dispatch(simpleFetchRankingOnCapsule({ lessonId, userGroupId })).pipe(
+          tap(({ body }) => setAnswer({ entries: body ?? [], userGroupId })),
+        ),
+    ],
+    showRequestFailure,
+  );
   return {
+    ...refreshing,
     entries: answer?.entries,
-    isLoading,
-    isOffline,
-    isStale: isLoading || answer?.userGroupId !== userGroupId,
-    retry: () => setAttempt(attempt + 1),
+    isStale: refreshing.isLoading || answer?.userGroupId !== userGroupId,
   };
 };
 
