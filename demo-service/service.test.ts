@@ -81,7 +81,20 @@ it('takes an attempt once, however often it is sent, and works out its score', a
   expect(await getAttempts(second.body.lastDate)).toMatchObject([
     { clientId: 'attempt-1', nbLessonSuccess: 1 },
   ]);
+  // A copy that waited somewhere takes back neither the end nor an answer.
+  const old = await alex.call('PUT', `user/active-lessons/attempt-1/`, { ...record, answers: [] });
+  expect(old.body).toMatchObject({ achieved: 100, score: 10, answers: record.answers });
   expect((await alex.call('GET', 'member/users/me')).body.points).toBe(points + 20);
+});
+
+it('counts time once, though the device never heard that it arrived', async () => {
+  const activity = { type: 'learn', startDate: '2026-01-05T09:00:00.000Z' };
+  const send = async (fields: object) =>
+    (await alex.call('POST', 'user/me/user-activity', { ...activity, ...fields })).body._id;
+  const ids = [await send({ duration: 10_000 }), await send({ duration: 20_000 })];
+  const next = await send({ duration: 5000, startDate: '2026-01-05T10:00:00.000Z' });
+  expect(ids[1]).toBe(ids[0]);
+  expect(next).not.toBe(ids[0]);
 });
 
 it('keeps earlier attempts apart, and everybody’s own', async () => {

@@ -6,7 +6,9 @@ import { retryLost } from './retryLost';
 it.each([
   ['a dead line', { isNetworkError: true }, 2, 'answer after 3'],
   ['a broken service', { status: 503 }, 2, 'answer after 3'],
+  ['a service under load', { status: 429 }, 2, 'answer after 3'],
   ['a refusal', { status: 403 }, 2, { status: 403 }],
+  ['a refusal by a proxy', { status: 413 }, 2, { status: 413 }],
   ['a line that stays dead', { isNetworkError: true }, 1, { isNetworkError: true }],
 ])('%s', async (_name, failure, count, expected) => {
   let sent = 0;
