@@ -111,6 +111,28 @@ it('brings a live session to everybody in its room', async () => {
   });
 });
 
+it('counts a class without digital content for those who have signed, once it is over', async () => {
+  const { alex, mia, sam } = devices;
+  const _lessonId = '5eed05000000000000000073';
+  const request = { _lessonId, presenters: [SAM], isSignedSession: true };
+  const { body: session } = await sam.call('POST', 'user/lesson-sessions', request);
+  const record = { _lessonId, _lessonSessionId: session._id, answers: [] };
+  const signature = { signatureBase64: 'ink' };
+  const { points } = (await mia.call('GET', 'user/profile/me')).body;
+  await mia.call('POST', 'user/active-lessons', { ...record, clientId: 'signed', signature });
+  await alex.call('POST', 'user/active-lessons', { ...record, clientId: 'unsigned' });
+  const shown = next(open('/v1/learner/learning-session'), 'updated');
+  sockets.at(-1)?.emit('join-lesson-session', { roomId: session._id, userId: MIA });
+  await shown;
+  const ended = next(sockets.at(-1) as Socket, 'updated');
+  const statusData = { presenterScreen: 'finished', clientScreen: 'finished' };
+  open('/v1/member/learning-session').emit('statusUpdate', { room: session._id, statusData });
+  await ended;
+  expect((await mia.call('GET', 'user/active-lessons/signed')).body).toMatchObject({ achieved: 100 });
+  expect((await mia.call('GET', 'user/profile/me')).body.points).toBe(points + 10);
+  expect((await alex.call('GET', 'user/active-lessons/unsigned')).body.achieved).toBeUndefined();
+});
+
 it('survives messages that make no sense', async () => {
   const socket = open('/v1/learner/dicussions');
   for (const event of ['join-discussion', 'sync-discussions', 'leave-discussion']) socket.emit(event, null);

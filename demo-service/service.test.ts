@@ -227,6 +227,21 @@ it('gives a badge for what somebody has done, once, and makes certificates for t
   expect((await (await demo.signIn('mia')).call('GET', path)).status).toBe(404);
 });
 
+it('asks again what somebody has finished, and counts what they still know', async () => {
+  const nora = await demo.signIn('nora');
+  expect((await nora.call('GET', 'user/revision/questions')).body).toEqual([]);
+  const { body: questions } = await alex.call('GET', 'user/revision/questions');
+  const question = questions.find(({ type }: { type: string }) => type === 'simple');
+  const { value } = question.choices.find(({ good }: { good?: boolean }) => good);
+  const getPoints = async (): Promise<number> => (await alex.call('GET', 'user/profile/me')).body.points;
+  const before = await getPoints();
+  const answer = { _questionId: question._id, _lessonId: question._lessonId, results: [{ value }] };
+  const revision = { startTimeStamp: 1, endTimeStamp: 2, answers: [answer, { ...answer, results: [] }] };
+  await alex.call('POST', 'user/revision', revision);
+  await alex.call('POST', 'user/revision', revision);
+  expect(await getPoints()).toBe(before + 1);
+});
+
 it('shows somebody’s drafts to nobody else', async () => {
   const iris = await demo.signIn('iris');
   const { _id } = (await iris.call('GET', 'member/users/me')).body;

@@ -1,5 +1,5 @@
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import { makeLesson, makeRecord } from '@/core/model/testing/makers';
+import { makeChapter, makeLesson, makeQuestion, makeQuizz, makeRecord } from '@/core/model/testing/makers';
 import { getBattleOutcome } from './battleOutcome';
 
 const lesson = makeLesson({ useExternalResults: true, chapters: [{ _id: 'C' }] }) as DecoratedLesson;
@@ -29,4 +29,14 @@ it.each([
   expect(getBattleOutcome(fight(own, other), lesson, 'me')).toMatchObject(expected);
   const unopened = { ...lesson, chapters: undefined };
   expect(getBattleOutcome(fight(own, other), unopened, 'me').result).toBe(expected.result);
+});
+
+it('leaves a battle that both have played as the service judged it, whatever the lesson asks today', () => {
+  const changed = makeLesson({
+    chapters: [makeChapter({ quizz: makeQuizz([makeQuestion({ _id: 'new' })]) })],
+  });
+  const battle = { ...fight(done(40), done(20)), _lessonId: changed._id };
+  expect(getBattleOutcome(battle, changed, 'me')).toMatchObject({ result: 'victory', ownPoints: 50 });
+  // The device knows more than the service: it has to count for itself.
+  expect(getBattleOutcome({ ...battle, hasUnsentProgress: true }, changed, 'me').result).toBe('equality');
 });
