@@ -1,14 +1,11 @@
+import type { ActionField } from './actionFields';
 import type { AppState } from './state/AppState';
 
-/**
- * What happened. Every action has a type from the registry; its other fields depend on the type, and each reducer
- * states the ones it reads.
- */
-export interface AppAction {
-  readonly type: string;
-  // biome-ignore lint/suspicious/noExplicitAny: the fields of 800 action types have no common shape.
-  readonly [field: string]: any;
-}
+/** What happened. What a field holds depends on the type of the action, and each reducer states what it reads. */
+export type AppAction = { readonly type: string } & {
+  // biome-ignore lint/suspicious/noExplicitAny: 800 action types have no common shape.
+  readonly [Field in ActionField]?: any;
+};
 
 export type GetState = () => AppState;
 
@@ -17,7 +14,7 @@ export type Thunk<Result = void> = (dispatch: AppDispatch, getState: GetState) =
 
 export interface AppDispatch {
   <Result>(thunk: Thunk<Result>): Result;
-  <Action extends AppAction>(action: Action): Action;
+  (action: AppAction): AppAction;
 }
 
 export type Reducer<SliceState> = (state: SliceState | undefined, action: AppAction) => SliceState;

@@ -49,7 +49,9 @@ export const updateLocalLesson =
     dispatch({ type: DELETE_ARCHIVED_LESSON_HISTORY, _lessonId: lesson._id, updateDate: Date.now() });
     // Before the store changes: the other editors are sent the difference to what it holds now.
     lessonChangeStream.next({ getState, lesson });
-    return dispatch(storeLocalLesson(lesson));
+    const update = storeLocalLesson(lesson);
+    dispatch(update);
+    return update;
   };
 
 export const cleanLastSyncVersion = (): AppAction => ({ type: CLEAN_LAST_SYNC_VERSION });
