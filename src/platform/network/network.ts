@@ -37,11 +37,13 @@ export const sendHttpRequest = ({
 }: HttpRequest): Observable<HttpResponse> =>
   new Observable((subscriber) => {
     const patience = createPatience(timeout);
+    let hasArrived = false;
 
     const run = async (): Promise<void> => {
       const answer = await fetch(url, { ...options, signal: patience.signal });
       patience.renew();
       const text = await readText(answer, isLong, patience.renew);
+      hasArrived = true;
       if (answer.ok) {
         subscriber.next({ status: answer.status, body: readAnswer(text, isText) });
         subscriber.complete();
@@ -62,6 +64,7 @@ export const sendHttpRequest = ({
 
     return () => {
       patience.end();
-      patience.stop();
+      // A browser would take an answer for a broken one that is given up while it tidies up behind it.
+      if (!hasArrived) patience.stop();
     };
   });
