@@ -334,7 +334,7 @@ it('brings along what an earlier version kept beside the journal', async () => {
 });
 
 const renew = (token: string) => ({ type: resolve(LOGIN), payload: { _id: 'alex', token } });
-const refused = { method: 'GET', url: '', headers: { authorization: 'Bearer of alex' } };
+const refused = { method: 'GET' as const, url: '', headers: { authorization: 'Bearer of alex' } };
 
 it.each([
   ['hears of it', false],
