@@ -133,7 +133,8 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
     await sleep(100);
     await scrollToAndTap(wanted);
   };
-  const signIn = async (email = 'alex@example.org') => {
+  /** Where no link leads elsewhere, home is seen then. */
+  const signIn = async (email = 'alex@example.org', wanted = HOME) => {
     await waitFor(() => findFields().length, 'the sign-in page', 40_000);
     await type(email);
     await putKeyboardAwayAndTap('Validate');
@@ -141,7 +142,7 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
     await sleep(600);
     await type(PASSWORD);
     await putKeyboardAwayAndTap('Login');
-    await see(HOME, 40_000);
+    await see(wanted, 40_000);
   };
 
   return {

@@ -6,10 +6,16 @@ const TITLE = 'Fire: the first minutes';
 
 const data = { extra: `LESSON.content.${LESSON}` };
 
-/** A link and a pressed push message open the app where they lead, closed or with a sheet over its screen. */
+/**
+ * A link and a pressed push message open the app where they lead, closed or with a sheet over its screen; and after the
+ * sign-in, where nobody was signed in yet.
+ */
 export default async ({ start }) => {
   const first = await start();
-  await first.signIn();
+  await first.see('Enter your email address');
+  await first.openLink(`logged/home/start?lessonId=${LESSON}`);
+  await first.signIn(undefined, TITLE);
+  await first.see(/^(Start|Continue|Restart)$/);
   await first.openLink('logged/home/explore');
   await first.tap(/^Filters/);
   await first.see('Apply');
