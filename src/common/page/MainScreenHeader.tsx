@@ -49,7 +49,7 @@ export const MainScreenHeader = ({
     <Heading
       namespace="Vedo"
       level={4}
-      {...{ 'aria-level': 1 }}
+      aria-level={1}
       numberOfLines={1}
       maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
       color={color}

@@ -46,7 +46,7 @@ export const PageHeader = ({
           <Heading
             namespace="Vedo"
             level={4}
-            {...{ 'aria-level': 1 }}
+            aria-level={1}
             color={color}
             style={[styles.title, Boolean(actions) && styles.besideActions, titleStyle]}
           >

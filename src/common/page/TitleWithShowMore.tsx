@@ -30,7 +30,7 @@ export const TitleWithShowMore = ({
   return (
     <View style={styles.row}>
       <View style={[styles.bar, { backgroundColor: color }]} />
-      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
         {narrowedTo ? <Text style={{ color }}>: {narrowedTo}</Text> : null}
       </Text>

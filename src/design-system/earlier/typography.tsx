@@ -38,8 +38,7 @@ const createHeading =
   ({ size = usualSize, ...textProps }: EarlierHeadingProps) => (
     <StyledText
       role="heading"
-      // Only the browser build takes a level.
-      {...{ 'aria-level': level }}
+      aria-level={level}
       {...textProps}
       textStyle={fontStyle.heading[`$${level}`][size]}
     />

@@ -47,7 +47,7 @@ export const MomentWheel = ({
         }
       >
         {accessibilityLabel ? (
-          <Body role="heading" {...{ 'aria-level': 2 }} type="bold-1" style={styles.title}>
+          <Body role="heading" aria-level={2} type="bold-1" style={styles.title}>
             {accessibilityLabel}
           </Body>
         ) : null}

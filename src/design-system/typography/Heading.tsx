@@ -30,8 +30,7 @@ interface HeadingProps extends TextProps {
 export const Heading = ({ namespace, level, color, style, ...textProps }: HeadingProps) => (
   <BaseText
     role="heading"
-    // Only the browser build takes a level.
-    {...{ 'aria-level': level }}
+    aria-level={level}
     {...textProps}
     style={[headingStyles[`${namespace}${level}`], color ? { color } : undefined, style]}
   />

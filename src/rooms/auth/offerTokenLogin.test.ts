@@ -74,7 +74,7 @@ it("asks before somebody else's link ends a session, once however often it comes
 
   await open('mia-1');
   getQuestion()?.onAccept();
-  await waitFor(() => expect(getToken()).toBe('session of mia'), { timeout: 3000 });
+  await waitFor(() => expect(getToken()).toBe('session of mia'));
   expect(getQuestion()).toBeUndefined();
 });
 
@@ -95,7 +95,7 @@ it.each([
   if (hasAsked) await opening;
   expect(Boolean(getQuestion())).toBe(hasAsked);
   runOut();
-  await waitFor(() => expect(getToken()).toBe('session of zoe'), { timeout: 3000 });
+  await waitFor(() => expect(getToken()).toBe('session of zoe'));
   expect(getQuestion()).toBeUndefined();
 });
 

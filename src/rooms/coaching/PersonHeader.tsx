@@ -27,7 +27,7 @@ export const PersonHeader = ({ pair }: { readonly pair: Pair }) => {
         <View style={styles.nameLine}>
           <Body
             role="heading"
-            {...{ 'aria-level': 1 }}
+            aria-level={1}
             type="bold-1"
             numberOfLines={1}
             maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}

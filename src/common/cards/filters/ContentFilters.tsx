@@ -14,7 +14,7 @@ interface FilterSectionProps {
 /** Every option of one filter, and one that chooses nothing. */
 export const FilterSection = ({ filter, mainColor, onChosen }: FilterSectionProps) => (
   <View role="group" aria-label={filter.title} style={styles.section}>
-    <Text role="heading" {...{ 'aria-level': 3 }} style={styles.title}>
+    <Text role="heading" aria-level={3} style={styles.title}>
       {filter.title}
     </Text>
     <View style={styles.options}>

@@ -23,7 +23,7 @@ export const FilterHead = ({ filterKey, lessonCount }: FilterHeadProps) => {
   return (
     <View style={styles.head}>
       <View>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {t('global-user:filters')}
         </Text>
         {lessonCount !== undefined && (

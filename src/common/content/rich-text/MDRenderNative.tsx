@@ -212,7 +212,7 @@ const BlockView = ({ block, rendering }: { readonly block: Block; readonly rende
     case 'heading': {
       const size = fontSize * (HEADING_SCALES[block.level - 1] ?? 1);
       return (
-        <View role="heading" {...{ 'aria-level': block.level }}>
+        <View role="heading" aria-level={block.level}>
           <Line
             content={block.content}
             rendering={rendering}

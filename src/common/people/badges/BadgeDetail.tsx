@@ -44,7 +44,7 @@ export const BadgeDetail = ({ badge, isActive, badgeUser, isOwn, onClose }: Badg
           <Text style={[styles.kind, ink]}>
             {t(`global-user:${isCertificate ? 'certificate' : 'badge'}`)}
           </Text>
-          <Text role="heading" {...{ 'aria-level': 2 }} style={[styles.name, ink]}>
+          <Text role="heading" aria-level={2} style={[styles.name, ink]}>
             {badge.name}
           </Text>
           {badge.description ? <Text style={[styles.description, ink]}>{badge.description}</Text> : null}

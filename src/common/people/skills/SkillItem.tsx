@@ -38,7 +38,7 @@ const SkillDescriptionModal = ({ skill, onClose }: SkillDescriptionModalProps) =
         contentContainerStyle={styles.content}
       >
         <Level value={skill.level} />
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {skill.name}
         </Text>
         <Text style={styles.description}>{skill.description}</Text>

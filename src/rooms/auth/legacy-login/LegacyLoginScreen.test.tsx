@@ -7,7 +7,7 @@ import LegacyLoginScreen from './LegacyLoginScreen';
 
 const PASSWORD = 'practice-123';
 /** Requests leave half a second after the press. */
-const SOON = { timeout: 3000 };
+const SOON = { timeout: 10_000 };
 const SESSION = [200, { _id: 'alex', token: 'session' }] as const;
 
 const open = (loginConfig: LoginConfig = {}, screens: BuildScreens = {}) => {

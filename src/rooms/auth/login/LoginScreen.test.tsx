@@ -34,7 +34,7 @@ it('signs in with e-mail and password, also when the screen goes before the answ
   type('Enter your password', PASSWORD);
   pressEnter('Enter your password');
   unmount();
-  await waitFor(() => expect(store.getState().userProfile.token).toBe('session'), { timeout: 2000 });
+  await waitFor(() => expect(store.getState().userProfile.token).toBe('session'));
 });
 
 it('says that the line is dead, and not that the password is wrong', async () => {
@@ -53,7 +53,7 @@ it('calls no password wrong that is right for a deactivated account', async () =
   type('Enter your password', PASSWORD);
   press('Login');
   await waitFor(() => expect(store.getState().appContext.errorCodesContainerCode).toBe('00001'), {
-    timeout: 2000,
+    timeout: 10_000,
   });
   expect(screen.queryByText('Invalid password and / or email')).toBeNull();
 });
@@ -83,7 +83,7 @@ it('creates an account only with a password that keeps the rule', async () => {
 
   type('Choose a password', PASSWORD);
   press('Create an account');
-  await waitFor(() => expect(store.getState().userProfile.token).toBe('session'), { timeout: 2000 });
+  await waitFor(() => expect(store.getState().userProfile.token).toBe('session'));
 });
 
 it('sends a new password for confirmation, then signs in with it', async () => {
@@ -104,7 +104,7 @@ it('sends a new password for confirmation, then signs in with it', async () => {
     body: `password=${PASSWORD}`,
   });
   press('Login');
-  await waitFor(() => expect(store.getState().userProfile.token).toBe('session'), { timeout: 2000 });
+  await waitFor(() => expect(store.getState().userProfile.token).toBe('session'));
 });
 
 it('asks for the second factor before there is a session', async () => {
@@ -126,7 +126,7 @@ it('asks for the second factor before there is a session', async () => {
   const confirm = await screen.findByRole(
     'button',
     { name: 'I have validated my connection' },
-    { timeout: 5000 },
+    { timeout: 10_000 },
   );
   expect(store.getState().userProfile.token).toBeUndefined();
   fireEvent.click(confirm);

@@ -36,7 +36,7 @@ export const LessonStartInfo = ({ lesson, lock }: LessonStartInfoProps) => {
       )}
       <View style={styles.head}>
         <LessonKind lesson={lesson} />
-        <Heading namespace="Vedo" level={3} style={styles.title} {...{ 'aria-level': 1 }}>
+        <Heading namespace="Vedo" level={3} style={styles.title} aria-level={1}>
           {lesson.title}
         </Heading>
         <LessonExpiry lesson={lesson} />

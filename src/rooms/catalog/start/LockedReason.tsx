@@ -45,7 +45,7 @@ export const LockedReason = ({ lesson, lock: { reason, lessonsToDo } }: LockedRe
       />
       {reason === 'code' && <LessonCodeField lesson={lesson} />}
       {count > 0 && (
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.listTitle}>
+        <Text role="heading" aria-level={2} style={styles.listTitle}>
           {t(`global-user:lesson.${reason === 'success' ? 'lessonsToSucceed' : 'lessonsToComplete'}`, {
             count,
           })}

@@ -46,7 +46,7 @@ const AllLevels = ({ onClose }: { readonly onClose: () => void }) => {
       style={styles.modal}
     >
       <DialogContent style={styles.content}>
-        <Body role="heading" {...{ 'aria-level': 2 }} type="bold-1">
+        <Body role="heading" aria-level={2} type="bold-1">
           {t('global-user:milestones.evaluate.modalInformation.title')}
         </Body>
         {levels.map(({ value }) => (

@@ -39,7 +39,7 @@ const TipTypeModal = ({ onChoose, onClose }: TipTypeModalProps) => {
       style={styles.modal}
     >
       <DialogContent style={styles.modalContent}>
-        <Body role="heading" {...{ 'aria-level': 2 }} type="bold-1" style={styles.centred}>
+        <Body role="heading" aria-level={2} type="bold-1" style={styles.centred}>
           {t('global-user:milestones.tips.addModal.title')}
         </Body>
         <View style={styles.types}>

@@ -99,7 +99,7 @@ export const HomeBanner = () => {
           )}
         </View>
       </View>
-      <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={1} style={styles.name}>
+      <Text role="heading" aria-level={2} numberOfLines={1} style={styles.name}>
         {name}
       </Text>
       {message ? (

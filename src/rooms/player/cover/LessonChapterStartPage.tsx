@@ -130,7 +130,7 @@ export const LessonChapterStartPage = () => {
           <View style={styles.description}>
             <View style={styles.beforeRow}>
               <View style={styles.line} />
-              <Text role="heading" {...{ 'aria-level': 2 }} style={styles.before}>
+              <Text role="heading" aria-level={2} style={styles.before}>
                 {t('global-user:lesson.chapter.coverPage.beforeStart')}
               </Text>
               <View style={styles.line} />

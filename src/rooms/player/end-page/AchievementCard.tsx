@@ -73,7 +73,7 @@ export const AchievementCard = ({
     >
       <AchievementMark isSucceeded={isSucceeded} size={52} />
       <View style={styles.texts}>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
         {result ? <Text style={styles.text}>{result}</Text> : null}

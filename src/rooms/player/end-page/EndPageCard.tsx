@@ -30,7 +30,7 @@ export const EndPageCard = ({
       >
         <Text
           role="heading"
-          {...{ 'aria-level': 2 }}
+          aria-level={2}
           style={[styles.title, band && [styles.bandTitle, { color: bandText }]]}
         >
           {title}

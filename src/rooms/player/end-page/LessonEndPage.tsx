@@ -98,7 +98,7 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
           <Heading
             namespace="Vedo"
             level={isWide ? 3 : 4}
-            {...{ 'aria-level': 1 }}
+            aria-level={1}
             numberOfLines={1}
             color={isWide ? design.mainColorText : Look.color.text}
             style={styles.title}

@@ -103,7 +103,7 @@ export const UserProgressCard = ({ points, isSucceeded, isWide = false }: UserPr
   return (
     <EndPageCard>
       <View style={styles.head}>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
         {earned}

@@ -77,7 +77,7 @@ export const ValidationScreen = ({
         {hasResult && <AchievementCard {...result} isWide={isWide} />}
         {isCutShort && (
           <EndPageCard>
-            <Heading namespace="Vedo" level={5} {...{ 'aria-level': 2 }}>
+            <Heading namespace="Vedo" level={5} aria-level={2}>
               {t('global-user:challenge.finishMessage')}
             </Heading>
           </EndPageCard>

@@ -29,7 +29,7 @@ const ShortcutCard = ({ onClose }: { readonly onClose: () => void }) => {
       <View ref={card} tabIndex={-1} role="dialog" style={styles.card}>
         <View style={styles.title}>
           <KeyboardIcon size={20} color={Look.color.text} />
-          <Text role="heading" {...{ 'aria-level': 2 }} style={styles.titleText}>
+          <Text role="heading" aria-level={2} style={styles.titleText}>
             {text('title')}
           </Text>
         </View>

@@ -24,7 +24,7 @@ export const HeaderLessonChallenge = ({ lesson, lessonActive, challenge }: Heade
         <View style={styles.side}>
           <LessonCloseButton lesson={lesson} lessonActive={lessonActive} />
         </View>
-        <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={1} style={styles.title}>
+        <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
           {lesson?.title}
         </Text>
         <View style={styles.side} />

@@ -90,7 +90,7 @@ export const HeaderLessonChapter = ({
           {position >= 0 ? (
             <Text
               role="heading"
-              {...{ 'aria-level': 1 }}
+              aria-level={1}
               aria-live="polite"
               maxFontSizeMultiplier={BAR_MAX_FONT_MULTIPLIER}
               style={[styles.title, { color: ink }]}

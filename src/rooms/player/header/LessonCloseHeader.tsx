@@ -21,12 +21,7 @@ export const LessonCloseHeader = ({ lesson, children }: LessonCloseHeaderProps) 
       <View style={styles.side}>
         <LessonCloseButton lesson={lesson} color={mainColorText} isFree />
       </View>
-      <Text
-        role="heading"
-        {...{ 'aria-level': 1 }}
-        numberOfLines={1}
-        style={[styles.title, { color: mainColorText }]}
-      >
+      <Text role="heading" aria-level={1} numberOfLines={1} style={[styles.title, { color: mainColorText }]}>
         {lesson?.title}
       </Text>
       <View style={[styles.side, styles.end]}>{children}</View>

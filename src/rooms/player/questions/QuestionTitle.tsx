@@ -37,7 +37,7 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
   return (
     <View style={styles.block}>
       {isLarge && !hideQuizzType && <QuizzTypeIcon quizz={quizz} />}
-      <AccessibilityWrapper focusOnMount role="heading" {...{ 'aria-level': 3 }} style={styles.title}>
+      <AccessibilityWrapper focusOnMount role="heading" aria-level={3} style={styles.title}>
         <MDRenderNative
           text={getQuestionTitle(question)}
           fontSize={isLarge ? 24 : 18}

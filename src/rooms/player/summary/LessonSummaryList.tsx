@@ -61,7 +61,7 @@ export const LessonSummaryList = ({
       <LanguageView style={styles.list}>
         <View style={styles.head}>
           {hasTitle && (
-            <Text role="heading" {...{ 'aria-level': 2 }} style={[styles.title, { color: mainColor }]}>
+            <Text role="heading" aria-level={2} style={[styles.title, { color: mainColor }]}>
               {lesson?.title}
             </Text>
           )}

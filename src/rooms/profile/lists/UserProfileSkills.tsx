@@ -26,7 +26,7 @@ export default function UserProfileSkills() {
       refreshing={refreshing}
     >
       <View style={styles.head}>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {t('global-user:skills.userProfile.subtitle')}
         </Text>
         <Text style={styles.text}>{t('global-user:skills.userProfile.description')}</Text>

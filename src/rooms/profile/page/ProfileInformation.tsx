@@ -64,7 +64,7 @@ export const ProfileInformation = ({ profile, isOwn, isLarge }: ProfileInformati
       {profile ? (
         <View style={[styles.texts, !isLarge && styles.centred]}>
           {profile.alias ? (
-            <Text role="heading" {...{ 'aria-level': 1 }} style={[styles.alias, align]}>
+            <Text role="heading" aria-level={1} style={[styles.alias, align]}>
               {profile.alias}
             </Text>
           ) : null}

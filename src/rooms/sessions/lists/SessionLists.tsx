@@ -41,7 +41,7 @@ const Empty = ({ tab }: { readonly tab: string }) => {
   return (
     <View style={styles.empty}>
       <TvlSessionsIcon size={72} color={mainColor} />
-      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.emptyTitle}>
+      <Text role="heading" aria-level={2} style={styles.emptyTitle}>
         {t(`${texts}.primary`)}
       </Text>
       <Text style={styles.emptyText}>{t(`${texts}.secondary`)}</Text>

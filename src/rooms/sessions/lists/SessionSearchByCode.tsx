@@ -71,7 +71,7 @@ export const SessionSearchByCode = ({ code, onCodeChange }: SessionSearchByCodeP
   return (
     <View style={isCard ? styles.card : styles.bar}>
       {isCard && (
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {t('global-user:live.joinTitle')}
         </Text>
       )}

@@ -50,7 +50,7 @@ export const LessonSessionHorizontalItem = ({ session, lesson }: LessonSessionHo
   return (
     <View style={[styles.card, isMine && { borderColor: mainColor }]}>
       <View style={styles.head}>
-        <Text role="heading" {...{ 'aria-level': 3 }} style={styles.date}>
+        <Text role="heading" aria-level={3} style={styles.date}>
           {date.format('LL')}
         </Text>
         {session.hasLive && <TvlLiveIcon size={20} color={Look.color.hint} />}

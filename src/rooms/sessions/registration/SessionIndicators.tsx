@@ -97,7 +97,7 @@ export const LocationIndicator = ({ session: { onsite, location } }: SessionProp
         >
           <DialogContent style={styles.detailsContent}>
             <View style={styles.detailsHead}>
-              <Text role="heading" {...{ 'aria-level': 2 }} style={styles.detailsTitle}>
+              <Text role="heading" aria-level={2} style={styles.detailsTitle}>
                 {t('global-user:lessonsSessions.placeDetailsTitle')}
               </Text>
               <APPIconButtonDWQ

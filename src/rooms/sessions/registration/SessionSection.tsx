@@ -12,7 +12,7 @@ interface SessionSectionProps {
 export const SessionSection = ({ title, description, children }: SessionSectionProps) => (
   <View style={styles.section}>
     <View>
-      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       {description ? <Text style={styles.description}>{description}</Text> : null}

@@ -28,7 +28,7 @@ export const LessonSessionFinishScreen = ({ session }: { readonly session: Lesso
         <Animatable.View animation="zoomIn" duration={500} style={styles.emblem}>
           <TrophyIcon size={72} weight="fill" color={Look.color.gold} />
         </Animatable.View>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.text}>
+        <Text role="heading" aria-level={2} style={styles.text}>
           {t('global-user:session.finishedText')}
         </Text>
       </View>

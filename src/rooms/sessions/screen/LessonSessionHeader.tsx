@@ -55,12 +55,7 @@ export const LessonSessionHeader = ({ lesson, session, isPresenter }: LessonSess
         <ArrowLeftIcon size={20} color={mainColorText} />
         <Text style={[styles.label, { color: mainColorText }]}>{t('global-user:quit')}</Text>
       </Pressable>
-      <Text
-        role="heading"
-        {...{ 'aria-level': 1 }}
-        numberOfLines={1}
-        style={[styles.title, { color: mainColorText }]}
-      >
+      <Text role="heading" aria-level={1} numberOfLines={1} style={[styles.title, { color: mainColorText }]}>
         {title}
         {isLarge && date && !isDateInTitle(title, session, language) ? ` - ${date}` : ''}
       </Text>

@@ -28,7 +28,7 @@ export const LessonsModal = ({ title, subtitle, count, onClose, children }: Less
     <AppModal isVisible onClose={onClose} style={styles.modal}>
       <View style={styles.head}>
         <View style={styles.titles}>
-          <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {title}
           </Text>
           {subtitle ? (

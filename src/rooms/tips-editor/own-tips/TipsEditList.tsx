@@ -102,7 +102,7 @@ export default function TipsEditList() {
           renderSectionHeader={({ section: { titleKey, color } }) => (
             <View style={styles.stage}>
               <View style={[styles.dot, { backgroundColor: color }]} />
-              <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+              <Text role="heading" aria-level={2} style={styles.title}>
                 {t(`global-user:tipsEdit.list.${titleKey}`)}
               </Text>
             </View>

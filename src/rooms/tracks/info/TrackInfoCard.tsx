@@ -49,7 +49,7 @@ export const TrackInfoCard = ({
           <View style={[styles.bar, { backgroundColor: mainColor }]} />
           <Text
             role="heading"
-            {...{ 'aria-level': 1 }}
+            aria-level={1}
             aria-label={t('global-user:accessibility.item.track.title', { title })}
             style={styles.title}
           >

@@ -154,7 +154,7 @@ export const QuestionSwipeCards = (props: QuestionComponentProps) => {
         <AccessibilityWrapper
           focusOnMount
           role="heading"
-          {...{ 'aria-level': 3 }}
+          aria-level={3}
           accessibilityLabel={[
             getSpokenQuestion(question),
             t('global-user:lesson.chapter.quizz.swipecards.swipeRules'),

@@ -109,7 +109,7 @@ export const QuestionSwipeCardsFeedback = ({
       <View style={styles.columns}>
         {categories.map(({ label }, category) => (
           <View key={label} style={styles.column}>
-            <Subtitle1 role="heading" {...{ 'aria-level': 2 }} style={styles.centred}>
+            <Subtitle1 role="heading" aria-level={2} style={styles.centred}>
               {label}
             </Subtitle1>
             {cards

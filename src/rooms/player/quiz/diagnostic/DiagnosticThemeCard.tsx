@@ -37,7 +37,7 @@ export const DiagnosticThemeCard = ({ theme }: { readonly theme: AnalysedTheme }
       </Pressable>
       {isOpen && analysis ? (
         <View style={styles.analysis}>
-          <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {t('global-user:lesson.chapter.quizz.diagnostic.analysis')}
           </Text>
           <MDRenderNative text={analysis} fontSize={15} />

@@ -53,7 +53,7 @@ export const LiveRankingHeader = ({ podium, isFinalRanking }: LiveRankingHeaderP
   const [first, second, third] = podium;
   return (
     <View style={styles.header}>
-      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {t(`global-user:${isFinalRanking ? 'liveFinalRankingTitle' : 'liveRankingTitle'}`)}
       </Text>
       <View style={styles.podium}>

@@ -11,7 +11,7 @@ export const LiveRankingTop = ({ lines }: { readonly lines: readonly LiveRanking
   if (!lines.length) return null;
   return (
     <View style={styles.board}>
-      <Text role="heading" {...{ 'aria-level': 3 }} style={styles.title}>
+      <Text role="heading" aria-level={3} style={styles.title}>
         {t('global-user:live.ranking.title')}
       </Text>
       {lines.map((line, index) => (

@@ -31,7 +31,7 @@ export const LiveFinishScreen = ({ session, lesson, isPresenter }: LiveScreenPro
   return (
     <View style={styles.page}>
       <View style={styles.texts}>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {t('global-user:live.finish.sessionEnded')}
         </Text>
         <Text style={styles.count}>{`${count} ${t('global-user:live.participant', { count })}`}</Text>

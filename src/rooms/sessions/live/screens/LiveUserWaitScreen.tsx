@@ -32,7 +32,7 @@ export const LiveUserWaitScreen = ({ session, lesson }: Pick<SessionScreenProps,
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.card}>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {t(`global-user:${isPaused(session) ? 'liveCapsuleQuizzInPauseTitle' : 'liveWillStartSoon'}`)}
         </Text>
         <View style={styles.users}>

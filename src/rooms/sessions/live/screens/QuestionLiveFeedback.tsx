@@ -82,7 +82,7 @@ export const QuestionLiveFeedback = ({ question, stats, isNeutral }: QuestionLiv
     <ScrollView contentContainerStyle={styles.content}>
       {picture && <CachedImage url={picture} style={styles.picture} />}
       <View style={styles.card}>
-        <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {t('global-user:live.results.answers')}
         </Text>
         {lines.map((line) => (

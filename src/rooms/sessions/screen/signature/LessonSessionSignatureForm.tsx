@@ -68,7 +68,7 @@ export const LessonSessionSignatureForm = ({
       style={styles.form}
       contentContainerStyle={styles.content}
     >
-      <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title ?? t(`${TEXTS}.form.title.${role}`)}
       </Text>
       <Card>

@@ -42,7 +42,7 @@ export const LessonSessionUserWaitScreen = ({ session, lesson, isConnected }: Se
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <LessonSessionLessonImageHeader lesson={lesson} />
-          <Text role="heading" {...{ 'aria-level': 2 }} style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {lesson.title}
           </Text>
           <LessonSessionPresentersLine session={session} />

@@ -18,7 +18,7 @@ export const SessionInfoHeader = ({ session, lesson }: Pick<SessionScreenProps, 
           url={getLessonPicture(lesson, 'mobile')}
           style={{ width: size, height: size, borderRadius: Look.corner.card }}
         />
-        <Text role="heading" {...{ 'aria-level': 2 }} numberOfLines={3} style={styles.title}>
+        <Text role="heading" aria-level={2} numberOfLines={3} style={styles.title}>
           {session.title || lesson.title}
         </Text>
       </View>
