@@ -130,16 +130,9 @@ test('a lesson that a learning system runs on its own opens on its cover, and be
   app,
   page,
 }) => {
-  const address = `/lessons/${lessonId(LESSONS.FIRE)}`;
   // What a hosting page brings along is what the service gives of a lesson.
-  const parts = [address, `${address}/chapters`].map((path) =>
-    page.waitForResponse((response) => response.url().endsWith(path) && response.ok()),
-  );
-  await page.goto(
-    `${app.url}/logged/home/start?lessonId=${lessonId(LESSONS.FIRE)}&integrationType=web-capsule-locked&token=login-alex`,
-  );
-  const [lesson, chapters] = await Promise.all(parts.map(async (part) => (await part).json()));
-
+  const address = `user/lessons/${lessonId(LESSONS.FIRE)}`;
+  const [lesson, chapters] = await Promise.all([app.read(address), app.read(`${address}/chapters`)]);
   await page.addInitScript(
     (currentLesson) => Object.assign(globalThis, { tavolenInjectedData: { currentLesson } }),
     { ...lesson, ...chapters },

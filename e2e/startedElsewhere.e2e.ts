@@ -60,12 +60,40 @@ test('a capsule in a page of another site is played through, whatever happens to
   await host.button('Leave capsule').click();
   await expect.poll(() => host.heard('FINISH_LMS_SESSION')).toHaveLength(1);
 
-  console.log(
-    JSON.stringify(
-      ['UPDATE_USER_POINTS', 'UPDATE_SESSION_TIME', 'UPDATE_STATUS', 'UPDATE_COMPLETION_STATUS'].map((t) =>
-        host.heard(t),
-      ),
-    ),
-    JSON.stringify(await app.getLatestRecord(LESSONS.FIRE)),
+  // A page that is loaded anew says once what it knows, and then what changes.
+  expect(host.heard('UPDATE_USER_POINTS')).toEqual([...[0, 10, 20], ...[20, 30]].map((raw) => [raw, 0, 30]));
+  expect(host.heard('UPDATE_STATUS')).toEqual(['incomplete', 'incomplete', 'passed']);
+  expect(host.heard('UPDATE_COMPLETION_STATUS')).toEqual(['incomplete', 'incomplete', 'completed']);
+  const record = await app.getLatestRecord(LESSONS.FIRE);
+  expect(record).toMatchObject({ achieved: 100, score: 30 });
+  const time = Number(host.heard('UPDATE_SESSION_TIME').at(-1));
+  expect(time).toBeGreaterThanOrEqual(record?.timeSpent ?? Number.NaN);
+});
+
+test('what was reached stays so for the learning system while the capsule is taken again', async ({
+  app,
+  host,
+}) => {
+  await host.open(start(app, 'sco-lesson', 'alex'));
+  await expect.poll(() => host.heard('UPDATE_STATUS')).toEqual(['passed']);
+  await host.button('Restart').click();
+  await host.button('Continue').click();
+  await answer(host, 'Fetch my coat');
+  await expect(host.button('Next')).toBeVisible();
+  expect(host.heard('UPDATE_USER_POINTS')).toEqual([[30, 0, 30]]);
+  expect(host.heard('UPDATE_COMPLETION_STATUS')).toEqual(['completed']);
+});
+
+test('a start that is locked on one capsule opens another only with a way back', async ({ app, page }) => {
+  const welcome = lessonId(21);
+  await page.goto(
+    `${app.url}/logged/home/start?lessonId=${welcome}&integrationType=web-capsule-locked&token=login-mia`,
   );
+  await app.button('Start').click();
+  await page.getByRole('link', { name: 'Fire: the first minutes' }).click();
+  await app.button('Start').click();
+  await app.button('Summary').click();
+  await app.button('Quit the capsule').click();
+  await expect(page.getByRole('heading', { name: 'Welcome to the site' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^(Menu|Back|Previous)$/ })).toHaveCount(0);
 });

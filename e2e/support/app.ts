@@ -15,6 +15,7 @@ interface StoredRecord {
   readonly achieved?: number;
   readonly isHistory?: boolean;
   readonly score?: number;
+  readonly timeSpent?: number;
   readonly stats?: { readonly success?: boolean };
   readonly scormTrackings?: readonly object[];
   readonly answers?: readonly { readonly _questionId: string; readonly results: readonly object[] }[];
@@ -36,6 +37,17 @@ export class App {
   /** Turns one of the service's switches: `offline`, `faults`, ... */
   async turn(name: string, settings: object = {}): Promise<void> {
     await fetch(`${this.serviceUrl}/__demo/${name}`, { method: 'POST', body: JSON.stringify(settings) });
+  }
+
+  /** What the service answers to somebody. */
+  async read(path: string, name = 'alex'): Promise<object> {
+    const api = `${this.serviceUrl}/api/v1`;
+    const body = JSON.stringify({ token: `login-${name}` });
+    const headers = { 'content-type': 'application/json' };
+    const session = await fetch(`${api}/login-with-token`, { method: 'POST', headers, body });
+    const { token } = (await session.json()) as { readonly token: string };
+    const answer = await fetch(`${api}/${path}`, { headers: { authorization: `Bearer ${token}` } });
+    return answer.json() as Promise<object>;
   }
 
   private async getState(): Promise<ServiceState> {

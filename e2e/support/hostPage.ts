@@ -6,22 +6,18 @@ type Told = readonly unknown[];
 
 /** A learning system at a site of its own, which shows the app in a frame and notes what it is told. */
 export class HostPage {
-  private readonly told: Told[] = [];
   readonly frame: FrameLocator;
 
   constructor(
     readonly page: Page,
     private readonly url: string,
+    private readonly told: readonly Told[],
   ) {
     this.frame = page.frameLocator('iframe');
   }
 
-  async open(app: string): Promise<void> {
-    if (!this.told.length)
-      await this.page.exposeFunction('tell', ({ type, ...said }: { readonly type: string }) =>
-        this.told.push([type, ...Object.values(said)]),
-      );
-    await this.page.goto(`${this.url}?app=${encodeURIComponent(app)}`);
+  open(app: string): Promise<unknown> {
+    return this.page.goto(`${this.url}?app=${encodeURIComponent(app)}`);
   }
 
   /** As a browser does that has put the tab away. */
@@ -53,7 +49,11 @@ export const startHostPage = async (page: Page) => {
   await new Promise<void>((resolve) => {
     server.listen(0, '127.0.0.1', resolve);
   });
-  const host = new HostPage(page, `http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  const told: Told[] = [];
+  await page.exposeFunction('tell', ({ type, ...said }: { readonly type: string }) =>
+    told.push([type, ...Object.values(said)]),
+  );
+  const host = new HostPage(page, `http://127.0.0.1:${(server.address() as AddressInfo).port}`, told);
   const close = (): void => {
     server.close();
     server.closeAllConnections();
