@@ -1,3 +1,5 @@
+import { isPassing, nameEntries, travelByName } from './namedEntries';
+
 /** What lies over the page, the latest last: the browser's way back takes one away at a time. */
 const layers: (() => void)[] = [];
 
@@ -122,6 +124,10 @@ const notePosition = (): void => {
  * returns to where it was, the navigator hears of neither, and the uppermost layer goes.
  */
 const onPopState = (event: PopStateEvent): void => {
+  if (isPassing()) {
+    event.stopImmediatePropagation();
+    return;
+  }
   if (isReturning) {
     isReturning = false;
     event.stopImmediatePropagation();
@@ -155,10 +161,12 @@ const onPopState = (event: PopStateEvent): void => {
 export const watchWayBack = (): void => {
   // Whoever opens the page here has not come from the second entry.
   takeDoubled(getEntry(0));
+  if (!getEntries()) nameEntries();
   // The app's own way back comes with the same event, and must arrive.
   window.history.go = (distance) => {
     ownTravels = [...ownTravels, Date.now() + ARRIVAL];
-    travel(countEntries(distance ?? 0));
+    if (getEntries()) travel(countEntries(distance ?? 0));
+    else travelByName(distance ?? 0);
   };
   window.addEventListener('popstate', onPopState);
 };
