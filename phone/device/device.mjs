@@ -48,6 +48,8 @@ export const createDevice = ({
   /** Addresses, files and mails that went to other apps. */
   handedOver: [],
   badge: 0,
+  /** Folders that an iPhone doesn't copy into the cloud. */
+  leftOutOfBackups: [],
   isAppLeft: false,
 });
 

@@ -1,5 +1,6 @@
 import fs from 'node:fs';
 import path from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { unzipSync } from 'fflate';
 
 const LISTENING = { addListener: () => {}, removeListeners: () => {} };
@@ -180,7 +181,7 @@ const measurePicture = async (address) => {
   return { width: 320, height: 240 };
 };
 
-const describeLibraries = ({ folder }) => {
+const describeLibraries = ({ folder, leftOutOfBackups }) => {
   const unpack = async (archive, target) => {
     const files = unzipSync(fs.readFileSync(archive));
     for (const [name, content] of Object.entries(files)) {
@@ -205,6 +206,10 @@ const describeLibraries = ({ folder }) => {
       ...LISTENING,
       ...constants({ DocumentDir: `${folder}/documents`, CacheDir: `${folder}/cache` }),
       exists: (file, done) => done(fs.existsSync(file), false),
+      excludeFromBackupKey: async (address) => {
+        const place = fileURLToPath(address);
+        if (!leftOutOfBackups.includes(place)) leftOutOfBackups.push(place);
+      },
     },
   };
 };
