@@ -19,7 +19,7 @@ export const PackageOnItsWay = ({ obstacle, onRetry, style }: PackageOnItsWayPro
         <View>
           <LoadFailure isOffline={obstacle === 'line'} onRetry={onRetry} />
           {obstacle === 'line' && (
-            <Text style={styles.text}>{t('global-user:connection.automaticReload')}</Text>
+            <Text style={[styles.text, styles.promise]}>{t('global-user:connection.automaticReload')}</Text>
           )}
         </View>
       ) : (
@@ -38,4 +38,5 @@ const styles = StyleSheet.create({
   message: { alignItems: 'center', gap: 16, padding: 24 },
   title: { ...Look.type.text, textAlign: 'center', fontWeight: 'bold', color: Look.color.text },
   text: { ...Look.type.text, textAlign: 'center', color: Look.color.hint },
+  promise: { paddingHorizontal: 24 },
 });
