@@ -158,9 +158,9 @@ export const uniteAttempts = (
     _id,
     lastDate,
   };
-  // The time of a change on this device says nothing of what was changed.
-  const { updateTimeStamp } = theirs;
-  return isSame({ ...united, updateTimeStamp }, theirs) ? theirs : united;
+  // When something was changed here says nothing of what was changed.
+  const isKnown = isSame({ ...united, updateTimeStamp: theirs.updateTimeStamp }, theirs);
+  return isKnown ? theirs : { ...united, updateTimeStamp: mine.updateTimeStamp };
 };
 
 const isBegun = ({ _id, answers = [], entryQuizzAnswers = [] }: LessonActive): boolean =>

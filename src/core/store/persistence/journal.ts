@@ -140,13 +140,14 @@ const dropRecord = (
   getText: ActionText,
 ): void => {
   const key = keyOf(collection, id);
-  if (!isAnswerTo(collection, action)) {
+  const isAnswered = isAnswerTo(collection, action);
+  if (isAnswered || collection.isUnited) {
+    // The page that heard the answer itself writes it down.
+    if (isAnswered && !action.isFromOtherTab) putRecord(collection, id, record, getText());
+    noteAnswered(collection.slice, key);
+  } else {
     puts.delete(key);
     deletes.add(key);
-  } else {
-    // The page that heard the answer itself writes it down.
-    if (!action.isFromOtherTab) putRecord(collection, id, record, getText());
-    noteAnswered(collection.slice, key);
   }
   keys.delete(getPlace(collection, id));
 };
@@ -245,6 +246,13 @@ export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<
     ({ records, removed }) => Object.keys(records).length || removed?.length,
   );
   if (collections.length) dispatch({ type: RESTORE_PENDING, collections });
+  for (const [index, { records }] of compared.entries()) {
+    const collection = PENDING_COLLECTIONS[index];
+    if (!collection) continue;
+    const waiting = readCollection(getState(), collection);
+    for (const id of Object.keys(records))
+      if (!waiting.has(id)) noteAnswered(collection.slice, keyOf(collection, id));
+  }
   // The service has answered these before, and the slices don't know it yet.
   for (const text of new Set(compared.flatMap(({ answers }) => answers)))
     dispatch({ ...JSON.parse(text), readNumber: undefined, isFromJournal: true });

@@ -27,6 +27,11 @@ export type PendingCollection = Place & {
    * which it comes, and stays until the slice that holds it is saved. Without them a record leaves at once.
    */
   readonly sentBy?: readonly string[];
+  /**
+   * The slice puts what waits together with what the service has, and lets go of what is known there. Until that is saved
+   * too, the device would show neither: the record stays, and may be put together once more.
+   */
+  readonly isUnited?: boolean;
 };
 
 const hasUnsentWork = (record: unknown): boolean => {
@@ -36,15 +41,20 @@ const hasUnsentWork = (record: unknown): boolean => {
 
 /** Where the slices keep what the user made and the service has not confirmed. */
 export const PENDING_COLLECTIONS: readonly PendingCollection[] = [
-  { slice: 'lessonsActive', field: 'lessonsActiveTemp', sentBy: [SEND_UPDATE_ACTIVE_LESSON] },
-  { slice: 'lessonsActive', field: 'lessonsActiveTempSessions', sentBy: [SEND_UPDATE_ACTIVE_LESSON] },
+  { slice: 'lessonsActive', field: 'lessonsActiveTemp', isUnited: true, sentBy: [SEND_UPDATE_ACTIVE_LESSON] },
+  {
+    slice: 'lessonsActive',
+    field: 'lessonsActiveTempSessions',
+    isUnited: true,
+    sentBy: [SEND_UPDATE_ACTIVE_LESSON],
+  },
   { slice: 'lessonsActive', field: 'lessonsActiveArchiveTemp' },
   // Nobody sits a second of a minimum time twice.
   { slice: 'lessonsActive', field: 'timeSpentByCid' },
   { slice: 'battles', field: 'tempBattles', sentBy: [SEND_CREATE_BATTLE] },
-  { slice: 'battles', field: 'battleActiveLessonUpdates', sentBy: [SEND_UPDATE_BATTLE] },
+  { slice: 'battles', field: 'battleActiveLessonUpdates', isUnited: true, sentBy: [SEND_UPDATE_BATTLE] },
   { slice: 'memberTips', field: 'tempTips', sentBy: [CREATE_OR_UPDATE_TIP] },
-  { slice: 'tipsActive', field: 'tipsActive', sentBy: [SEND_CREATE_TIPS_ACTIVE] },
+  { slice: 'tipsActive', field: 'tipsActive', isUnited: true, sentBy: [SEND_CREATE_TIPS_ACTIVE] },
   { slice: 'tipsMetrics', field: 'actions', sentBy: [FETCH_TIP_METRICS_FROM_ACTION] },
   {
     slice: 'comment',

@@ -2,10 +2,12 @@
 import 'fake-indexeddb/auto';
 import { IDBFactory } from 'fake-indexeddb';
 import { lastValueFrom } from 'rxjs';
+import { allActiveLessons } from '@/core/model/progress/ownRecords';
 import { makeAnswer } from '@/core/model/testing/makers';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CREATE_ACTIVE_LESSON,
+  FETCH_ACTIVE_LESSONS,
   FETCH_USER_TIPS_METRICS,
   LOGIN,
   LOGOUT,
@@ -212,6 +214,29 @@ it('knows after a kill what the service has answered, and never sends it again',
   await rest();
   await next.takeNewestRecords(next);
   expect(getRecords()).toEqual([payload, 0]);
+});
+
+it('shows after a kill what another answer of the service has confirmed', async () => {
+  const record = {
+    clientId: 'attempt',
+    _lessonId: 'lesson',
+    _userId: 'alex',
+    answers: [makeAnswer('first')],
+  };
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
+  tab.dispatch(choose('A'));
+  await rest();
+  tab.dispatch({ type: CREATE_ACTIVE_LESSON, payload: record, timestamp: 1 });
+  await tab.whenJournaled();
+  // The answer to the sending itself was lost.
+  const results = [{ ...record, _id: 'kept', lastDate: '2' }];
+  tab.dispatch({ type: resolve(FETCH_ACTIVE_LESSONS), payload: { results } });
+  expect(tab.getState().lessonsActive.lessonsActiveTemp.size).toBe(0);
+  await tab.whenJournaled();
+
+  const next = await openTab();
+  expect(allActiveLessons(next.getState().lessonsActive).get('lesson')?.answers).toHaveLength(1);
 });
 
 it('sends no share again that was sent from another organisation', async () => {

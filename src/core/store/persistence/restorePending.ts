@@ -16,7 +16,7 @@ export const forgetPending = (slice: keyof AppState, field: string, id: string):
 });
 
 export interface RestoredCollection {
-  readonly slice: string;
+  readonly slice: keyof AppState;
   readonly field: string;
   readonly records: Readonly<Record<string, unknown>>;
   /** Records that another page has sent meanwhile. */
