@@ -17,8 +17,11 @@ const SHORTEST_PAUSE = 60_000;
 const CHECK_INTERVAL = 15_000;
 const LONGEST_SAVING_DELAY = 3000;
 
+let triedAt = 0;
+
 /** Fetches all that the learner sees, whatever was fetched lately, and keeps it on the device. */
 export const refreshEverything = (): Thunk => (dispatch) => {
+  triedAt = Date.now();
   resetRefreshCacheKeys();
   dispatch(fetchAll()).subscribe({
     // A fetch that fails leaves what the device holds; the next check tries again.
@@ -47,20 +50,14 @@ export const refreshInNewLanguage = (): Thunk => (dispatch, getState) => {
     dispatch(refreshEverything());
 };
 
-let triedAt = 0;
-
 /** Refreshes what has grown old. Where nothing ever came, it does so as soon as no other fetch runs. */
 const refreshWhenOld = (): Thunk => (dispatch, getState) => {
   const state = getState();
-  if (state.appContextNatif['global-loading']) return;
+  // Without a line each try fails at once.
+  if (state.appContextNatif['global-loading'] || !isOlderThan(triedAt, SHORTEST_PAUSE)) return;
   const lastTime = getLastTimeFetchAll(state);
   const isDue = lastTime ? isOlderThan(lastTime, LONGEST_AGE) : !state.appContext.hasFetchConfigs;
-  if (!isDue) {
-    dispatch(refreshInNewLanguage());
-  } else if (isOlderThan(triedAt, SHORTEST_PAUSE)) {
-    triedAt = Date.now();
-    dispatch(refreshEverything());
-  }
+  dispatch(isDue ? refreshEverything() : refreshInNewLanguage());
 };
 
 /**
