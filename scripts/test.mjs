@@ -63,24 +63,27 @@ const browserTests = async () => {
   report('browser tests', result, { passed: expected + flaky, failed: unexpected });
 };
 
-const walkOn = (phone, args) =>
-  walkRoads({ args, onRoad: (result) => report(`${phone}: ${result.name}`, result) });
-
-/** The iPhone's bundle is made while Android's roads are walked: those mostly wait. */
-const phoneTests = async () => {
-  const hasAndroid = report('Android bundle', await exportForPhone('android'));
-  const androidRoads = hasAndroid && walkOn('Android');
-  if (report('iPhone bundle', await exportForPhone('ios'))) await walkOn('iPhone', ['--ios']);
-  await androidRoads;
+/** Makes a phone's app, and gives the function that walks its roads. */
+const preparePhone = async (name, os) => {
+  if (!report(`${name} bundle`, await exportForPhone(os))) return () => {};
+  const args = os === 'ios' ? ['--ios'] : [];
+  return () => walkRoads({ args, onRoad: (result) => report(`${name}: ${result.name}`, result) });
 };
 
-// The browser's road is the longest: it starts at once, and the phones' bundles wait until the machine has room.
+const preparePhones = async () => [
+  await preparePhone('Android', 'android'),
+  await preparePhone('iPhone', 'ios'),
+];
+
+// What people do is tried in time that passes: browsers and phones would only take it from each other. The phones' apps are
+// made while browsers are at work.
 const quickChecks = Promise.all([
   whole('lint', bin('biome'), ['check', '.']),
   whole('types, browser', bin('tsc'), ['-p', 'tsconfig.json']),
   whole('types, phones', bin('tsc'), ['-p', 'tsconfig.native.json']),
 ]).then(unitTests);
-await Promise.all([browserTests(), quickChecks.then(phoneTests)]);
+const [, walks] = await Promise.all([browserTests(), quickChecks.then(preparePhones)]);
+for (const walk of walks) await walk();
 
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed ? 1 : 0);

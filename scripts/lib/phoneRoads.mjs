@@ -4,7 +4,7 @@ import { exportApp } from './exportApp.mjs';
 import { ROOT } from './packages.mjs';
 import { run } from './run.mjs';
 
-const AT_ONCE = 5;
+const AT_ONCE = 4;
 
 /** The app as text: the engine of phones reads bytecode, Node doesn't. */
 export const exportForPhone = (os, options) =>
