@@ -42,7 +42,7 @@ export default async ({ start, device }) => {
   await phone.see('Washing hands');
   await hear('in its place');
 
-  device.mediaDelay = 3000;
+  device.mediaDelay = 8000;
   await hearNothing('in a gap');
   device.mediaDelay = 0;
   await hear('after the gap');
