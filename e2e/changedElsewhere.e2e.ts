@@ -88,6 +88,8 @@ test('an edit of a milestone that was given up comes back beside what another de
   const milestones = await call('GET', 'user/milestones/5eed04000000000000000005');
   for (const milestone of milestones)
     await call('PUT', `user/milestones/${milestone._id}`, { ...milestone, link: 'example.org/room' });
+  // What is only begun is kept some seconds later.
+  await page.waitForTimeout(REST);
   await page.reload();
   await expect(page.getByText('example.org/room').first()).toBeVisible();
   await edit();
