@@ -8,6 +8,12 @@ const keyboardHeightOn = ({ width, height }) => (width > height ? 200 : 300);
 const within = (value, most) => Math.min(Math.max(0, value), Math.max(0, most));
 const addressOf = ({ source, src }) => [source ?? src].flat()[0]?.uri ?? '';
 const LOADED = { width: 100, height: 100 };
+const NO_LINE = {
+  loading: false,
+  domain: 'WebView',
+  code: -2,
+  description: 'net::ERR_INTERNET_DISCONNECTED',
+};
 
 export const createNativeViews = ({ device, diary, emit, getTree }) => {
   const fire = (...event) => getTree().fire(...event);
@@ -142,7 +148,8 @@ export const createNativeViews = ({ device, diary, emit, getTree }) => {
       pages.show(node, url);
       const page = { url, title: url, canGoBack: false, canGoForward: false, lockIdentifier: 0 };
       fire(node, 'topLoadingStart', { ...page, loading: true, navigationType: 'other' });
-      fire(node, 'topLoadingFinish', { ...page, loading: false });
+      if (device.isOffline && url.startsWith('http')) fire(node, 'topLoadingError', { ...page, ...NO_LINE });
+      else fire(node, 'topLoadingFinish', { ...page, loading: false });
     },
     RNPDFPdfView: (node) => fire(node, 'topChange', { message: 'loadComplete|3|595|842|[]' }),
   };

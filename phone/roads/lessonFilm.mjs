@@ -3,6 +3,7 @@ import { textOf } from '../screen/sight.mjs';
 
 const WASHING_HANDS = '5eed05000000000000000022';
 const FILM = 'washing-hands.mp4';
+const BEHIND = 'soft-chords.mp3';
 
 /** A film that must be seen goes on wherever it stood: after a gap, a tunnel, a look at something else or a call. */
 export default async ({ start, device }) => {
@@ -23,9 +24,11 @@ export default async ({ start, device }) => {
   await phone.signIn();
   await phone.openLink(`logged/home/start?lessonId=${WASHING_HANDS}`);
   await phone.tap('Start');
+  await phone.waitFor(() => media.getHeard().includes(BEHIND), 'the sound behind the chapter');
   await phone.tap('Play');
   await hear('after the press');
   await seeSubtitle();
+  assert.equal(media.getHeard().join(), FILM, 'one at a time');
 
   const { x, y } = phone.find('Washing hands').page;
   /** The controls go after a moment: they are asked for as often as it takes. */

@@ -56,6 +56,7 @@ export const mediaPageLessons = [
       b.chapter({
         title: t('Five steps', 'Cinq étapes'),
         sign: 'soap',
+        fields: { backgroundSound: { value: file('soft-chords.mp3') } },
         pages: [
           b.page(
             'video',

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useIsScreenCovered } from '@/common/page/screenInFront';
 import { WebPage } from '@/common/page/WebPage';
 import type { Ms } from '@/core/model/records/common';
 import { hasLine } from '@/core/store/request/line';
+import { Look } from '@/design-system/tokens/look';
 import type { WebFrameHandle } from '@/platform/webFrame/types';
 import { useVoice } from './useVoice';
 
@@ -106,22 +107,28 @@ export const EmbeddedVideo = ({ service, videoId, title, onEnd, onLost }: Embedd
     };
   }, [isAwaited]);
   return (
-    <WebPage
-      ref={frame}
-      uri={getAddress(encodeURIComponent(videoId))}
-      title={title}
-      greeting={greeting}
-      onLoad={() => setHasLoaded(true)}
-      onMessage={(message) => {
-        setIsSilent(false);
-        const phase = getPhase(read(message));
-        if (phase) setIsPlaying(phase === 'playing');
-        if (phase === 'ended') onEnd();
-        if (phase === 'failed') onLost?.();
-      }}
-      style={styles.player}
-    />
+    <View style={styles.ground}>
+      <WebPage
+        ref={frame}
+        uri={getAddress(encodeURIComponent(videoId))}
+        title={title}
+        greeting={greeting}
+        onLoad={() => setHasLoaded(true)}
+        onMessage={(message) => {
+          setIsSilent(false);
+          const phase = getPhase(read(message));
+          if (phase) setIsPlaying(phase === 'playing');
+          if (phase === 'ended') onEnd();
+          if (phase === 'failed') onLost?.();
+        }}
+        style={styles.player}
+      />
+    </View>
   );
 };
 
-const styles = StyleSheet.create({ player: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  // What is said where there is no line can be read on it.
+  ground: { width: '100%', height: '100%', backgroundColor: Look.color.surface },
+  player: { width: '100%', height: '100%' },
+});

@@ -141,6 +141,7 @@ export const useMedia = <Kind extends Player>({
     const isOld = current && Math.abs(fileTime - current.fileTime) > TOLERANCE;
     if (isOld && Date.now() - current.since < PATIENCE) return;
     awaited.current = undefined;
+    setIsWaiting(false);
     moveTo(toWholeTime(part, fileTime));
   };
   const hear = useEffectEvent((fact: PlayerFact) => {

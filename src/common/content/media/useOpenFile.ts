@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLineReturn } from '@/common/page/useLineReturn';
 import type { Ms } from '@/core/model/records/common';
 import { hasLine } from '@/core/store/request/line';
@@ -37,16 +37,18 @@ export const useOpenFile = ({ player, url, isInFront }: OpenFileOptions) => {
     setTrouble(undefined);
     media.retry();
   };
+  const tryAgain = useEffectEvent(retry);
   useLineReturn(trouble === 'line', retry);
+  const isResting = trouble === 'copy';
   useEffect(() => {
-    if (trouble !== 'copy') return undefined;
-    const timer = setTimeout(retry, REST);
+    if (!isResting) return undefined;
+    const timer = setTimeout(() => tryAgain(), REST);
     return () => clearTimeout(timer);
-  });
+  }, [isResting]);
   const hasReturned = trouble === 'left' && isInFront;
   useEffect(() => {
-    if (hasReturned) retry();
-  });
+    if (hasReturned) tryAgain();
+  }, [hasReturned]);
 
   const noteFailed = async (): Promise<void> => {
     setLoaded(undefined);

@@ -1,9 +1,11 @@
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { getWholeFile } from '@/common/content/media/mediaParts';
 import { useMedia } from '@/common/content/media/useMedia';
 import { useIsScreenInFront } from '@/common/page/screenInFront';
 import { isAppActive, isUsingMedia } from '@/core/context/appContextSelectors';
 import { getChapterBackgroundSoundUrl } from '@/core/model/chapter/rules';
+import type { Ms } from '@/core/model/records/common';
 import type { Chapter } from '@/core/model/records/lessons';
 import { useAppSelector } from '@/core/store/hooks';
 import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
@@ -11,6 +13,22 @@ import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { createSoundPlayer } from '@/platform/sound/soundPlayer';
+
+/** What comes back with the app, or follows on what has ended, starts first: phones take the sound from whoever was before. */
+const REST: Ms = 500;
+
+const useIsLasting = (isSo: boolean): boolean => {
+  const [hasLasted, setHasLasted] = useState(false);
+  useEffect(() => {
+    if (!isSo) return undefined;
+    const timer = setTimeout(() => setHasLasted(true), REST);
+    return () => {
+      clearTimeout(timer);
+      setHasLasted(false);
+    };
+  }, [isSo]);
+  return isSo && hasLasted;
+};
 
 const Sound = ({ url }: { readonly url: string }) => {
   const t = useTranslate();
@@ -22,7 +40,7 @@ const Sound = ({ url }: { readonly url: string }) => {
     createPlayer: createSoundPlayer,
     getParts: (duration) => getWholeFile(url, duration),
     autoplay: true,
-    isInFront: isScreenInFront && isActive && !isSilent,
+    isInFront: useIsLasting(isScreenInFront && isActive && !isSilent),
     isBehind: true,
   });
   const isOff = !sound.isPlaying;

@@ -4,6 +4,7 @@ import { SimpleModal } from '@/common/dialogs/SimpleModal';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
+import { defaultErrorToast } from '@/design-system/toasts/toasts';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -39,6 +40,10 @@ const RecoveryModal = ({ recoverLinkUrl, title, onSetLogin, onClose }: RecoveryM
               isTrusted
               isPrivate
               onLoad={() => setIsLoaded(true)}
+              onFail={() => {
+                defaultErrorToast();
+                closeWithAnimation();
+              }}
               onMessage={(message) => {
                 const login = readFoundLogin(message);
                 if (!login) return;

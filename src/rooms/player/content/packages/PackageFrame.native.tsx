@@ -11,7 +11,7 @@ import { usePackageFolder } from './usePackageFolder.native';
 
 /** A package runs from the phone, with or without a line. One that can't be brought there runs at the service. */
 export const PackageFrame = (props: PackageFrameProps) => {
-  const { lessonId, scormContent, start, title, userAgent, onMessage, style } = props;
+  const { lessonId, scormContent, start, title, userAgent, onMessage, onGone, style } = props;
   const { course, hasFailed, obstacle, retry } = usePackageFolder(
     scormContent.file?.url ?? scormContent.url,
     lessonId,
@@ -35,11 +35,14 @@ export const PackageFrame = (props: PackageFrameProps) => {
         // They read their own texts and settings as files.
         allowFileAccessFromFileURLs
         allowsInlineMediaPlayback
+        allowsFullscreenVideo
         mediaPlaybackRequiresUserAction={false}
         allowingReadAccessToURL={folder}
         injectedJavaScriptBeforeContentLoaded={`window.courseState = ${JSON.stringify({ ...start, manifest })}; true;`}
         accessibilityLabel={title}
         onMessage={({ nativeEvent }) => onMessage(parseMessage(nativeEvent.data))}
+        onContentProcessDidTerminate={onGone}
+        onRenderProcessGone={onGone}
         style={style}
       />
     );

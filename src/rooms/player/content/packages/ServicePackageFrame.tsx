@@ -1,4 +1,4 @@
-import { WebFrame } from '@/platform/webFrame/WebFrame';
+import { WebPage } from '@/common/page/WebPage';
 import type { PackageFrameProps } from './packageTypes';
 
 /** The service runs the package; its page talks to us. */
@@ -8,15 +8,17 @@ export const ServicePackageFrame = ({
   title,
   userAgent,
   onMessage,
+  onGone,
   style,
 }: PackageFrameProps) => (
-  <WebFrame
+  <WebPage
     uri={scormContent.launchUrl ?? scormContent.url}
     title={title}
     greeting={JSON.stringify(start)}
     userAgent={userAgent}
     isCourse
     onMessage={onMessage}
+    onGone={onGone}
     style={style}
   />
 );

@@ -28,5 +28,7 @@ export interface PackageFrameProps {
   readonly title: string;
   readonly userAgent?: string;
   readonly onMessage: (message: unknown) => void;
+  /** Phones end the pages of an app that is away. The package has to start again, where the learner is by now. */
+  readonly onGone?: () => void;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -34,6 +34,8 @@ const USUAL_RATIO = 16 / 9;
 /** Around a film that is as high as the page. */
 const MARGIN = 16;
 
+const WIDEST_SQUARE = 560;
+
 /** Films that were put together in the app have no file of their own. */
 const TimelineFilm = lazyExtra<{
   readonly id?: string;
@@ -50,15 +52,20 @@ export type PageFilmProps = Pick<ContentPageProps, 'contentPage' | 'onMediaEnd' 
 interface FilmBoxProps {
   /** Width to height. */
   readonly ratio: number;
+  readonly widest?: number;
   readonly children: ReactNode;
 }
 
 /** As wide as the page, unless a phone lies on its side: all of the film and its controls show at once. */
-const FilmBox = ({ ratio, children }: FilmBoxProps) => {
+const FilmBox = ({ ratio, widest = Number.POSITIVE_INFINITY, children }: FilmBoxProps) => {
   const { height } = useAppSelector(getWindowDimensions);
   const { top, bottom } = useSafeAreaInsets();
   const room = height - headerHeight - CAPSULE_BOTTOM_BAR_HEIGHT - top - bottom - MARGIN;
-  return <View style={[styles.box, { aspectRatio: ratio, maxWidth: room * ratio }]}>{children}</View>;
+  return (
+    <View style={[styles.box, { aspectRatio: ratio, maxWidth: Math.min(room * ratio, widest) }]}>
+      {children}
+    </View>
+  );
 };
 
 interface FileFilmProps extends PageFilmProps {
@@ -113,7 +120,7 @@ export const PageFilm = ({ contentPage, onMediaEnd, onMediaLost }: PageFilmProps
     if (!video) return null;
     if (!video.value)
       return (
-        <FilmBox ratio={1}>
+        <FilmBox ratio={1} widest={WIDEST_SQUARE}>
           <TimelineFilm id={contentPage._id} tip={{ notion: contentPage } as Tip} {...events} />
         </FilmBox>
       );

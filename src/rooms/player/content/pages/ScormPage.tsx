@@ -18,9 +18,10 @@ import { FilledPage } from './FilledPage';
 interface CourseProps extends ContentPageProps {
   readonly pageId: Id;
   readonly scormContent: NonNullable<Page['scormContent']>;
+  readonly onGone: () => void;
 }
 
-const Course = ({ pageId, scormContent, ...props }: CourseProps) => {
+const Course = ({ pageId, scormContent, onGone, ...props }: CourseProps) => {
   const { contentPage, lessonActive } = props;
   const user = useAppSelector(({ userProfile }) => userProfile);
   const hear = usePackageReports(pageId, props);
@@ -53,6 +54,7 @@ const Course = ({ pageId, scormContent, ...props }: CourseProps) => {
         title={title}
         userAgent={getScormUserAgent({ contentPage })}
         onMessage={hear}
+        onGone={onGone}
         style={styles.frame}
       />
     </FilledPage>
@@ -62,8 +64,15 @@ const Course = ({ pageId, scormContent, ...props }: CourseProps) => {
 /** A packaged course. The page that runs it tells what the learner has reached, and is told where they were. */
 export const ScormPage = (props: ContentPageProps) => {
   const { _id, scormContent } = props.contentPage;
+  const [nbGone, setNbGone] = useState(0);
   return _id && scormContent ? (
-    <Course pageId={_id} scormContent={scormContent} {...props} />
+    <Course
+      key={nbGone}
+      pageId={_id}
+      scormContent={scormContent}
+      onGone={() => setNbGone(nbGone + 1)}
+      {...props}
+    />
   ) : (
     <UpdateNotice />
   );
