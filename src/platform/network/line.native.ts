@@ -1,4 +1,5 @@
-import { answers } from './answers';
+import { call } from './call';
 
 /** Whether the phone has a line: then the service answers. */
-export const hasLineTo = (serviceAddress: string): Promise<boolean> => answers(serviceAddress);
+export const hasLineTo = async (serviceAddress: string): Promise<boolean> =>
+  (await call(serviceAddress)) === 'answer';

@@ -7,7 +7,7 @@ import {
   useRef,
 } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasLineTo } from '@/platform/network/line.web';
+import { isLineLost } from '@/platform/network/line.web';
 import { END_OF_COURSE } from './endOfCourse';
 import { isWebPage } from './isWebPage';
 import { LastWords } from './LastWords';
@@ -90,13 +90,13 @@ export const WebFrame = ({
   const fail = useEffectEvent(() => onFail?.());
   useEffect(() => {
     let isGone = false;
-    hasLineTo(uri).then((hasLine) => {
-      if (!hasLine && !isGone) fail();
+    isLineLost().then((isLost) => {
+      if (isLost && !isGone) fail();
     });
     return () => {
       isGone = true;
     };
-  }, [uri]);
+  }, []);
   return isOpen ? (
     <div style={{ display: 'flex', ...(StyleSheet.flatten(style) as CSSProperties) }}>
       {isCourse && !canMoveFrames && <LastWords frame={frame} />}
