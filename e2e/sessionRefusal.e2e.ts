@@ -37,11 +37,11 @@ test('a session refuses who comes at the wrong time, and leaves those alone who 
   await join(zoe);
   await zoe.button('Quit').click();
   await zoe.button('Previous').click();
-  await zoe.button('Memorize').click();
-  await expect(zoePage).toHaveURL(/memorize/);
+  await zoe.button('Search').click();
+  await expect(zoePage).toHaveURL(/search/);
   answer();
   expect((await refusal).status()).toBe(410);
   await zoePage.waitForTimeout(1000);
-  await expect(zoePage).toHaveURL(/memorize/);
+  await expect(zoePage).toHaveURL(/search/);
   await expect(zoePage.getByText(REFUSAL)).toHaveCount(0);
 });
