@@ -62,6 +62,8 @@ test('a message made to keep readers busy holds nobody up', async ({ app, page, 
 });
 
 test('no kind of start in an address ends a session', async ({ app, page }) => {
+  // Ten whole starts of the app.
+  test.setTimeout(300_000);
   await app.signInToHome();
   for (const start of ['sco', 'sco-lesson-standalone', 'sco-track-standalone', 'preview-standalone', 'lms']) {
     await page.goto(`${app.url}/logged/home?integrationType=${start}`);
