@@ -25,7 +25,9 @@ const walk = async (name, args) => {
 export const walkRoads = async ({ word = '', args = [], onRoad = () => {} } = {}) => {
   const waiting = readdirSync(path.join(ROOT, 'phone/roads'))
     .map((file) => path.basename(file, '.mjs'))
-    .filter((name) => name.toLowerCase().includes(word.toLowerCase()));
+    .filter((name) => name.toLowerCase().includes(word.toLowerCase()))
+    // Fifty ends of the app take minutes, and both systems share the code: asked for by name it goes on iPhones too.
+    .filter((name) => word || name !== 'filesSurvive' || !args.includes('--ios'));
   const results = [];
   const walkNext = async () => {
     const name = waiting.shift();
