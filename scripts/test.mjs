@@ -9,18 +9,23 @@ await ensurePackages();
 const { CHROMIUM_HELP, ensureChromium } = await import('./lib/chromium.mjs');
 const { exportApp } = await import('./lib/exportApp.mjs');
 const { exportForPhone, walkRoads } = await import('./lib/phoneRoads.mjs');
-const { bin } = await import('./lib/packages.mjs');
+const { bin, ROOT } = await import('./lib/packages.mjs');
 const { run } = await import('./lib/run.mjs');
 
 const total = { passed: 0, failed: 0 };
+const failures = [];
 
-const report = (name, { code, output, seconds }, { passed = 0, failed = 0 } = {}) => {
+/** What ran, and of its single tests how many passed and which did not. */
+const report = (name, { code, output, seconds }, { passed = 0, failed = 0, failedNames = [] } = {}) => {
   const isWhole = passed + failed === 0;
   total.passed += isWhole && code === 0 ? 1 : passed;
   total.failed += code === 0 ? failed : Math.max(failed, 1);
   const counts = isWhole ? '' : `, ${passed} passed, ${failed} failed`;
   console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds.toFixed(0)} s${counts})`);
-  if (code !== 0) console.log(output);
+  if (code !== 0) {
+    console.log(output);
+    failures.push(...(failedNames.length ? failedNames.map((test) => `${name}: ${test}`) : [name]));
+  }
   return code === 0;
 };
 
@@ -38,15 +43,33 @@ const resultFile = (name) => path.join(tmpdir(), `orva-${process.pid}-${name}.js
 
 const whole = async (name, command, args) => report(name, await run(command, args));
 
+const nameFailedTests = ({ name, assertionResults }) => {
+  const file = path.relative(ROOT, name);
+  const failed = assertionResults.filter(({ status }) => status === 'failed');
+  return failed.length ? failed.map(({ fullName }) => `${file}: ${fullName}`) : [file];
+};
+
 const unitTests = async () => {
   const file = resultFile('unit');
   const result = await run(bin('jest'), ['--json', `--outputFile=${file}`, '--maxWorkers=4']);
-  const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites = 0 } = readJson(file) ?? {};
+  const {
+    numPassedTests,
+    numFailedTests,
+    numRuntimeErrorTestSuites = 0,
+    testResults = [],
+  } = readJson(file) ?? {};
   return report('unit tests', result, {
     passed: numPassedTests,
     failed: (numFailedTests ?? 0) + numRuntimeErrorTestSuites,
+    failedNames: testResults.filter(({ status }) => status === 'failed').flatMap(nameFailedTests),
   });
 };
+
+/** The titles of the browser tests that failed, of a file or of a group in one. */
+const nameUnexpected = ({ file, specs = [], suites = [] }) => [
+  ...specs.filter(({ ok }) => !ok).map(({ title }) => `${file}: ${title}`),
+  ...suites.flatMap(nameUnexpected),
+];
 
 const browserTests = async () => {
   if (!report('browser build', await exportApp('web'))) return;
@@ -59,8 +82,13 @@ const browserTests = async () => {
   const result = await run(bin('playwright'), ['test', '-c', 'e2e', '--reporter=line,json'], {
     env: { CHROMIUM_PATH: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: file },
   });
-  const { expected = 0, flaky = 0, unexpected = 0 } = readJson(file)?.stats ?? {};
-  report('browser tests', result, { passed: expected + flaky, failed: unexpected });
+  const { stats = {}, suites = [] } = readJson(file) ?? {};
+  const { expected = 0, flaky = 0, unexpected = 0 } = stats;
+  report('browser tests', result, {
+    passed: expected + flaky,
+    failed: unexpected,
+    failedNames: suites.flatMap(nameUnexpected),
+  });
 };
 
 /** Makes a phone's app, and gives the function that walks its roads. */
@@ -85,5 +113,6 @@ const quickChecks = Promise.all([
 const [, walks] = await Promise.all([browserTests(), quickChecks.then(preparePhones)]);
 for (const walk of walks) await walk();
 
+if (failures.length) console.log(`\nWhat failed:\n${failures.map((name) => `  ${name}`).join('\n')}`);
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed ? 1 : 0);
