@@ -28,8 +28,8 @@ export const removeMergeToken = (): AppAction => ({ type: REMOVE_MERGE_TOKEN });
  * One last pass of the synchronisation loop, after the one under way: that one may have begun before the latest answer.
  * Its code came with the signed-in part of the app.
  */
-const sendWhatWaits = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
-  getSession(getState)
+const sendWhatWaits = (): Thunk<Observable<unknown>> => (dispatch) =>
+  getSession()
     ? defer(() => from(import('@/core/synchronisation/synchronisation'))).pipe(
         switchMap(({ syncTempData }) => concat(dispatch(syncTempData()), dispatch(syncTempData()))),
         takeUntil(merge(timer(LAST_SEND_LIMIT), sessionChanges)),
@@ -73,11 +73,11 @@ let isEnding = false;
  */
 export const logout =
   (callback?: () => void): Thunk =>
-  (dispatch, getState) => {
+  (dispatch) => {
     if (callback) waitingForEnd = [...waitingForEnd, callback];
     if (isEnding) return;
     isEnding = true;
-    if (getSession(getState)) setSigningOut(true);
+    if (getSession()) setSigningOut(true);
     const finish = (): void => {
       isEnding = false;
       dispatch(endSession());

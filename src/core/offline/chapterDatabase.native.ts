@@ -119,13 +119,9 @@ const findLesson = ({ lessonsPrivate, lessonsExternal, lessonsCatalog }: AppStat
   lessonsCatalog.lessons.get(_id) ?? { _id };
 
 /** Chapters, the files that they name, and the day up to which lessons are known: all of it, or nothing. */
-const persist = async (
-  { chapters, isListed, askedSince }: Persisted,
-  getState: () => AppState,
-): Promise<void> => {
-  const holder = getWorkOwner(getSession(getState));
+const persist = async ({ chapters, isListed, askedSince }: Persisted, state: AppState): Promise<void> => {
+  const holder = getWorkOwner(getSession());
   if (!holder) return;
-  const state = getState();
   const entries = Object.entries(chapters);
   const claims = entries.map(([_id, ofLesson]) =>
     claimOfLesson(findLesson(state, _id), Object.values(ofLesson as Record<Id, Chapter>)),
@@ -152,8 +148,8 @@ const persist = async (
 };
 
 /** An empty answer takes nothing away: the service may fail to say. */
-const keepOnly = async (lessonIds: readonly Id[], getState: () => AppState): Promise<void> => {
-  const holder = getWorkOwner(getSession(getState));
+const keepOnly = async (lessonIds: readonly Id[]): Promise<void> => {
+  const holder = getWorkOwner(getSession());
   if (!holder || !lessonIds.length) return;
   await withOfflineDatabase((database) =>
     database.transaction(async (inner) => {
@@ -183,7 +179,7 @@ const forgetLessons = (): Promise<void> =>
  */
 const settleLessonsDate = async ({ dispatch, getState }: AppStore): Promise<void> => {
   const { since, locale } = getState().lessonsPrivate;
-  const holder = getWorkOwner(getSession(getState));
+  const holder = getWorkOwner(getSession());
   if (!since || !holder) return;
   const [known] = await withOfflineDatabase((database) =>
     database.query<Cursor>('SELECT since, locale FROM cursors WHERE holder = ?', [holder]),
@@ -205,7 +201,7 @@ const work = (action: AppAction, store: AppStore): Promise<void> | undefined => 
     case PULL_INITIAL_LESSON_FROM_DB:
       return pullFirstLessons(store);
     case PERSIST_CHAPTERS:
-      return persist(action as unknown as Persisted, store.getState);
+      return persist(action as unknown as Persisted, store.getState());
     case resolve(FETCH_LESSON_CHAPTERS):
       return (
         payload?.chapters &&
@@ -214,11 +210,11 @@ const work = (action: AppAction, store: AppStore): Promise<void> | undefined => 
             chapters: { [payload._id]: payload.chapters },
             isListed: store.getState().lessonsPrivate.lessonsPrivate.has(payload._id),
           },
-          store.getState,
+          store.getState(),
         )
       );
     case resolve(FETCH_LESSONS_ACCESS):
-      return keepOnly(payload ?? [], store.getState);
+      return keepOnly(payload ?? []);
     case LOGOUT:
     case CHANGE_OWNER_MEMBER_ID:
       return forgetLessons();

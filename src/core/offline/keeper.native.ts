@@ -91,7 +91,7 @@ export class Keeper {
     this.call();
   };
 
-  private readonly getHolder = (): string | null => getWorkOwner(getSession(this.store.getState));
+  private readonly getHolder = (): string | null => getWorkOwner(getSession());
 
   private readonly call = (): void => {
     this.isCalled = true;

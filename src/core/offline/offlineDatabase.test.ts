@@ -13,7 +13,6 @@ import {
 import { buildReducers } from '@/core/store/reducers';
 import { resolve } from '@/core/store/request/suffixes';
 import { REHYDRATE } from '@/core/store/slices/restoreSlice';
-import { configureStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
 import type { OpenDatabase, SqlDatabase, SqlValue } from '@/platform/sql/types';
 
@@ -58,20 +57,21 @@ beforeAll(async () => {
 
 /** Another start of the app. */
 const start = () => {
-  let middlewares: typeof import('./databases.native')['databaseMiddlewares'] = [];
-  let restore: typeof import('./databases.native')['restoreOfflineIndex'] | undefined;
+  let modules: (typeof import('./databases.native') & typeof import('@/core/store/store')) | undefined;
   jest.isolateModules(() => {
-    ({ databaseMiddlewares: middlewares, restoreOfflineIndex: restore } = require('./databases.native'));
+    modules = { ...require('./databases.native'), ...require('@/core/store/store') };
   });
+  if (!modules) throw new Error('No modules');
+  const { databaseMiddlewares, restoreOfflineIndex, configureStore } = modules;
   const seen: AppAction[] = [];
   const watch = () => (next: (action: unknown) => unknown) => (action: unknown) => {
     seen.push(action as AppAction);
     return next(action);
   };
-  const store = configureStore([...middlewares, watch])(buildReducers());
+  const store = configureStore([...databaseMiddlewares, watch])(buildReducers());
   store.dispatch({ type: resolve(LOGIN), payload: { _id: 'alex', token: 'token' } });
   const readFiles = async () => {
-    if (restore) await firstValueFrom(store.dispatch(restore()));
+    await firstValueFrom(store.dispatch(restoreOfflineIndex()));
     return seen.findLast(({ type }) => type === REHYDRATE_OFFLINE_FILES)?.payload;
   };
   const getChapters = (id: string) => store.getState().lessonsChapters.chapters.get(id);

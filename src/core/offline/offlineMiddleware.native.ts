@@ -122,7 +122,7 @@ const work = (
   if (type === REMOVE_OFFLINE_FILE_DEFINITLY) return doubt(payload);
   if (type === UPDATE_ALLOWED_MAX_FILE_SIZE) return void fileChanges.next('many');
 
-  const holder = getWorkOwner(getSession(getState));
+  const holder = getWorkOwner(getSession());
   if (!holder) return undefined;
   if (type === DOWNLOAD_LESSON_MEDIAS) return open(holder, payload._id);
   if (type === UPDATE_FILE_PRIORITY) return close(holder, payload, getState());

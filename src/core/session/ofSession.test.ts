@@ -1,8 +1,9 @@
 import { Subject } from 'rxjs';
 import { makeState } from '@/core/model/testing/makers';
 import type { AppState } from '@/core/store/state/AppState';
+import { configureStore } from '@/core/store/store';
 import { ofSession } from './ofSession';
-import { announceSession, getWorkOwner, sessionChanges } from './session';
+import { announceSession, followState, getSession, getWorkOwner, sessionChanges } from './session';
 
 const stateOf = (userId: string | undefined, ownerId: string | null = 'A'): AppState =>
   makeState({
@@ -10,11 +11,9 @@ const stateOf = (userId: string | undefined, ownerId: string | null = 'A'): AppS
     appContextNatif: { _ownerMemberId: ownerId },
   });
 
-let state = stateOf(undefined);
-const getState = () => state;
 const goOn = (next: AppState): void => {
-  state = next;
-  announceSession(getState);
+  followState(next);
+  announceSession();
 };
 
 it.each([
@@ -30,7 +29,7 @@ it.each([
   for (const end of ['next', 'error', 'complete'] as const) {
     const answers = new Subject<string>();
     const heard = { next: jest.fn(), error: jest.fn(), complete: jest.fn() };
-    answers.pipe(ofSession(getState)).subscribe(heard);
+    answers.pipe(ofSession()).subscribe(heard);
     for (const next of changes) goOn(next);
     answers[end]('answer');
     expect(heard[end]).toHaveBeenCalledTimes(doesArrive ? 1 : 0);
@@ -49,4 +48,18 @@ it('tells of each session once, and knows whose work is made in it', () => {
   goOn(stateOf(undefined));
   listening.unsubscribe();
   expect(told).toEqual(['alex@A', 'alex@B', null]);
+});
+
+it('has followed the store when middlewares and subscribers hear of a change', () => {
+  const seen: (string | null)[] = [];
+  const look = (): void => void seen.push(getWorkOwner(getSession()));
+  const watch = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    next(action);
+    look();
+  };
+  const store = configureStore([watch])((state = stateOf('alex'), action) => action.state ?? state);
+  look();
+  store.subscribe(look);
+  for (const state of [stateOf('sam'), stateOf(undefined)]) store.dispatch({ type: 'next', state });
+  expect(seen).toEqual(['alex@A', 'sam@A', 'sam@A', null, null]);
 });

@@ -1,5 +1,4 @@
 import { type MonoTypeOperatorFunction, Observable } from 'rxjs';
-import type { AppState } from '@/core/store/state/AppState';
 import { getSession, isSameSession, sessionChanges } from './session';
 
 /**
@@ -7,11 +6,11 @@ import { getSession, isSameSession, sessionChanges } from './session';
  * waited hears nothing more: neither an answer nor a failure, nor an end that they would take for one.
  */
 export const ofSession =
-  <Value>(getState: () => AppState): MonoTypeOperatorFunction<Value> =>
+  <Value>(): MonoTypeOperatorFunction<Value> =>
   (source) =>
     new Observable<Value>((subscriber) => {
-      const session = getSession(getState);
-      const isOver = (): boolean => !isSameSession(session, getSession(getState));
+      const session = getSession();
+      const isOver = (): boolean => !isSameSession(session, getSession());
       const work = source.subscribe({
         next: (value) => !isOver() && subscriber.next(value),
         error: (error: unknown) => !isOver() && subscriber.error(error),

@@ -15,8 +15,6 @@ export interface Session {
   readonly startedAt: number;
 }
 
-type ReadState = () => AppState;
-
 let current: Session | null = null;
 let lastStart = 0;
 let keptStart: number | undefined;
@@ -38,12 +36,14 @@ export const resumeSession = (startedAt: number | undefined): void => {
   keptStart = startedAt;
 };
 
-/** The session that holds now, by what the store says at this moment; null while nobody is signed in. */
-export const getSession = (getState: ReadState): Session | null => {
-  const { userProfile, appContextNatif } = getState();
+/** The session that holds now; null while nobody is signed in. */
+export const getSession = (): Session | null => current;
+
+/** What the store says decides. The store calls this for each new state, before anybody else hears of it. */
+export const followState = ({ userProfile, appContextNatif }: AppState): void => {
   if (!userProfile?.token) {
     current = null;
-    return null;
+    return;
   }
   const userId = userProfile._id ?? current?.userId;
   // Between two organisations none is chosen: the session lasts until the next one is.
@@ -55,7 +55,6 @@ export const getSession = (getState: ReadState): Session | null => {
   if (isOther) current = begin(userId, ownerId);
   else if (current && (current.userId !== userId || current.ownerId !== ownerId))
     current = { ...current, userId, ownerId };
-  return current;
 };
 
 export const isSameSession = (one: Session | null, other: Session | null): boolean =>
@@ -69,11 +68,10 @@ export const noteSessionEnd = (isRefusal: boolean): void => {
 };
 
 /** Says aloud what changed since the last call. */
-export const announceSession = (getState: ReadState): void => {
-  const session = getSession(getState);
-  const isKnown = isSameSession(session, announced);
-  announced = session;
-  if (!isKnown) changes.next(session);
+export const announceSession = (): void => {
+  const isKnown = isSameSession(current, announced);
+  announced = current;
+  if (!isKnown) changes.next(current);
 };
 
 /** Whose work the journal keeps: the same person finds it again at the next sign-in, and nobody else. */

@@ -1,5 +1,6 @@
 import { applyMiddleware, legacy_createStore, type Middleware, type Reducer, type Store } from 'redux';
 import { thunk } from 'redux-thunk';
+import { followState } from '@/core/session/session';
 import type { AppState } from './state/AppState';
 import type { AppAction, AppDispatch } from './types';
 
@@ -7,11 +8,22 @@ export interface AppStore extends Omit<Store<AppState, AppAction>, 'dispatch'> {
   readonly dispatch: AppDispatch;
 }
 
-/** Gives a factory that makes the store of a root reducer. The thunk middleware always comes first. */
+/**
+ * Gives a factory that makes the store of a root reducer. The thunk middleware always comes first, and the session hears of
+ * each state before all others: subscribers and middlewares that ask for it get the one of that state.
+ */
 export const configureStore =
   (middlewares: readonly Middleware[] = []) =>
-  (rootReducer: Reducer<AppState, AppAction>): AppStore =>
-    legacy_createStore(rootReducer, applyMiddleware(thunk, ...middlewares)) as unknown as AppStore;
+  (rootReducer: Reducer<AppState, AppAction>): AppStore => {
+    const store = legacy_createStore(
+      rootReducer,
+      applyMiddleware(thunk, ...middlewares),
+    ) as unknown as AppStore;
+    const tellSession = (): void => followState(store.getState());
+    tellSession();
+    store.subscribe(tellSession);
+    return store;
+  };
 
 let currentStore: AppStore | undefined;
 

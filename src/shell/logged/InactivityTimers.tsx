@@ -20,12 +20,12 @@ const isLocked = ({ appContextNatif }: AppState): boolean =>
 
 /** When the user was last there, in this page or in the one before it. */
 const readLastTime = (): Thunk<number | null> => (_dispatch, getState) => {
-  const session = getSession(getState);
+  const session = getSession();
   return (session && readPresence(session.startedAt)) ?? getLastTimeUserWasActive(getState());
 };
 
 const noteThere = (): Thunk => (_dispatch, getState) => {
-  const session = getSession(getState);
+  const session = getSession();
   if (session && !isLocked(getState())) notePresence(session.startedAt);
 };
 

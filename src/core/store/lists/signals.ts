@@ -79,10 +79,10 @@ const noteWork = (work: Work): void => {
 };
 
 /** Reads off the actions what lists have to know. */
-export const signalMiddleware: Middleware<object, AppState> = (store) => (next) => (given) => {
+export const signalMiddleware: Middleware<object, AppState> = () => (next) => (given) => {
   const result = next(given);
   const { type, appState, isFromOtherTab, payload, originalData } = given as AppAction;
-  const owner = TOLD_OTHER_TABS.has(type) && !isFromOtherTab && getWorkOwner(getSession(store.getState));
+  const owner = TOLD_OTHER_TABS.has(type) && !isFromOtherTab && getWorkOwner(getSession());
   if (owner) tellOtherTabs({ about: 'action', owner, text: JSON.stringify({ type, payload, originalData }) });
   const work = CONFIRMATIONS.get(type);
   if (work) noteWork(work);

@@ -232,12 +232,12 @@ const compare = (
  * another page of the same browser may have gone on with a record.
  */
 export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<void> => {
-  const of = getWorkOwner(getSession(getState));
+  const of = getWorkOwner(getSession());
   if (!isRunning || !of) return;
   await whenJournaled();
   const countBefore = writeCount;
   const entries = await readOwnEntries(of);
-  if (getWorkOwner(getSession(getState)) !== of) return;
+  if (getWorkOwner(getSession()) !== of) return;
   // Somebody went on meanwhile: what was read may be older than what is there.
   if (writeCount !== countBefore) return takeNewestRecords({ dispatch, getState });
   owner = of;
@@ -261,7 +261,7 @@ export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<
 /** From now on what changes is written. Call it once the kept state has been restored. */
 export const startJournal = (store: Store): void => {
   isRunning = true;
-  owner = getWorkOwner(getSession(store.getState));
+  owner = getWorkOwner(getSession());
   hearOtherTabs((message) => {
     if (!('owner' in message) || message.owner !== owner) return;
     if (message.about === 'action')
@@ -294,7 +294,7 @@ export const journalMiddleware: Middleware<object, AppState> = (store) => (next)
   const result = next(action);
   if (!isRunning || action.type === RESTORE_PENDING || action.isFromJournal) return result;
 
-  const newOwner = getWorkOwner(getSession(store.getState));
+  const newOwner = getWorkOwner(getSession());
   if (newOwner === owner && action.type !== LOGOUT && action.type !== CHANGE_OWNER_MEMBER_ID) {
     const getText = describe(action);
     if (owner && recordChanges(before, store.getState(), action, getText)) tellOfDrop(action, getText);

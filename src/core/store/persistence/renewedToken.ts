@@ -17,16 +17,16 @@ type Store = Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>;
  */
 export const shareToken = ({ dispatch, getState, subscribe }: Store): void => {
   let known = getState().userProfile.token;
-  let session = getSession(getState)?.startedAt;
+  let session = getSession()?.startedAt;
   hearOtherTabs((message) => {
-    if (message.about !== 'token' || message.session !== getSession(getState)?.startedAt) return;
+    if (message.about !== 'token' || message.session !== getSession()?.startedAt) return;
     known = message.token;
     dispatch({ type: INIT_USER_FROM_TOKEN, token: known });
   });
   subscribe(() => {
     const { token } = getState().userProfile;
     if (token === known) return;
-    const current = getSession(getState)?.startedAt;
+    const current = getSession()?.startedAt;
     if (token && current !== undefined && current === session)
       tellOtherTabs({ about: 'token', session: current, token });
     known = token;
@@ -36,12 +36,12 @@ export const shareToken = ({ dispatch, getState, subscribe }: Store): void => {
 
 /** The token by which the device knows this very session, where it is another one than this page's. */
 const findRenewedToken = async (getState: GetState): Promise<string | undefined> => {
-  const session = getSession(getState);
+  const session = getSession();
   // A phone runs the app once.
   if (!isBrowserBuild || !session) return undefined;
   const [mark, profile] = await deviceStorage.getMultipleItems([SESSION_KEY, getSliceKey('userProfile')]);
   // The refusal of another request may have ended it meanwhile.
-  if (!isSameSession(session, getSession(getState)) || mark?.[1] !== session.startedAt) return undefined;
+  if (!isSameSession(session, getSession()) || mark?.[1] !== session.startedAt) return undefined;
   const { token } = (profile?.[1] ?? {}) as { readonly token?: string };
   return token === getState().userProfile.token ? undefined : token;
 };

@@ -46,11 +46,10 @@ const pause = (duration: number): Promise<void> => new Promise((done) => setTime
  * What must outlive the app at once: who is signed in, for which organisation, in which language they read, whether others
  * use the device, that a shared one asks who is there, and which questions the answers in the journal belong to.
  */
-const readUrgent = (getState: () => AppState): readonly unknown[] => {
-  const { userProfile, appContextNatif, revision } = getState();
+const readUrgent = ({ userProfile, appContextNatif, revision }: AppState): readonly unknown[] => {
   const { locale, preferredLocale, isSharedDevice, showNeedLoginModal, showIdentityCheckModal } =
     appContextNatif;
-  const session = getSession(getState);
+  const session = getSession();
   const isLocked = showNeedLoginModal || showIdentityCheckModal;
   return [
     session?.startedAt,
@@ -78,9 +77,8 @@ class StoreSaver {
     clearTimeout(this.rest);
     clearTimeout(this.deadline);
     this.deadline = undefined;
-    const { getState } = this.store;
     try {
-      if (!(await this.slices.save(getState(), getSession(getState)))) await this.followOtherTab();
+      if (!(await this.slices.save(this.store.getState(), getSession()))) await this.followOtherTab();
     } catch (error) {
       tellRefusedWrite(error);
       this.deadline ??= setTimeout(this.save, RETRY_PAUSE);
@@ -101,9 +99,9 @@ class StoreSaver {
   };
 
   readonly start = (): void => {
-    let urgent = readUrgent(this.store.getState);
+    let urgent = readUrgent(this.store.getState());
     this.store.subscribe(() => {
-      const current = readUrgent(this.store.getState);
+      const current = readUrgent(this.store.getState());
       const isUrgent = current.some((value, index) => value !== urgent[index]);
       urgent = current;
       if (isUrgent) {
@@ -128,7 +126,7 @@ export const fastUpdatePersistedData = (): void => {
 const tellOnce = (store: AppStore, trouble: Observable<unknown>, key: string): void => {
   let isTold = false;
   trouble.subscribe(async () => {
-    if (isTold || !getSession(store.getState)) return;
+    if (isTold || !getSession()) return;
     isTold = true;
     // An app that has just started knows the texts of the sign-in alone.
     await loadOtherTexts().catch(captureException);
@@ -148,7 +146,7 @@ const restore = async (store: AppStore, slices: SliceStorage): Promise<boolean> 
       const restoring = store.dispatch({ type: REHYDRATE, payload });
       // Without its user a session can't go on, and nothing of it may be left for whoever signs in next.
       resumeSession(undefined);
-      const isLost = sessionStart !== undefined && !getSession(store.getState);
+      const isLost = sessionStart !== undefined && !getSession();
       if (hasEnded || isLost) store.dispatch({ type: LOGOUT });
       // Phones compare it with what their databases hold.
       await restoring;
@@ -169,9 +167,9 @@ const restoreUnsentWork = (store: AppStore): Promise<void> =>
 
 /** The app goes on without what the device holds, until it can be read and nobody has signed in meanwhile. */
 const restoreLater = async (store: AppStore, slices: SliceStorage): Promise<void> => {
-  while (!getSession(store.getState)) {
+  while (!getSession()) {
     await pause(RETRY_PAUSE);
-    if (getSession(store.getState)) return;
+    if (getSession()) return;
     if (await restore(store, slices)) return;
   }
 };
@@ -214,7 +212,7 @@ const startOnDevice = async (store: AppStore): Promise<void> => {
   hearOtherTabs(async ({ about }) => {
     if (about !== 'session') return;
     const kept = await deviceStorage.getItem(SESSION_KEY);
-    if (kept !== getSession(store.getState)?.startedAt) await saver.followOtherTab();
+    if (kept !== getSession()?.startedAt) await saver.followOtherTab();
   });
   onNextFrame(saver.start);
 };

@@ -68,7 +68,7 @@ export const requestAsObservable =
       };
       const bound = request.isNobodys
         ? send(request)
-        : inTurn(send(request), request.method !== 'GET').pipe(ofSession(getState));
+        : inTurn(send(request), request.method !== 'GET').pipe(ofSession());
       return bound.pipe(
         map((response) => ({
           ...response,
@@ -78,7 +78,7 @@ export const requestAsObservable =
         catchError((failure: RequestFailure) =>
           mayAskAgain && failure.status === 401 && !request.isNobodys
             ? from(takeRenewedToken(dispatch, getState, request)).pipe(
-                ofSession(getState),
+                ofSession(),
                 switchMap((isRenewed) => (isRenewed ? attempt(false) : fail(failure))),
               )
             : fail(failure),

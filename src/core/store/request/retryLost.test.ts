@@ -1,6 +1,6 @@
 import { defer, lastValueFrom, of, throwError } from 'rxjs';
 import { makeState } from '@/core/model/testing/makers';
-import { announceSession } from '@/core/session/session';
+import { announceSession, followState } from '@/core/session/session';
 import { retryLost } from './retryLost';
 
 it.each([
@@ -21,12 +21,14 @@ it.each([
 });
 
 it('asks nothing more for a session that has ended meanwhile', async () => {
-  announceSession(() => makeState({ userProfile: { token: 'of alex', _id: 'alex' } }));
+  followState(makeState({ userProfile: { token: 'of alex', _id: 'alex' } }));
+  announceSession();
   const send = jest.fn(() => throwError(() => ({ status: 503 })));
   const asking = defer(send)
     .pipe(retryLost({ pause: 10 }))
     .subscribe();
-  announceSession(() => makeState());
+  followState(makeState());
+  announceSession();
   await new Promise((done) => setTimeout(done, 50));
   expect(send).toHaveBeenCalledTimes(1);
   asking.unsubscribe();
