@@ -33,7 +33,11 @@ jest.mock('./pendingSends', () => {
   const find = (letter: string) => () =>
     [...mockPending]
       .filter((id) => id.startsWith(letter))
-      .map((id) => ({ id, record: mockRecords.get(id), send: send(id), forget: mockForget(id) }));
+      .map((id) => {
+        // Sending leaves its mark on some records: the next pass finds another object that says the same.
+        const record = { text: mockRecords.get(id) };
+        return { id, record, send: send(id), forget: mockForget(id) };
+      });
   const kind = (letter: string) => ({ find: find(letter) });
   return { pendingKinds: [kind('a'), kind('b')] };
 });

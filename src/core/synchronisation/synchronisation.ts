@@ -18,6 +18,7 @@ import {
 } from 'rxjs';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { fetchUser } from '@/core/learner-api/profile/requests';
+import { isSame } from '@/core/model/uniting/isSame';
 import { sessionChanges } from '@/core/session/session';
 import { takeNewestRecords } from '@/core/store/persistence/journal';
 import type { AppState } from '@/core/store/state/AppState';
@@ -91,7 +92,7 @@ const handleFailure =
 
 const isResting = ({ id, record }: PendingSend): boolean => {
   const refusal = refusals.get(id);
-  return refusal !== undefined && refusal.record === record && refusal.nextPass > passCount;
+  return refusal !== undefined && refusal.nextPass > passCount && isSame(refusal.record, record);
 };
 
 /** What is to be sent now, one list a kind. A look at a preview sends nothing. */

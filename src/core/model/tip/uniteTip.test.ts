@@ -96,6 +96,15 @@ it.each<[string, EditableTip, EditableTip, object | undefined]>([
     },
     { notion: { name: 'Second' } },
   ],
+  [
+    'of two savings without an answer only the first has arrived',
+    theirs({ notion: { name: 'First' } }),
+    {
+      ...draft({ ...saved, notion: { name: 'First', content: 'Second' } }),
+      sentAs: toVersion(change(base, { notion: { name: 'First', content: 'Second' } })),
+    },
+    { notion: { name: 'First', content: 'Second' } },
+  ],
 ])('%s', (_case, known, waiting, expected) => {
   const united = uniteTip(known, waiting);
   if (!expected) expect(united).toBeUndefined();

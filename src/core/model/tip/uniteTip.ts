@@ -109,11 +109,19 @@ const findOrigin = (theirs: TipFields, { madeFrom, sentAs }: EditableTip): TipVe
   return hasArrived ? sentAs : madeFrom;
 };
 
+/** Of several savings without an answer an earlier one may have arrived: what theirs still says as before did not. */
+const findBase = (theirs: TipFields, before: TipFields, origin: TipFields): TipFields => ({
+  ...origin,
+  ...Object.fromEntries(
+    NAMES.filter((name) => isSame(theirs[name], before[name])).map((name) => [name, before[name]]),
+  ),
+});
+
 const compare = (theirs: EditableTip, draft: EditableTip) => {
   const addresses = findAddresses([theirs, draft]);
   const known = toFields(theirs, addresses);
   const origin = findOrigin(known, draft);
-  const base = toFields(origin, addresses);
+  const base = findBase(known, toFields(draft.madeFrom ?? {}, addresses), toFields(origin, addresses));
   const mine = toFields(draft, addresses);
   return { known, origin, base, mine, touched: findTouched(base, mine) };
 };
