@@ -495,3 +495,31 @@ it('brings nothing twice but what one end of the app may cost', async () => {
   // Four files side by side, each in portions of seven bytes.
   expect(phone.received).toBeLessThanOrEqual(sizes() + 28 * (phone.run - before));
 });
+
+it('counts a file that begins anew once, and lets go what is too much though more of it is on its way', async () => {
+  const world = createWorld(2);
+  const { phone } = world;
+  const send = (version: number): void => {
+    for (const url of world.wanted) phone.remote.set(url, { size: 50, version });
+  };
+  send(1);
+  world.slide(50 * world.wanted.length + 10);
+  await later(600);
+  send(2);
+  phone.isOffline = true;
+  await later(300);
+  phone.isOffline = false;
+  await later(300_000);
+  expect(world.app.getState().offlineFiles.files.size).toBe(world.wanted.length);
+
+  world.slide(100_000);
+  for (const id of ['lesson4', 'lesson5']) world.publish(id);
+  for (const [url, { version }] of phone.remote)
+    if (version === 1) phone.remote.set(url, { size: 500, version });
+  world.refresh();
+  await later(2000);
+  expect(phone.read("SELECT * FROM files WHERE state = 'arriving'")).not.toEqual([]);
+  world.slide(0);
+  await later(30_000);
+  checkFiles(world);
+});

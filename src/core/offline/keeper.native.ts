@@ -146,7 +146,7 @@ export class Keeper {
   private readonly work = async (): Promise<number> => {
     const holder = this.getHolder();
     if (!holder) return Number.POSITIVE_INFINITY;
-    if (this.isStale) {
+    if (this.isStale || this.room.isExceeded) {
       this.isStale = false;
       this.plan = [];
       this.learner = readLearner(this.store.getState(), holder);
@@ -160,7 +160,8 @@ export class Keeper {
         .runTransfer(file.address, (signal) => this.bring(file, signal))
         .then(this.call, captureException);
     }
-    return Number.POSITIVE_INFINITY;
+    // Each one that ends calls, unless the table couldn't take its end.
+    return LONGEST_PAUSE;
   };
 
   private readonly getPause = async (holder: string): Promise<number> => {

@@ -2,7 +2,9 @@
 import { firstValueFrom } from 'rxjs';
 import type { Database, SqlJsStatic } from 'sql.js';
 import {
+  FETCH_FILE,
   FETCH_LESSON_CHAPTERS,
+  FETCH_LESSONS_ACCESS,
   LOGIN,
   LOGOUT,
   PERSIST_CHAPTERS,
@@ -145,4 +147,34 @@ it('asks for lessons from the day on up to which their chapters are here', async
   await keep('2026-04', '2026-03');
   expect((await restoreAt('2026-04')).getState().lessonsPrivate.since).toBe('2026-02');
   expect((await restoreAt('2026-01')).getState().lessonsPrivate.since).toBe('2026-01');
+});
+
+it('keeps a packaged course for as long as its lesson is there, on the list of lessons or not', async () => {
+  const app = start();
+  const [listed, opened] = ['https://media/listed.zip', 'https://media/opened.zip'];
+  const chaptersWith = (url: string) => [{ _id: url, scormContent: { url } }];
+  const openCourse = (fileUrl: string, lessonId: string) =>
+    app.dispatch({ type: FETCH_FILE, payload: { fileUrl, ids: [lessonId] } });
+  const refresh = () =>
+    app.dispatch({
+      type: PERSIST_CHAPTERS,
+      chapters: { fire: chaptersWith(listed) },
+      isListed: true,
+      askedSince: null,
+    });
+  const readWanted = async () => {
+    const database = await mockOpen('tavolen-training-lesson-table.db');
+    return database.query("SELECT address FROM files WHERE state = 'wanted' ORDER BY address");
+  };
+  await refresh();
+  await openCourse(listed, 'fire');
+  await app.dispatch({
+    type: resolve(FETCH_LESSON_CHAPTERS),
+    payload: { _id: 'ice', chapters: chaptersWith(opened) },
+  });
+  await openCourse(opened, 'ice');
+  await refresh();
+  expect(await readWanted()).toEqual([{ address: listed }, { address: opened }]);
+  await app.dispatch({ type: resolve(FETCH_LESSONS_ACCESS), payload: ['water'] });
+  expect(await readWanted()).toEqual([{ address: opened }]);
 });

@@ -85,10 +85,12 @@ export const replaceOwners = async (database: SqlDatabase, request: Claims): Pro
     `DELETE FROM owners WHERE holder = ? AND kind <> 'package' AND (owner ${OF} OR (? AND kind = ?))`,
     [holder, owners, Number(isWhole), kind],
   );
+  // Lessons that were opened from elsewhere are on no list, and keep their packages.
   if (MADE_BY_LESSONS.has(kind))
     await database.execute(
-      `DELETE FROM owners WHERE holder = ? AND kind = 'package' AND (owner ${OF} OR ?) AND NOT address ${OF}`,
-      [holder, owners, Number(isWhole), packages],
+      `DELETE FROM owners WHERE holder = ? AND kind = 'package' AND NOT address ${OF}
+        AND (owner ${OF} OR (? AND owner NOT IN (SELECT id FROM Chapters WHERE NOT isListed)))`,
+      [holder, packages, owners, Number(isWhole)],
     );
 
   const rows = claims.flatMap(({ owner, media, date = null }) => {
@@ -130,7 +132,7 @@ export const claimPackage = async (
   );
 };
 
-/** Takes all lessons away that are no longer among the learner's. */
+/** Takes all lessons away that are no longer among the learner's, once their chapters are gone. */
 export const keepOnlyLessons = async (
   database: SqlDatabase,
   holder: string,
@@ -138,8 +140,9 @@ export const keepOnlyLessons = async (
 ): Promise<void> => {
   const kept = JSON.stringify(lessonIds);
   await database.execute(
-    `DELETE FROM owners WHERE holder = ? AND NOT owner ${OF} AND owner IN (
-      SELECT owner FROM owners WHERE holder = ? AND kind = 'lesson')`,
+    `DELETE FROM owners WHERE holder = ? AND NOT owner ${OF} AND (
+      owner IN (SELECT owner FROM owners WHERE holder = ? AND kind = 'lesson')
+      OR (kind = 'package' AND owner NOT IN (SELECT id FROM Chapters)))`,
     [holder, kept, holder],
   );
 };

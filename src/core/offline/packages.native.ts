@@ -28,8 +28,11 @@ export const unpack = async (packageName: string): Promise<UnpackedCourse> => {
     captureException(error);
     await removeFile(fresh);
     await unzip(getPlace(packageName), fresh, OLD_CHARSET).catch(async (reason: unknown) => {
+      // What came out of it still takes up the room that was missing.
+      const isFull = !getDiskLeft();
       await removeFile(fresh);
-      if (!getDiskLeft()) throw new Declined('There is no room to unpack it');
+      if (isFull) throw new Declined('There is no room to unpack it');
+      await removeFile(getPlace(packageName));
       throw new BadPackage(String(reason));
     });
   });

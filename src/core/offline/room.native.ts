@@ -58,6 +58,10 @@ export class Room {
     return getMaxAllowedCacheSize(this.getState()) - this.usage.used;
   }
 
+  private readonly count = (bytes: number): void => {
+    this.usage = { ...this.usage, used: this.usage.used + bytes };
+  };
+
   /** Two files must not count on the same room. */
   private readonly inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
     const result = this.last.then(work);
@@ -71,7 +75,7 @@ export class Room {
     // The row first: a file that nobody knows goes at the next start, one that is missing would be shown.
     await withOfflineDatabase((database) => giveUpFiles(database, addresses));
     await removeCopies(files.map(({ name }) => name));
-    for (const { size } of files) this.usage = { ...this.usage, used: this.usage.used - (size ?? 0) };
+    for (const { size } of files) this.count(-(size ?? 0));
     fileChanges.next(addresses);
   };
 
@@ -84,8 +88,16 @@ export class Room {
   readonly tidy = (learner: Learner): Promise<void> =>
     this.inTurn(async () => {
       this.usage = await withOfflineDatabase((database) => measureUsage(database, learner));
-      if (this.left < 0) await this.free(choose(await this.readFreeable(learner), -this.left));
+      if (this.left >= 0) return;
+      const files = await this.readFreeable(learner);
+      const chosen = choose(files, -this.left);
+      await this.free(chosen.length ? chosen : files);
     });
+
+  /** More is here than the learner allows: what is still on its way can go once it has come. */
+  get isExceeded(): boolean {
+    return this.left < 0;
+  }
 
   /** Others make room for everything, finished lessons for what isn't finished. */
   readonly getReach = (): Reach => {
@@ -99,6 +111,8 @@ export class Room {
   readonly take = (file: NextFile, size: number, learner: Learner): Promise<boolean> =>
     this.inTurn(async () => {
       const isCounted = !file.isUrgent;
+      // One that begins anew has had its room already.
+      if (isCounted && file.state === 'arriving') this.count(-(file.size ?? 0));
       const missing = Math.max(isCounted ? size - this.left : 0, size - this.diskLeft);
       if (missing > 0) {
         const files = await this.readFreeable(learner);
@@ -109,7 +123,7 @@ export class Room {
         if (!chosen.length) return false;
         await this.free(chosen);
       }
-      if (isCounted) this.usage = { ...this.usage, used: this.usage.used + size };
+      if (isCounted) this.count(size);
       this.coming.set(file.address, size);
       return true;
     });
