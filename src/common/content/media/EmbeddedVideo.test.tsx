@@ -1,16 +1,23 @@
-import { act, render } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
+import type { WebFrameProps } from '@/platform/webFrame/types';
 import { EmbeddedVideo, type VideoService } from './EmbeddedVideo';
 
 const mockUsing: boolean[] = [];
 let mockSay: (message: unknown) => void = () => {};
 let mockLoad = () => {};
 jest.mock('./useVoice', () => ({ useVoice: (isPlaying: boolean) => mockUsing.push(isPlaying) }));
-jest.mock('@/core/store/request/line', () => ({ hasLine: async () => true }));
+let mockIsSeen = true;
+jest.mock('./useIsSeen', () => ({ useIsSeen: () => mockIsSeen }));
+let mockHasLine = true;
+jest.mock('@/core/store/request/line', () => ({ hasLine: async () => mockHasLine }));
+jest.mock('@/common/page/messages/LoadFailure', () => ({ LoadFailure: () => 'No line' }));
+const mockHeard: string[] = [];
 jest.mock('@/platform/webFrame/WebFrame', () => ({
-  WebFrame: ({ onMessage, onLoad }: { readonly onMessage: typeof mockSay; readonly onLoad: () => void }) => {
-    mockSay = onMessage;
-    mockLoad = onLoad;
-    return null;
+  WebFrame: ({ ref, onMessage, onLoad }: WebFrameProps) => {
+    mockSay = (message) => onMessage?.(message);
+    mockLoad = () => onLoad?.();
+    if (ref && 'current' in ref) ref.current = { say: (words) => void mockHeard.push(words) };
+    return 'The player';
   },
 }));
 
@@ -61,5 +68,28 @@ it.each<[string, VideoService, unknown]>([
   if (message) act(() => mockSay(message));
   else await act(async () => jest.advanceTimersByTimeAsync(15_000));
   expect(onLost).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+it('stops when nobody can see it, and is opened anew when a lost line is back', async () => {
+  jest.useFakeTimers();
+  const onLost = jest.fn();
+  const film = () => (
+    <EmbeddedVideo service="youtube" videoId="1" title="Film" onEnd={() => {}} onLost={onLost} />
+  );
+  const { rerender } = render(film());
+  mockHasLine = false;
+  act(() => mockLoad());
+  await act(async () => jest.advanceTimersByTimeAsync(15_000));
+  expect([screen.queryByText('No line') !== null, onLost.mock.calls.length]).toEqual([true, 0]);
+  mockHasLine = true;
+  await act(async () => jest.advanceTimersByTimeAsync(3000));
+  expect(screen.queryByText('The player')).not.toBeNull();
+
+  act(() => mockSay(state(1)));
+  mockHeard.length = 0;
+  mockIsSeen = false;
+  rerender(film());
+  expect(mockHeard).toEqual([expect.stringContaining('pauseVideo')]);
   jest.useRealTimers();
 });

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsScreenCovered } from '@/common/page/screenInFront';
+import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useLineReturn } from '@/common/page/useLineReturn';
 import { WebPage } from '@/common/page/WebPage';
 import type { Ms } from '@/core/model/records/common';
 import { hasLine } from '@/core/store/request/line';
 import { Look } from '@/design-system/tokens/look';
 import type { WebFrameHandle } from '@/platform/webFrame/types';
+import { useIsSeen } from './useIsSeen';
 import { useVoice } from './useVoice';
 
 export type VideoService = 'youtube' | 'vimeo';
@@ -84,28 +86,48 @@ export const EmbeddedVideo = ({ service, videoId, title, onEnd, onLost }: Embedd
   const [hasLoaded, setHasLoaded] = useState(false);
   const stop = (): void => frame.current?.say(pause);
   useVoice(isPlaying, stop);
-  const isCovered = useIsScreenCovered();
+  const isSeen = useIsSeen();
   const stopUnseen = useEffectEvent(stop);
   useEffect(() => {
-    if (isCovered) stopUnseen();
-  }, [isCovered]);
+    if (!isSeen) stopUnseen();
+  }, [isSeen]);
+
+  // The page around the player is there without a line, too.
+  const [isWaitingForLine, setIsWaitingForLine] = useState(false);
+  const openAnew = (): void => {
+    setHasLoaded(false);
+    setIsWaitingForLine(false);
+  };
+  useLineReturn(isWaitingForLine, openAnew);
 
   const ask = useEffectEvent(() => {
     for (const words of greeting) frame.current?.say(words);
   });
-  const giveUp = useEffectEvent(async () => {
-    if (await hasLine()) onLost?.();
+  const giveUp = useEffectEvent((isLineThere: boolean) => {
+    if (isLineThere) onLost?.();
+    else setIsWaitingForLine(true);
   });
   const isAwaited = hasLoaded && isSilent;
   useEffect(() => {
     if (!isAwaited) return undefined;
     const asking = setInterval(() => ask(), PAUSE);
-    const waiting = setTimeout(() => giveUp(), PATIENCE);
+    let isOver = false;
+    const waiting = setTimeout(async () => {
+      const isLineThere = await hasLine();
+      if (!isOver) giveUp(isLineThere);
+    }, PATIENCE);
     return () => {
+      isOver = true;
       clearInterval(asking);
       clearTimeout(waiting);
     };
   }, [isAwaited]);
+  if (isWaitingForLine)
+    return (
+      <View style={styles.ground}>
+        <LoadFailure isOffline onRetry={openAnew} />
+      </View>
+    );
   return (
     <View style={styles.ground}>
       <WebPage

@@ -1,9 +1,7 @@
-import { useIsScreenCovered, useIsScreenInFront } from '@/common/page/screenInFront';
-import { isAppLeft } from '@/core/context/appContextSelectors';
 import type { Ms } from '@/core/model/records/common';
-import { useAppSelector } from '@/core/store/hooks';
 import { createVideoPlayer } from '@/platform/video/videoPlayer';
 import type { MediaPart } from './mediaParts';
+import { useIsSeen } from './useIsSeen';
 import { type MediaEvents, useMedia } from './useMedia';
 
 interface FilmOptions extends MediaEvents {
@@ -18,14 +16,11 @@ interface FilmOptions extends MediaEvents {
 
 /** A film plays while somebody can see it. */
 export const useFilm = ({ isVisible = true, ...options }: FilmOptions) => {
-  const isScreenInFront = useIsScreenInFront();
-  const isCovered = useIsScreenCovered();
-  // A phone that only shows its own controls for a moment still shows the film.
-  const isLeft = useAppSelector(isAppLeft);
+  const isSeen = useIsSeen();
   return useMedia({
     ...options,
     createPlayer: createVideoPlayer,
-    isInFront: isVisible && isScreenInFront && !isCovered && !isLeft,
+    isInFront: isVisible && isSeen,
   });
 };
 

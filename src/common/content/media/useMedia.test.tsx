@@ -127,6 +127,19 @@ it('plays files and still pictures as one', async () => {
   expect([media().time, getLast(orders, 'open'), media().isPlaying]).toEqual([0, 'open a.mp4', true]);
 });
 
+it('goes on in a file that was played to its end, and holds nobody back where there is nothing to play', async () => {
+  const swapped = [part('a.mp4', 0, 1000, 3000, 4000), part('a.mp4', 1000, 4000, 0, 3000)];
+  const { media, orders, load, playTo, say } = openMedia({ getParts: () => swapped });
+  await load(4);
+  await playTo(3.2);
+  await say({ kind: 'ended' });
+  expect([media().time, ...orders.slice(-2)]).toEqual([1000, 'wind 0', 'play']);
+  // Some phones tell the time of the end first: the next part has begun by then.
+  await say({ kind: 'ended' });
+  expect(media().time).toBe(1000);
+  expect(openMedia({ getParts: () => [] }).onLost).toHaveBeenCalledTimes(1);
+});
+
 it('goes to a moment, and pays no attention to what was reported before it got there', async () => {
   const { media, orders, load, playTo } = openMedia();
   await load(10);
@@ -197,7 +210,10 @@ it('one plays at a time, and whoever comes back finds it as it was', async () =>
   first.close();
 
   const { media, orders, load } = openMedia({ id: 'first', getParts: getFile });
-  await load(8);
+  // Pressed before anybody knows how long it is.
+  act(() => media().moveForward());
+  act(() => media().moveBackward());
+  await load(20);
   expect([media().time, media().isMuted, media().isPlaying, getLast(orders, 'wind')]).toEqual([
     3000,
     true,

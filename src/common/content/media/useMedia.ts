@@ -108,7 +108,8 @@ export const useMedia = <Kind extends Player>({
     if (duration && to >= duration) end();
   };
   const goTo = (to: Ms): void => {
-    const reached = Math.min(Math.max(0, to), duration);
+    // Until it has loaded nobody knows where it ends.
+    const reached = Math.max(0, duration ? Math.min(to, duration) : to);
     seek(reached);
     moveTo(reached);
   };
@@ -135,11 +136,17 @@ export const useMedia = <Kind extends Player>({
     wasInFront.current = mayPlay;
   }, [mayPlay]);
 
-  const report = (fileTime: Ms): void => {
-    if (!part || standsStill || !isRunning) return;
+  /** It was so before the player went to where it was sent. */
+  const isOld = (fileTime: Ms): boolean => {
     const { current } = awaited;
-    const isOld = current && Math.abs(fileTime - current.fileTime) > TOLERANCE;
-    if (isOld && Date.now() - current.since < PATIENCE) return;
+    return (
+      current !== undefined &&
+      Math.abs(fileTime - current.fileTime) > TOLERANCE &&
+      Date.now() - current.since < PATIENCE
+    );
+  };
+  const report = (fileTime: Ms): void => {
+    if (!part || standsStill || !isRunning || isOld(fileTime)) return;
     awaited.current = undefined;
     setIsWaiting(false);
     moveTo(toWholeTime(part, fileTime));
@@ -168,7 +175,7 @@ export const useMedia = <Kind extends Player>({
         if (isRunning && !standsStill) pause();
         break;
       case 'ended':
-        if (!isRunning || !part || standsStill) break;
+        if (!isRunning || !part || standsStill || isOld(part.to)) break;
         // A length that is not known can't be reached.
         if (duration) moveTo(part.end);
         else end();
@@ -202,16 +209,18 @@ export const useMedia = <Kind extends Player>({
   useEffect(() => player?.setMuted(isMuted), [player, isMuted]);
   useEffect(() => player?.setSpeed(speed), [player, speed]);
 
-  // The next part may lie elsewhere in the file.
+  const shouldPlay = isRunning && !standsStill;
+  // The next part may lie elsewhere in the file, which stands still if it was played to its end.
   const enterPart = useEffectEvent(() => {
     const previous = parts[index - 1];
     const goesOn = previous && part && previous.url === part.url && previous.to === part.from;
-    if (part && !(goesOn && !isStill(part) && time === part.start)) seek(time);
+    if (!part || (goesOn && !isStill(part) && time === part.start)) return;
+    seek(time);
+    if (shouldPlay) player?.play();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each part anew, and for one that is being trimmed.
   useEffect(() => enterPart(), [index, part?.from]);
 
-  const shouldPlay = isRunning && !standsStill;
   useEffect(() => {
     if (shouldPlay) player?.play();
     else player?.pause();
@@ -245,7 +254,7 @@ export const useMedia = <Kind extends Player>({
     };
   }, [isBetweenFiles]);
 
-  const { isLost } = file;
+  const isLost = file.isLost || !part;
   const tellLost = useEffectEvent(() => events.onLost?.());
   useEffect(() => {
     if (isLost) tellLost();

@@ -23,7 +23,7 @@ export const useTimeSlider = ({ time, duration, goTo }: Media, onTouch?: () => v
         setDragged(value);
       },
       onSlidingComplete: () => {
-        if (target.current !== undefined) goTo(target.current);
+        if (target.current !== undefined && duration) goTo(target.current);
         target.current = undefined;
         setDragged(undefined);
       },
