@@ -113,3 +113,20 @@ it.each(['read', 'write'])('saves what lies around a damaged place that a %s has
     await openWork(name)((database) => database.query("SELECT id FROM work WHERE id = 'new'")),
   ).toHaveLength(1);
 });
+
+it('opens a damaged database anew that a full phone could not mend', async () => {
+  let isFull = true;
+  const withWork = createStatementQueue(async () => {
+    const database = await openDatabase('full.db');
+    if (!isFull) return database;
+    return {
+      ...database,
+      query: () => Promise.reject(new Error('malformed')),
+      mend: () => Promise.reject(new Error('The disk is full')),
+    };
+  });
+  const read = () => withWork((database) => database.query('SELECT 1 AS one'));
+  await expect(read()).rejects.toThrow('full');
+  isFull = false;
+  expect(await read()).toEqual([{ one: 1 }]);
+});

@@ -17,7 +17,12 @@ export const createStatementQueue = (open: () => Promise<OpenDatabase>) => {
       try {
         return await attempt();
       } catch (error) {
-        if (!(await database?.mend(error))) throw error;
+        const isMended = await database?.mend(error).catch((reason: unknown) => {
+          // It may be closed by now.
+          database = undefined;
+          throw reason;
+        });
+        if (!isMended) throw error;
         database = undefined;
         return attempt();
       }
