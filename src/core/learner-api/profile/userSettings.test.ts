@@ -1,7 +1,8 @@
 /** @jest-environment node */
 import { lastValueFrom } from 'rxjs';
 import type { UserRecord } from '@/core/model/records/people';
-import { FETCH_USER_PROFILE } from '@/core/store/actions/generalActionTypes';
+import { FETCH_USER_PROFILE, LOGIN } from '@/core/store/actions/generalActionTypes';
+import { RESTORE_PENDING } from '@/core/store/persistence/restorePending';
 import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { resolve } from '@/core/store/request/suffixes';
@@ -37,7 +38,7 @@ const start = (known: Partial<UserRecord>, seen: Partial<UserRecord> = {}) => {
   const getUser = () => store.getState().userProfile;
   const run = (change: ReturnType<typeof updateUserProfile>) =>
     lastValueFrom(store.dispatch(change)).catch(() => 'refused');
-  return { sent, run, getUser, answer: (next: number) => (status = next) };
+  return { sent, run, getUser, dispatch: store.dispatch, answer: (next: number) => (status = next) };
 };
 
 it('sends the switch that was pressed, with the other one as it stands at the service', async () => {
@@ -58,6 +59,17 @@ it('keeps what was changed without a line until it is sent, unless it was change
   expect(getUser()).toMatchObject({ alias: 'Theirs', notificationsSettings: { notifications: OFF } });
   expect(sent).toEqual([{ notificationsSettings: { notifications: OFF } }]);
   expect(getUser().unsaved.size).toBe(0);
+});
+
+it('shows what the journal brings, from before a start or from another page', () => {
+  const { getUser, dispatch } = start({}, { alias: 'Old', gdprTerms: { doesUserConsentTracking: true } });
+  const records = { alias: { was: 'Old', is: 'New' }, tracking: { was: true, is: false } };
+  const collections = [{ slice: 'userProfile', field: 'unsaved', records }];
+  dispatch({ type: RESTORE_PENDING, collections });
+  expect(getUser()).toMatchObject({ alias: 'New', gdprTerms: { doesUserConsentTracking: false } });
+  // Whoever signs in again may first be asked for a code.
+  dispatch({ type: resolve(LOGIN), payload: { MFATokenId: 'code' } });
+  expect(getUser().unsaved.size).toBe(2);
 });
 
 it('takes back what the service refuses', async () => {

@@ -43,6 +43,12 @@ export const refuseSettings = (state: UserProfileState, sent: User): UserProfile
 /** Off and not there are the same. */
 const isSameSetting = (one: unknown, other: unknown): boolean => (one || null) === (other || null);
 
+/** The journal has brought changes that this page, or what the device kept of the record, doesn't know. */
+export const showUnsaved = (state: UserProfileState): UserProfileState => {
+  const shown = toUserPart(state.unsaved.map(({ is }) => is).toObject());
+  return mergeDeep<UserProfileState>(state, shown as UserProfileState);
+};
+
 /** The user's record has come anew. A change counts as long as that says what it was changed from. */
 export const keepUnsaved = (state: UserProfileState, received: User): UserProfileState => {
   if (state.unsaved.isEmpty()) return state;
@@ -50,6 +56,5 @@ export const keepUnsaved = (state: UserProfileState, received: User): UserProfil
   const unsaved = state.unsaved.filter(
     ({ was, is }, name) => isSameSetting(known[name], was) && !isSameSetting(was, is),
   );
-  const shown = toUserPart(unsaved.map(({ is }) => is).toObject());
-  return { ...mergeDeep<UserProfileState>(state, shown as UserProfileState), unsaved };
+  return showUnsaved({ ...state, unsaved });
 };

@@ -18,12 +18,13 @@ import {
 import { UPDATE_MERGE_ACCOUNT_SEEN_DATA, UPDATE_USER_PROFILE } from '@/core/store/actions/memberActionTypes';
 import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
+import { RESTORE_PENDING } from '@/core/store/persistence/restorePending';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { UserProfileState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { asksForSecondFactor } from './sliceHelpers';
-import { changeSettings, confirmSettings, keepUnsaved, refuseSettings } from './unsavedSettings';
+import { changeSettings, confirmSettings, keepUnsaved, refuseSettings, showUnsaved } from './unsavedSettings';
 
 const initialState: UserProfileState = {
   loading: false,
@@ -52,7 +53,9 @@ const changeMemberData = (
 };
 
 const receiveUser = (state: UserProfileState, payload: AppAction['payload']): UserProfileState =>
-  keepUnsaved({ ...state, ...(!asksForSecondFactor(payload) && payload), loading: false }, payload ?? {});
+  payload && !asksForSecondFactor(payload)
+    ? keepUnsaved({ ...state, ...payload, loading: false }, payload)
+    : { ...state, loading: false };
 
 const changeProfile = (state: UserProfileState, { payload }: AppAction): UserProfileState => {
   if (!payload) return state;
@@ -177,6 +180,8 @@ export const userProfile = (state = initialState, action: AppAction): UserProfil
       return { ...state, timeSpentStatsLoadingStatus: 'loading-error' };
     case CHANGE_PROFILE_USER_STATS_FILTERS:
       return { ...state, timeSpentFilters: action.filters };
+    case RESTORE_PENDING:
+      return showUnsaved(state);
     case REHYDRATE: {
       const restored = restoreSlice('userProfile', initialState, action);
       return restored ? { ...restored, loading: false } : state;
