@@ -24,7 +24,7 @@ const uniteDiscussions = (late: StoredDiscussion, newer: StoredDiscussion): Stor
 });
 
 /** What people change and lists bring again. */
-export const GUARDED_RECORDS: readonly GuardedRecords[] = [
+const GUARDED_RECORDS: readonly GuardedRecords[] = [
   { slice: 'battles', field: 'battles' },
   {
     slice: 'comment',

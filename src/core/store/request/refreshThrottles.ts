@@ -1,5 +1,14 @@
 import { fromJS, hash, is } from 'immutable';
-import { EMPTY, type Observable, of, ReplaySubject, share, tap } from 'rxjs';
+import {
+  EMPTY,
+  finalize,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  of,
+  ReplaySubject,
+  share,
+  tap,
+} from 'rxjs';
 import { sessionChanges } from '@/core/session/session';
 import { countWork, type Work } from '@/core/store/lists/signals';
 import type { Thunk } from '@/core/store/types';
@@ -87,6 +96,25 @@ const isRecent = (time: number, limit: number): boolean => {
 const isFresh = ({ succeededAt, askedAfter }: CacheEntry, seconds: number, after?: Work): boolean =>
   succeededAt !== undefined && isRecent(succeededAt, seconds * 1000) && askedAfter === countWork(after);
 
+const noteAnswers = (
+  entry: CacheEntry,
+  needData: boolean,
+  after?: Work,
+): MonoTypeOperatorFunction<unknown> => {
+  const askedAfter = countWork(after);
+  return tap({
+    next: (answer) => {
+      if (needData) entry.answer = answer;
+      entry.succeededAt = Date.now();
+      entry.askedAfter = askedAfter;
+    },
+    error: () => {
+      entry.answer = undefined;
+      entry.succeededAt = undefined;
+    },
+  });
+};
+
 interface Window {
   readonly timeInSeconds: number;
 }
@@ -108,20 +136,7 @@ export const RefreshCreator = ({ timeInSeconds }: Window) => {
     if (isFresh(entry, timeInSeconds, after) && (!needData || entry.answer !== undefined)) {
       return of(needData ? entry.answer : undefined);
     }
-    const askedAfter = countWork(after);
-    return func().pipe(
-      tap({
-        next: (answer) => {
-          if (needData) entry.answer = answer;
-          entry.succeededAt = Date.now();
-          entry.askedAfter = askedAfter;
-        },
-        error: () => {
-          entry.answer = undefined;
-          entry.succeededAt = undefined;
-        },
-      }),
-    );
+    return func().pipe(noteAnswers(entry, needData, after));
   };
 };
 
@@ -143,22 +158,11 @@ export const FSARefreshCreator = ({ timeInSeconds }: Window) => {
       const entry = entryOf(cache, `${keyOf(cacheKey)}-${actionType}`);
       if (isFresh(entry, timeInSeconds, after)) return of(needData ? entry.answer : undefined);
       if (!entry.inFlight) {
-        const askedAfter = countWork(after);
         // Whoever asked may have left by the time of the answer: it counts all the same.
         entry.inFlight = func().pipe(
-          tap({
-            next: (answer) => {
-              if (needData) entry.answer = answer;
-              entry.succeededAt = Date.now();
-              entry.askedAfter = askedAfter;
-            },
-            error: () => {
-              entry.answer = undefined;
-              entry.succeededAt = undefined;
-            },
-            finalize: () => {
-              entry.inFlight = undefined;
-            },
+          noteAnswers(entry, needData, after),
+          finalize(() => {
+            entry.inFlight = undefined;
           }),
           share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: false }),
         );
