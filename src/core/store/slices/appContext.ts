@@ -41,11 +41,11 @@ const receiveConfigs = (state: AppContextState, action: AppAction): AppContextSt
   const only = allConfigs.length === 1 ? allConfigs[0] : undefined;
   const wasMember = state.allConfigs?.some(({ _memberId }) => _memberId === state.selectedConfigId);
   // Another organisation's name and colours don't belong over the contents of the one that was left.
-  const hasLeft = state.hasLeftOrganisation || Boolean(wasMember && !selected && allConfigs.length);
+  const hasLeft = !selected && (state.hasLeftOrganisation || Boolean(wasMember && allConfigs.length));
   return {
     ...applyConfig(
       { ...state, allConfigs, hasLeftOrganisation: hasLeft },
-      hasLeft ? selected : (selected ?? current ?? only),
+      hasLeft ? undefined : (selected ?? current ?? only),
     ),
     fetchConfigLoading: false,
     hasFetchConfigs: true,

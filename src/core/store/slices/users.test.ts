@@ -81,6 +81,8 @@ it('takes no other organisation for the one that the user has left, until they m
   const chosen = { type: SELECT_MEMBER_CONFIG, newConfig: { _memberId: 'a' } };
   const left = [configs('a', 'b'), chosen, configs('b')].reduce(appContext, undefined as never);
   expect(left).toMatchObject({ selectedConfigId: 'a', hasLeftOrganisation: true });
+  // Whoever is taken back needn't choose.
+  expect(appContext(left, configs('a', 'b')).hasLeftOrganisation).toBe(false);
   const moved = appContext(left, { type: SELECT_MEMBER_CONFIG, newConfig: { _memberId: 'b' } });
   expect(appContext(moved, configs('b'))).toMatchObject({
     selectedConfigId: 'b',
