@@ -70,6 +70,10 @@ export const openDownload = async (url: string, { from, mark, signal }: Download
         pieces.push(part.value);
         if (pieces.reduce((total, { length }) => total + length, 0) >= PORTION) await write();
       }
+    } catch (error) {
+      // Where the phone is full the rest would go on coming, for nothing.
+      patience.stop();
+      throw error;
     } finally {
       patience.end();
       // What came before the line broke needs not come again.

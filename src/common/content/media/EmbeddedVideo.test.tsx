@@ -91,5 +91,8 @@ it('stops when nobody can see it, and is opened anew when a lost line is back', 
   mockIsSeen = false;
   rerender(film());
   expect(mockHeard).toEqual([expect.stringContaining('pauseVideo')]);
+  // Phones end the pages of an app that is away, and this one comes anew.
+  act(() => mockLoad());
+  expect(mockUsing.at(-1)).toBe(false);
   jest.useRealTimers();
 });

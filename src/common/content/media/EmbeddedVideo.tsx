@@ -135,7 +135,10 @@ export const EmbeddedVideo = ({ service, videoId, title, onEnd, onLost }: Embedd
         uri={getAddress(encodeURIComponent(videoId))}
         title={title}
         greeting={greeting}
-        onLoad={() => setHasLoaded(true)}
+        onLoad={() => {
+          setHasLoaded(true);
+          setIsPlaying(false);
+        }}
         onMessage={(message) => {
           setIsSilent(false);
           const phase = getPhase(read(message));
