@@ -1,7 +1,9 @@
 /** @jest-environment node */
-import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
+import { sessionMiddleware } from '@/core/session/sessionMiddleware';
+import { CREATE_TIP_LOCAL, LOGIN, LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
+import { resolve } from '@/core/store/request/suffixes';
 import type { EditableTip } from '@/core/store/state/tips';
 import { configureStore } from '@/core/store/store';
 import { editNotion } from './editTipActions';
@@ -10,11 +12,13 @@ import { uploadTipFiles } from './uploadQueue';
 const mockRefused = new Set<string>();
 const mockUploaded: string[] = [];
 const mockRemoved: string[] = [];
+let mockDuringUpload = (): void => {};
 jest.mock('@/platform/ownFiles/ownFiles', () => ({
   hasOwnFile: async (address: string) => !address.includes('elsewhere'),
   removeOwnFile: async (address: string) => mockRemoved.push(address),
   uploadOwnFile: async (address: string) => {
     mockUploaded.push(address);
+    mockDuringUpload();
     if (mockRefused.has(address)) throw new Error('refused');
   },
 }));
@@ -66,4 +70,26 @@ it('forgets a picture that was replaced before it went', async () => {
   expect(mockUploaded).toEqual(['own-file:c.jpg']);
   expect(mockRemoved).toEqual(['own-file:a.jpg', 'own-file:b.jpg', 'own-file:c.jpg']);
   expect([...store.getState().memberTips.uploads.keys()]).toEqual(['own-file:c.jpg']);
+});
+
+it('leaves the files of a session that has ended, and holds up none of the next one', async () => {
+  const store = configureStore([sessionMiddleware])(buildReducers());
+  const signInAnew = (userId: string, ...cids: readonly string[]): void => {
+    store.dispatch({ type: LOGOUT });
+    store.dispatch({ type: resolve(LOGIN), payload: { _id: userId, token: userId } });
+    for (const cid of cids) store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip(cid) });
+  };
+  const answer = global.fetch;
+  signInAnew('alex', 'a');
+  global.fetch = jest.fn(() => new Promise<Response>(() => {}));
+  void store.dispatch(uploadTipFiles());
+  await new Promise(setImmediate);
+
+  global.fetch = answer;
+  signInAnew('sam', 'b', 'c');
+  await new Promise(setImmediate);
+  mockDuringUpload = () => signInAnew('alex');
+  await store.dispatch(uploadTipFiles());
+  expect([mockUploaded, mockRemoved]).toEqual([['own-file:b.jpg'], []]);
+  store.dispatch({ type: LOGOUT });
 });

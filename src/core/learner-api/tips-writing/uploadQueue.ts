@@ -1,6 +1,7 @@
-import { lastValueFrom } from 'rxjs';
+import { lastValueFrom, takeUntil } from 'rxjs';
 import { getEditTipList } from '@/core/model/tip/editTips';
 import { getTipAssets } from '@/core/model/tip/timeline';
+import { getSession, isSameSession, sessionChanges } from '@/core/session/session';
 import {
   GET_SIGNED_REQUEST_URL,
   TIP_START_UPLOAD,
@@ -35,10 +36,11 @@ const uploadFile =
   (sourceFilePath: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const mimeType = getOwnFileType(sourceFilePath);
-    const { body } = await lastValueFrom(
-      dispatch(getLargeFileSignedRequest(getOwnFileName(sourceFilePath), mimeType)),
-    );
-    const { signedRequest, url: supposedFinalUrl = '' } = body;
+    const request = dispatch(getLargeFileSignedRequest(getOwnFileName(sourceFilePath), mimeType));
+    // A session that ends leaves it without an answer, and without a failure.
+    const answer = await lastValueFrom(request.pipe(takeUntil(sessionChanges)), { defaultValue: undefined });
+    if (!answer) return;
+    const { signedRequest, url: supposedFinalUrl = '' } = answer.body;
     dispatch({ type: TIP_START_UPLOAD, data: { sourceFilePath, supposedFinalUrl } });
     let lastReport = 0;
     const onProgress = (progress: number): void => {
@@ -76,11 +78,14 @@ let isRunning = false;
 export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (isRunning) return;
   isRunning = true;
+  const session = getSession();
   try {
     for (const tip of getEditTipList(getState()).values())
       for (const file of getFilesToUpload(tip)) {
         // Another device of the author may have it.
         if (!(await hasOwnFile(file.sourceFilePath))) continue;
+        // The tips of somebody who has left: they go with their author's next session.
+        if (!isSameSession(session, getSession())) return;
         dispatch(queueFile(file));
         await dispatch(uploadFile(file.sourceFilePath));
       }
