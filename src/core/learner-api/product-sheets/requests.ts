@@ -8,19 +8,19 @@ import { type RequestThunk, requestAction } from '@/core/store/request/requestAc
 import { get } from '@/core/store/request/urlBuilder';
 import type { Thunk } from '@/core/store/types';
 
+/** `since` null: all of them, which tells what is gone. */
 export const fetchProductSheets =
-  /** `since` null: all of them, which tells what is gone. */
-    (since?: Iso | null): RequestThunk<readonly Tip[]> =>
-    (dispatch, getState) => {
-      const query = { since: since === undefined ? getSince(getState(), 'productSheets') : since };
-      return dispatch(
-        requestAction<readonly Tip[]>(
-          get(({ segment }) => [segment, 'product-sheets'], { query }),
-          FETCH_USER_PRODUCT_SHEETS,
-          query,
-        ),
-      );
-    };
+  (since?: Iso | null): RequestThunk<readonly Tip[]> =>
+  (dispatch, getState) => {
+    const query = { since: since === undefined ? getSince(getState(), 'productSheets') : since };
+    return dispatch(
+      requestAction<readonly Tip[]>(
+        get(({ segment }) => [segment, 'product-sheets'], { query }),
+        FETCH_USER_PRODUCT_SHEETS,
+        query,
+      ),
+    );
+  };
 
 const throttleProductSheets = FSARefreshCreator({ timeInSeconds: 180 });
 

@@ -60,6 +60,18 @@ it('sends file after file, and what was refused again in the next pass', async (
   expect(mockRemoved).toEqual(['own-file:b.jpg', 'own-file:a.jpg']);
 });
 
+it('does not send a file over and over that the store refuses', async () => {
+  const store = configureStore()(buildReducers());
+  store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip('large') });
+  mockRefused.add('own-file:large.jpg');
+  for (let pass = 0; pass < 10; pass += 1) await store.dispatch(uploadTipFiles());
+  expect(mockUploaded).toHaveLength(2);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await store.dispatch(uploadTipFiles());
+  expect(mockUploaded).toHaveLength(3);
+  clock.mockRestore();
+});
+
 it('forgets a picture that was replaced before it went', async () => {
   const store = configureStore()(buildReducers());
   store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip('a') });

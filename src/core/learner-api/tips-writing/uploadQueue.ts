@@ -1,4 +1,5 @@
 import { lastValueFrom, takeUntil } from 'rxjs';
+import type { Ms } from '@/core/model/records/common';
 import { getEditTipList } from '@/core/model/tip/editTips';
 import { getTipAssets } from '@/core/model/tip/timeline';
 import { getSession, isSameSession, sessionChanges } from '@/core/session/session';
@@ -9,6 +10,8 @@ import {
   TIP_UPLOAD_REJECTED,
   TIP_UPLOAD_RESOLVED,
 } from '@/core/store/actions/generalActionTypes';
+import { isOlderThan } from '@/core/store/lists/keeper';
+import { countLineReturns } from '@/core/store/lists/signals';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { get } from '@/core/store/request/urlBuilder';
 import type { Thunk } from '@/core/store/types';
@@ -32,6 +35,31 @@ export const getLargeFileSignedRequest = (fileName: string, mimeType: string): R
 
 const PROGRESS_INTERVAL = 250;
 
+const PASS = 3000;
+const LONGEST_REST = 60 * 60_000;
+
+interface Failure {
+  readonly count: number;
+  readonly failedAt: Ms;
+  readonly lineReturns: number;
+}
+
+/** Films are large: after the second try each waits twice as long as the time before, or until the line returns. */
+const failures = new Map<string, Failure>();
+
+const noteFailure = (sourceFilePath: string): void => {
+  const { count = 0 } = failures.get(sourceFilePath) ?? {};
+  const failure = { count: count + 1, failedAt: Date.now(), lineReturns: countLineReturns() };
+  failures.set(sourceFilePath, failure);
+};
+
+const isResting = (sourceFilePath: string): boolean => {
+  const failure = failures.get(sourceFilePath);
+  if (!failure || countLineReturns() > failure.lineReturns) return false;
+  const rest = Math.min(PASS * (2 ** (failure.count - 1) - 1), LONGEST_REST);
+  return !isOlderThan(failure.failedAt, rest);
+};
+
 const uploadFile =
   (sourceFilePath: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -51,9 +79,11 @@ const uploadFile =
     try {
       await uploadOwnFile(sourceFilePath, { signedRequest, onProgress });
     } catch (error) {
+      noteFailure(sourceFilePath);
       dispatch({ type: TIP_UPLOAD_REJECTED, data: { sourceFilePath, error } });
       return;
     }
+    failures.delete(sourceFilePath);
     dispatch({ type: TIP_UPLOAD_RESOLVED, data: { sourceFilePath } });
     // A picture is shown from its address now. Films stay: they may be cut again.
     const upload = getState().memberTips.uploads.get(sourceFilePath);
@@ -74,7 +104,7 @@ const removeUnusedFilms = (): Thunk<Promise<void>> => async (dispatch, getState)
 
 let isRunning = false;
 
-/** One file after the other. What fails is tried again when the synchronisation comes by the next time. */
+/** One file after the other. What fails is tried again when the synchronisation comes by. */
 export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (isRunning) return;
   isRunning = true;
@@ -83,7 +113,7 @@ export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getSt
     for (const tip of getEditTipList(getState()).values())
       for (const file of getFilesToUpload(tip)) {
         // Another device of the author may have it.
-        if (!(await hasOwnFile(file.sourceFilePath))) continue;
+        if (isResting(file.sourceFilePath) || !(await hasOwnFile(file.sourceFilePath))) continue;
         // The tips of somebody who has left: they go with their author's next session.
         if (!isSameSession(session, getSession())) return;
         dispatch(queueFile(file));
