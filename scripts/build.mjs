@@ -1,5 +1,6 @@
 import { exportApp } from './lib/exportApp.mjs';
 import { ensurePackages } from './lib/packages.mjs';
+import { end } from './lib/run.mjs';
 
 const platform = process.argv[2];
 if (!['web', 'android', 'ios'].includes(platform)) {
@@ -16,4 +17,4 @@ if (code === 0)
   console.log(
     `\nThe bundle is in dist/${platform}, and dist/maps/${platform} leads from its lines to the source.`,
   );
-process.exit(code);
+end(code);

@@ -1,5 +1,5 @@
 import { bin, ensurePackages } from './lib/packages.mjs';
-import { run } from './lib/run.mjs';
+import { end, run } from './lib/run.mjs';
 
 // For daily work: lint, both type checks and the unit tests of what changed, side by side.
 await ensurePackages();
@@ -8,7 +8,7 @@ const steps = {
   lint: [bin('biome'), ['check', '.']],
   'types, browser': [bin('tsc'), ['-p', 'tsconfig.json']],
   'types, phones': [bin('tsc'), ['-p', 'tsconfig.native.json']],
-  'unit tests': [bin('jest'), ['--onlyChanged', '--passWithNoTests']],
+  'unit tests': [bin('jest'), ['--onlyChanged', '--passWithNoTests', '--silent']],
 };
 
 const results = await Promise.all(
@@ -20,4 +20,4 @@ const results = await Promise.all(
     return code;
   }),
 );
-process.exit(results.some((code) => code !== 0) ? 1 : 0);
+end(results.some((code) => code !== 0) ? 1 : 0);

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { CHROMIUM_HELP, ensureChromium } from './lib/chromium.mjs';
 import { exportApp } from './lib/exportApp.mjs';
 import { bin, ensurePackages, ROOT } from './lib/packages.mjs';
-import { run } from './lib/run.mjs';
+import { end, run } from './lib/run.mjs';
 
 // `npm run e2e -- lesson` builds the app and runs the browser tests whose file or title has "lesson" in it;
 // `npm run e2e -- --no-build lesson` takes the build that is there.
@@ -29,4 +29,4 @@ const { code } = await run(bin('playwright'), ['test', '-c', 'e2e', ...args], {
   env: { CHROMIUM_PATH: chromium },
   onOutput,
 });
-process.exit(code);
+end(code);

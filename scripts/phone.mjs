@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { ensurePackages, ROOT } from './lib/packages.mjs';
 import { exportForPhone, startPhoneRun, walkRoads } from './lib/phoneRoads.mjs';
+import { end } from './lib/run.mjs';
 
 // `npm run phone` walks every road on a phone made of Node; `npm run phone -- back` those with the word in their name;
 // `npm run phone -- logged/profile logged/home/flux` takes pictures of addresses. `--ios` takes the iPhone's bundle,
@@ -29,4 +30,4 @@ const results = await walkRoads({
     if (code !== 0) console.log(output);
   },
 });
-process.exit(results.some(({ code }) => code !== 0) ? 1 : 0);
+end(results.some(({ code }) => code !== 0) ? 1 : 0);

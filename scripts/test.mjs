@@ -10,7 +10,7 @@ const { CHROMIUM_HELP, ensureChromium } = await import('./lib/chromium.mjs');
 const { exportApp } = await import('./lib/exportApp.mjs');
 const { exportForPhone, walkRoads } = await import('./lib/phoneRoads.mjs');
 const { bin, ROOT } = await import('./lib/packages.mjs');
-const { run } = await import('./lib/run.mjs');
+const { end, run } = await import('./lib/run.mjs');
 
 const total = { passed: 0, failed: 0 };
 const failures = [];
@@ -115,4 +115,4 @@ for (const walk of walks) await walk();
 
 if (failures.length) console.log(`\nWhat failed:\n${failures.map((name) => `  ${name}`).join('\n')}`);
 console.log(`${total.passed} passed, ${total.failed} failed`);
-process.exit(total.failed ? 1 : 0);
+end(total.failed ? 1 : 0);

@@ -1,6 +1,9 @@
 import { spawn } from 'node:child_process';
 import { ROOT } from './packages.mjs';
 
+/** Ends this program once its last lines are out: where they go into a pipe, `process.exit` alone would cut them off. */
+export const end = (code) => process.stdout.write('', () => process.exit(code));
+
 /** Runs a program to its end and gives its exit code and all that it printed. */
 export const run = (command, args, { env = {}, onOutput } = {}) =>
   new Promise((resolve) => {

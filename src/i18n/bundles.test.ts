@@ -1,5 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { loadSignInTexts } from './bundleTable';
+import { getNamedLocales } from './localeNames';
 import { getSpecialPlural } from './pluralForms';
 
 interface Texts {
@@ -59,4 +61,11 @@ it('has every text of the sign-in in each language: no other stands beneath them
     return keys.filter((key) => !texts.has(key)).map((key) => `${file}: ${key}`);
   });
   expect(missing).toEqual([]);
+});
+
+it('offers each language that has texts here, by its name', async () => {
+  const offered = new Set(getNamedLocales().map(({ key }) => key));
+  const codes = LANGUAGES.map((file) => path.basename(file, '.json'));
+  const signIns = await Promise.all(codes.map(loadSignInTexts));
+  expect(codes.filter((code, index) => !offered.has(code) || !signIns[index])).toEqual([]);
 });

@@ -38,7 +38,7 @@ it.each([
   ['zh-Hant-TW', 'zh', 'zh-cn'],
   ['es-419', 'es', 'es'],
   ['nn-NO', 'nn', 'nb'],
-  ['hr', undefined, 'en'],
+  ['la', undefined, 'en'],
   ['constructor', undefined, 'en'],
   ['', undefined, 'en'],
   [undefined, undefined, 'en'],
@@ -51,7 +51,7 @@ it.each([
 describe('start', () => {
   it.each([
     [['fr-CA'], undefined, 'fr', 'fr'],
-    [['hr-HR', 'fr'], undefined, 'en', 'en'],
+    [['la-VA', 'fr'], undefined, 'en', 'en'],
     [[], undefined, 'en', 'en'],
     [['en'], 'fr-BE', 'fr-BE', 'fr'],
   ])('on a device with %j and the launch language %s', async (languages, locale, preferred, spoken) => {
@@ -145,8 +145,8 @@ describe('change', () => {
     expect(dayjs().subtract(1, 'day').calendar()).toMatch(/^Hier \d\d:\d\d$/);
     expect(isUsingFallbackLocale(store.getState())).toBe(false);
 
-    await lastValueFrom(store.dispatch(changePreferedLocaleLocally('cs')));
-    expect(getLocales()).toEqual({ locale: 'en', preferredLocale: 'cs' });
+    await lastValueFrom(store.dispatch(changePreferedLocaleLocally('la')));
+    expect(getLocales()).toEqual({ locale: 'en', preferredLocale: 'la' });
     expect(getInterfaceLocale(store.getState())).toBe('en');
     expect(isUsingFallbackLocale(store.getState())).toBe(true);
     expect(dayjs().subtract(3, 'hour').fromNow()).toBe('3 h ago');
