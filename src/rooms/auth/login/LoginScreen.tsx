@@ -4,12 +4,11 @@ import { lazyView } from '@/common/navigation/lazyView';
 import type { LoginConfig } from '@/core/context/build/types';
 import { largeScreen } from '@/core/context/screenSizes';
 import { subscribeToWindowSize } from '@/platform/windowSize/windowSize';
+import { EmailFlow } from './EmailFlow';
 import { BrandHeader } from './frame/BrandHeader';
 import { LoginViewsWebWrapper } from './frame/LoginViewsWebWrapper';
 import { WrapperSmall } from './frame/WrapperSmall';
-import { LargeEmailFlow } from './LargeEmailFlow';
 import { LOGIN_MODES } from './loginTypes';
-import { SmallEmailFlow } from './SmallEmailFlow';
 import type { AssociationTokens } from './signInThunks';
 import { useLoginFlow } from './useLoginFlow';
 import { useLoginLook } from './useLoginLook';
@@ -77,11 +76,17 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
       onSelectAuthConfig={way.chooseAuthConfig}
     />
   );
+  const content = chooser || (
+    <EmailFlow
+      flow={flow}
+      mainColor={mainColor}
+      isLarge={isLarge}
+      onLeave={way.hasChoice ? startAgain : undefined}
+    />
+  );
   return isLarge ? (
     <LoginViewsWebWrapper {...footerProps} {...look}>
-      {chooser || (
-        <LargeEmailFlow flow={flow} mainColor={mainColor} onLeave={way.hasChoice ? startAgain : undefined} />
-      )}
+      {content}
     </LoginViewsWebWrapper>
   ) : (
     <WrapperSmall
@@ -93,7 +98,7 @@ export const Login = ({ customLoginConfig = NO_CONFIG, ...tokens }: LoginProps) 
       showGoBackBtn={flow.step !== '' || !isFirstPage}
       step={flow.page}
     >
-      {chooser || <SmallEmailFlow flow={flow} mainColor={mainColor} />}
+      {content}
     </WrapperSmall>
   );
 };

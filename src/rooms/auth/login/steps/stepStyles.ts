@@ -6,7 +6,6 @@ import { Tokens } from '@/design-system/tokens/tokens';
 /** What the views of the sign-in steps have in common. */
 export const stepStyles = StyleSheet.create({
   column: { width: '100%', gap: Tokens.spacing.xl },
-  largeTitle: { ...Look.type.headline, fontWeight: 'bold', color: palette.darkBlue500 },
   title: { ...Look.type.title, fontWeight: 'bold', color: palette.darkBlue500 },
   email: { ...Look.type.text, color: palette.darkBlue500 },
   info: { ...Look.type.fact, fontWeight: 'bold', color: palette.darkBlue500 },
