@@ -1,4 +1,4 @@
-import { lastValueFrom } from 'rxjs';
+import { EMPTY, lastValueFrom, type Observable, throwError } from 'rxjs';
 import { makeState } from '@/core/model/testing/makers';
 import type { AppDispatch, GetState } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -8,6 +8,7 @@ const mockSent: string[] = [];
 const mockFailures = new Map<string, object>();
 const mockPending = new Set<string>();
 const mockRecords = new Map<string, unknown>();
+const mockRead = jest.fn(() => EMPTY as Observable<never>);
 const mockForget = jest.fn<unknown, [string]>();
 
 jest.mock('@/platform/crashReporting/crashReporting', () => ({
@@ -39,7 +40,7 @@ jest.mock('./pendingSends', () => {
         return { id, record, send: send(id), forget: mockForget(id) };
       });
   const kind = (letter: string) => ({ find: find(letter) });
-  return { pendingKinds: [kind('a'), kind('b')] };
+  return { pendingKinds: [kind('a'), { ...kind('b'), readFirst: () => mockRead() }] };
 });
 
 const getState: GetState = () => makeState();
@@ -76,6 +77,15 @@ it('gives up what can never be taken, unless nobody may lose it', async () => {
   mockForget.mockImplementation((id) => (id === 'a4' ? () => mockPending.delete(id) : undefined));
   await pass();
   expect([...mockPending]).toEqual(['b4']);
+});
+
+it('sends to a service whose list makes no sense, and keeps quiet without a line', async () => {
+  mockPending.clear();
+  mockPending.add('b5');
+  mockRead.mockReturnValueOnce(throwError(() => ({ isNetworkError: true })));
+  expect(await pass()).toBe('');
+  mockRead.mockReturnValueOnce(throwError(() => ({ isNetworkError: false })));
+  expect(await pass()).toBe('b5 profile');
 });
 
 it('waits at the first record when the line is dead, and asks what the points are once all has arrived', async () => {

@@ -21,6 +21,7 @@ import { fetchUser } from '@/core/learner-api/profile/requests';
 import { isSame } from '@/core/model/uniting/isSame';
 import { sessionChanges } from '@/core/session/session';
 import { takeNewestRecords } from '@/core/store/persistence/journal';
+import { retryLost } from '@/core/store/request/retryLost';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
 import dayjs from '@/i18n/dates';
@@ -129,7 +130,7 @@ const readFirst =
       ? dispatch(read).pipe(
           catchError((failure: RequestFailure) => {
             lastSyncError = failure;
-            if (failure.status !== undefined) return EMPTY;
+            if (failure.status !== undefined || !failure.isNetworkError) return EMPTY;
             isProfileBehind = true;
             return throwError(() => failure);
           }),
@@ -166,7 +167,13 @@ const refreshProfile = (): Thunk<Observable<unknown>> => (dispatch) =>
     if (dispatch(hasWork())) return EMPTY;
     const isDue = isProfileBehind;
     isProfileBehind = false;
-    return isDue ? dispatch(fetchUser()).pipe(catchError(() => EMPTY)) : EMPTY;
+    // A line that has just returned is often lost once more.
+    return isDue
+      ? dispatch(fetchUser()).pipe(
+          retryLost({ count: 2 }),
+          catchError(() => EMPTY),
+        )
+      : EMPTY;
   });
 
 let pass: Promise<void> | undefined;
