@@ -15,7 +15,15 @@ export default function DiscussionCommentsList({
   };
   return (
     <DiscussionPage isKnown={Boolean(place)}>
-      {place && <DiscussionThread discussionId={params.discussionId ?? ''} place={place} onRemoved={leave} />}
+      {place && (
+        <DiscussionThread
+          // A notification may lead from one discussion to another.
+          key={params.discussionId}
+          discussionId={params.discussionId ?? ''}
+          place={place}
+          onRemoved={leave}
+        />
+      )}
     </DiscussionPage>
   );
 }

@@ -26,6 +26,8 @@ export default function DiscussionListRoot({ route: { params = {} } }: ScreenPro
     <DiscussionPage isKnown={Boolean(place) || isCoaching}>
       {place && (
         <DiscussionPanel
+          // A notification may lead from one content to another.
+          key={`${type} ${contentId} ${subContentId}`}
           place={place}
           autoFocus
           isReversed={type === DISCUSSION_LIST_TYPE.TIMELINE}
