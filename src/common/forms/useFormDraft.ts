@@ -60,10 +60,11 @@ export const useFormDraft = <Values extends FormValues>({
   const [firstValues] = useState(() => takeVersion(isNew ? 'mine' : 'theirs', record, toChanges(kept)));
   useEffect(() => (draftKey ? () => flush(draftKey) : undefined), [draftKey]);
 
-  const keepDraft = (values: Values): void => {
+  /** `base` is the record that they change, where it is newer than the form's own. */
+  const keepDraft = (values: Values, base = record): void => {
     if (!draftKey) return;
     const keep = (): void => {
-      const changes = findChanges(record, values);
+      const changes = findChanges(base, values);
       dispatch(keepFormDraft(draftKey, hasChanges(changes) ? { ...changes } : undefined));
     };
     clearTimeout(unkept.get(draftKey)?.timer);

@@ -46,7 +46,8 @@ it.each([
   const submit = jest.fn((_values, _setSubmitting, { askWhich }) =>
     askWhich({ name: 'Theirs', locker: '9' }),
   );
-  const form = open(makeStore(), { name: 'Old', locker: '1' }, submit).result;
+  const store = makeStore();
+  const { result: form, unmount } = open(store, { name: 'Old', locker: '1' }, submit);
   act(() => form.current.change('name', 'Mine'));
   act(() => form.current.submit());
   expect([form.current.mustChoose, form.current.isSubmitting]).toEqual([true, false]);
@@ -55,4 +56,7 @@ it.each([
   act(() => form.current.submit());
   const { changes } = submit.mock.lastCall?.[2] ?? {};
   expect(changes?.mine).toEqual(version === 'mine' ? { name: 'Mine' } : {});
+  // What was chosen is still there when the answer gets lost.
+  unmount();
+  expect(open(store, { name: 'Theirs', locker: '9' }).result.current.values).toEqual(expected);
 });

@@ -70,6 +70,7 @@ export const useFormState = ({ initialValues, isNew, validate, onSubmit, draftKe
     const changes = findChanges(record, latest.current);
     setRecord(newest);
     show(takeVersion(version, newest, changes));
+    keepDraft(latest.current, newest);
   };
 
   const submit = (): void => {

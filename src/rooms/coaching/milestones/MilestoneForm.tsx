@@ -135,7 +135,9 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
     const changes = findChanges(initial, draft);
     setInitial(newest);
     setNewest(undefined);
-    setDraft(takeVersion(version, newest, changes));
+    const chosen = takeVersion(version, newest, changes);
+    setDraft(chosen);
+    keepDraft({ ...chosen, id }, newest);
   };
 
   const renderMoment = (
