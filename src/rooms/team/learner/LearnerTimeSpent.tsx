@@ -6,11 +6,11 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import dayjs from '@/i18n/dates';
 import { changeUserStatsFilters, fetchManagedUserTimeSpentStats } from '../requests/learnerRequests';
 
-const getLastMonth = () => ({
-  startDate: dayjs().subtract(1, 'month').toISOString(),
-  // What is learned while the report is open belongs to it.
-  endDate: dayjs().endOf('day').toISOString(),
-});
+/** The same one all day: the figures of the last visit are known at once, also without a line. */
+const getLastMonth = () => {
+  const today = dayjs().endOf('day');
+  return { startDate: today.subtract(1, 'month').toISOString(), endDate: today.toISOString() };
+};
 
 /** How long a learner learned in a period that the manager chooses. */
 export const LearnerTimeSpent = ({ userId }: { readonly userId: Id }) => {
