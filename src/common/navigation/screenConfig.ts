@@ -6,6 +6,7 @@ import {
   isTestPageRegistered,
   LESSON_CHAPTER_STACK_ROUTES,
   LESSON_STACK_ROUTES,
+  type MainStackRoute,
   MEMORIZE_STACK_ROUTES,
   RANKINGS_TABS_ROUTES,
   SESSION_LIST_TABS_ROUTES,
@@ -42,7 +43,7 @@ const questions = (path: string): ScreenPath => ({
 });
 
 /** Where each screen of a main stack lies. Segments with a colon become the screen's params. */
-const mainStackScreens: Readonly<Record<string, ScreenPath>> = {
+const mainStackScreens: Readonly<Record<MainStackRoute, ScreenPath>> = {
   Settings: 'Settings',
   AuthorList: 'authors',
   Scanner: 'scanner',
@@ -178,7 +179,7 @@ const mainStackScreens: Readonly<Record<string, ScreenPath>> = {
   TestPage: 'test-page',
 };
 
-const withoutPath = (screen: ScreenPath | undefined): ScreenPath =>
+const withoutPath = (screen: ScreenPath): ScreenPath =>
   typeof screen === 'object' ? { ...screen, path: '' } : '';
 
 /** One entry of the side menu: it holds every screen of a main stack, its own one at its very address. */
