@@ -39,8 +39,9 @@ const playAndKill = async (
   moment: number,
 ): Promise<SeenAnswer | undefined> => {
   await page.goto(`${app.url}/logged/home/start?lessonId=${lessonId(lesson)}`);
+  // A button that waits for the learner's records may be another one once they are there.
   await page
-    .getByRole('button', { name: /^(Restart|Continue|Start)$/ })
+    .getByRole('button', { name: /^(Restart|Continue|Start)$/, disabled: false })
     .first()
     .click();
   const open = page

@@ -15,12 +15,12 @@ const withJournal = createStatementQueue(async () => {
 
 export const journalStore: JournalStore = {
   readAll: () => withJournal((database) => database.query<JournalEntry>('SELECT * FROM journal')),
-  write: ({ puts, answers = [], deletes }) =>
+  write: ({ puts, followUps = [], deletes }) =>
     withJournal((database) =>
       database.transaction(async (transaction) => {
         // Nobody else writes here: the copy is the one that is meant.
         for (const { key } of deletes) await transaction.execute('DELETE FROM journal WHERE key = ?', [key]);
-        for (const entry of [...puts, ...answers.map((answer) => answer.entry)]) {
+        for (const entry of [...puts, ...followUps.map((followUp) => followUp.entry)]) {
           await transaction.execute(
             `INSERT OR REPLACE INTO journal (key, owner, slice, field, id, text, savedAt, answer)
               VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,

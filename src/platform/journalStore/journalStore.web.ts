@@ -34,12 +34,12 @@ export const journalStore: JournalStore = {
       const request: IDBRequest<JournalEntry[]> = store.getAll();
       return () => request.result;
     }),
-  write: async ({ puts, answers = [], deletes }) => {
+  write: async ({ puts, followUps = [], deletes }) => {
     await Promise.all([
       puts.length && put(puts),
-      answers.length &&
+      followUps.length &&
         changeKnown(
-          answers,
+          followUps,
           ({ entry, copy }) => ({ key: entry.key, copy }),
           (store, { entry }) => store.put(entry, entry.key),
         ),

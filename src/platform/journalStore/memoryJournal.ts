@@ -6,8 +6,9 @@ export const createMemoryJournal = (): JournalStore => {
   return {
     readAll: async () => [...entries.values()],
     // Only this page writes here: the copy is the one that is meant.
-    write: async ({ puts, answers = [], deletes }) => {
-      for (const entry of [...puts, ...answers.map((answer) => answer.entry)]) entries.set(entry.key, entry);
+    write: async ({ puts, followUps = [], deletes }) => {
+      for (const entry of [...puts, ...followUps.map((followUp) => followUp.entry)])
+        entries.set(entry.key, entry);
       for (const { key } of deletes) entries.delete(key);
     },
   };

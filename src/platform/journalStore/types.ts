@@ -16,9 +16,10 @@ export interface JournalEntry {
 }
 
 export interface JournalChanges {
+  /** What the user has just made. */
   readonly puts: readonly JournalEntry[];
-  /** Entries that were answered. Each is written only while the journal holds none or the copy that is named. */
-  readonly answers?: readonly { readonly entry: JournalEntry; readonly copy?: string }[];
+  /** What follows from the service's answers. Each is written only while the journal holds none or the copy that is named. */
+  readonly followUps?: readonly { readonly entry: JournalEntry; readonly copy?: string }[];
   /** An entry goes only while it is still the copy that is named. */
   readonly deletes: readonly Pick<JournalEntry, 'key' | 'copy'>[];
 }

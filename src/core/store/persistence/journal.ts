@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import { getSession, getWorkOwner } from '@/core/session/session';
 import { CHANGE_OWNER_MEMBER_ID, LOGOUT } from '@/core/store/actions/generalActionTypes';
-import { resolve } from '@/core/store/request/suffixes';
+import { isReport, resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
@@ -25,6 +25,8 @@ type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 let isRunning = false;
 let owner: string | null = null;
 let puts = new Map<string, JournalEntry>();
+/** Those of them that hold work of this page's user. All others only follow from what the service said. */
+let ownWork = new Set<string>();
 let deletes = new Set<string>();
 /** Answered records that stay until the slice that holds the answer is saved. */
 let answered = new Map<string, Set<string>>();
@@ -54,12 +56,17 @@ const flush = async (): Promise<void> => {
   if (!puts.size && !deletes.size) return;
   writeCount += 1;
   const entries = [...puts.values()];
+  const own = ownWork;
   const changes = {
-    puts: entries.filter(({ answer }) => !answer),
-    answers: entries.filter(({ answer }) => answer).map((entry) => ({ entry, copy: copies.get(entry.key) })),
+    puts: entries.filter(({ key }) => own.has(key)),
+    // Another page may have gone on with the record while the service answered this one.
+    followUps: entries
+      .filter(({ key }) => !own.has(key))
+      .map((entry) => ({ entry, copy: copies.get(entry.key) })),
     deletes: [...deletes].map((key) => ({ key, copy: copies.get(key) })),
   };
   puts = new Map();
+  ownWork = new Set();
   deletes = new Set();
   isWriting = true;
   try {
@@ -69,8 +76,11 @@ const flush = async (): Promise<void> => {
   } catch (error) {
     tellRefusedWrite(error);
     // They are tried again, unless a later change already replaced them.
-    for (const entry of entries)
-      if (!puts.has(entry.key) && !deletes.has(entry.key)) puts.set(entry.key, entry);
+    for (const entry of entries) {
+      if (puts.has(entry.key) || deletes.has(entry.key)) continue;
+      puts.set(entry.key, entry);
+      if (own.has(entry.key)) ownWork.add(entry.key);
+    }
     for (const { key } of changes.deletes) if (!puts.has(key)) deletes.add(key);
     setTimeout(scheduleWrite, RETRY_PAUSE);
   } finally {
@@ -92,10 +102,22 @@ export const whenJournaled = (): Promise<void> => {
   return writing;
 };
 
-const putRecord = (collection: PendingCollection, id: string, record: unknown, answer?: string): void => {
+interface RecordNews {
+  readonly isOwnWork?: boolean;
+  readonly answer?: string;
+}
+
+const putRecord = (
+  collection: PendingCollection,
+  id: string,
+  record: unknown,
+  { isOwnWork, answer }: RecordNews,
+): void => {
   const key = keyOf(collection, id);
   const { slice, field } = collection;
   deletes.delete(key);
+  if (isOwnWork) ownWork.add(key);
+  else if (answer) ownWork.delete(key);
   answered.get(slice)?.delete(key);
   puts.set(key, {
     key,
@@ -108,6 +130,12 @@ const putRecord = (collection: PendingCollection, id: string, record: unknown, a
     copy: createClientId(),
     answer,
   });
+};
+
+const deleteEntry = (key: string): void => {
+  puts.delete(key);
+  ownWork.delete(key);
+  deletes.add(key);
 };
 
 const noteAnswered = (slice: string, key: string): void => {
@@ -143,11 +171,10 @@ const dropRecord = (
   const isAnswered = isAnswerTo(collection, action);
   if (isAnswered || collection.isUnited) {
     // The page that heard the answer itself writes it down.
-    if (isAnswered && !action.isFromOtherTab) putRecord(collection, id, record, getText());
+    if (isAnswered && !action.isFromOtherTab) putRecord(collection, id, record, { answer: getText() });
     noteAnswered(collection.slice, key);
   } else {
-    puts.delete(key);
-    deletes.add(key);
+    deleteEntry(key);
   }
   keys.delete(getPlace(collection, id));
 };
@@ -160,13 +187,14 @@ const recordChanges = (
   getText: ActionText,
 ): boolean => {
   let hasDropped = false;
+  const isOwnWork = !action.isFromOtherTab && !isReport(action.type);
   for (const collection of PENDING_COLLECTIONS) {
     const old = readCollection(before, collection);
     const current = readCollection(after, collection);
     if (old === current) continue;
     const isPending = collection.isPending ?? (() => true);
     for (const [id, record] of current) {
-      if (record !== old.get(id) && isPending(record)) putRecord(collection, id, record);
+      if (record !== old.get(id) && isPending(record)) putRecord(collection, id, record, { isOwnWork });
     }
     for (const [id, record] of old) {
       const isWaiting = current.has(id) && isPending(current.get(id));
@@ -277,8 +305,7 @@ export const beforeSliceSave = (slice: string): (() => void) => {
     const waiting = answered.get(slice);
     for (const key of waitingKeys) {
       if (!waiting?.delete(key)) continue;
-      puts.delete(key);
-      deletes.add(key);
+      deleteEntry(key);
     }
     if (deletes.size) scheduleWrite();
   };

@@ -157,35 +157,50 @@ it('goes on with the newest copy of a record, and sends nothing that another pag
   expect((await openTab()).getShares()).toEqual(['kept']);
 });
 
-it('keeps an answer that another page added while the ones before it were being sent', async () => {
-  const [first, second] = [makeAnswer('first'), makeAnswer('second')];
-  const record = { clientId: 'attempt', _lessonId: 'lesson', _userId: 'alex', answers: [first] };
-  const one = await openTab();
-  one.dispatch(signIn('alex'));
-  one.dispatch(choose('A'));
-  one.dispatch({ type: CREATE_ACTIVE_LESSON, payload: record, timestamp: 1 });
-  await one.whenJournaled();
-  const sent = one.getState().lessonsActive.lessonsActiveTemp.get('lesson');
+it.each([
+  ['', false],
+  [', also when this page had shown a question meanwhile', true],
+])(
+  'keeps an answer that another page added while the ones before it were being sent%s',
+  async (_case, hasShown) => {
+    const [first, second] = [makeAnswer('first'), makeAnswer('second')];
+    const record = { clientId: 'attempt', _lessonId: 'lesson', _userId: 'alex', answers: [first] };
+    const one = await openTab();
+    one.dispatch(signIn('alex'));
+    one.dispatch(choose('A'));
+    one.dispatch({ type: CREATE_ACTIVE_LESSON, payload: record, timestamp: 1 });
+    await one.whenJournaled();
+    const sent = one.getState().lessonsActive.lessonsActiveTemp.get('lesson');
 
-  const other = await openTab();
-  one.tab.isDeaf = true;
-  const answers = [first, second];
-  other.dispatch({ type: UPDATE_ACTIVE_LESSON, payload: { ...record, answers }, timestamp: 2 });
-  await other.whenJournaled();
-  // The second page is closed here.
-  one.dispatch({
-    type: resolve(SEND_UPDATE_ACTIVE_LESSON),
-    payload: { ...record, _id: 'kept' },
-    originalData: sent,
-  });
-  one.fastUpdatePersistedData();
-  await rest();
+    const shown = { ...second, endTimeStamp: undefined, results: [] };
+    if (hasShown)
+      one.dispatch({
+        type: UPDATE_ACTIVE_LESSON,
+        payload: { ...record, answers: [first, shown] },
+        timestamp: 2,
+      });
+    await one.whenJournaled();
 
-  const next = await openTab();
-  expect(next.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
-  await one.takeNewestRecords(one);
-  expect(one.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
-});
+    const other = await openTab();
+    one.tab.isDeaf = true;
+    const answers = [first, second];
+    other.dispatch({ type: UPDATE_ACTIVE_LESSON, payload: { ...record, answers }, timestamp: 3 });
+    await other.whenJournaled();
+    // The second page is closed here.
+    one.dispatch({
+      type: resolve(SEND_UPDATE_ACTIVE_LESSON),
+      payload: { ...record, _id: 'kept' },
+      originalData: sent,
+    });
+    one.fastUpdatePersistedData();
+    await rest();
+
+    const next = await openTab();
+    expect(next.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
+    await one.takeNewestRecords(one);
+    expect(one.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
+  },
+);
 
 it('knows after a kill what the service has answered, and never sends it again', async () => {
   const record = {

@@ -97,12 +97,12 @@ jest.mock('@/platform/journalStore/journalStore', () => {
   return {
     journalStore: {
       readAll: async () => [...journal.values()],
-      write: async ({ puts, answers = [], deletes }: JournalChanges) => {
+      write: async ({ puts, followUps = [], deletes }: JournalChanges) => {
         await undefined;
         // A page that was closed writes nothing more.
         if (!page?.isOpen) return;
         for (const entry of puts) journal.set(entry.key, entry);
-        for (const { entry, copy } of answers)
+        for (const { entry, copy } of followUps)
           if (isKnown({ key: entry.key, copy })) journal.set(entry.key, entry);
         for (const entry of deletes) if (isKnown(entry)) journal.delete(entry.key);
       },
