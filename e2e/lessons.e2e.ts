@@ -81,6 +81,42 @@ test('whoever only read about a lesson can play all of it without a line', async
   await expect(page.getByText('My progress')).toBeVisible();
 });
 
+test('a result whose page comes late is the final one from its first moment', async ({ app, page }) => {
+  let release = (): void => {};
+  const isReleased = new Promise<void>((done) => {
+    release = done;
+  });
+  await page.route(/LessonFinishWrapper/, async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  await app.signInToHome();
+  await app.openLesson(LESSONS.LIFTING);
+  await app.button('Restart').click();
+  await app.button('Continue').click();
+  for (const answer of ['True', 'False', 'True']) {
+    await choices(page).filter({ hasText: answer }).click();
+    await app.button('Confirm').click();
+    await app.button('Next').click();
+  }
+  await expect(page).toHaveURL(/\/finish/);
+  // Whatever is drawn only until the next change counts too.
+  const results = page.evaluate(
+    () =>
+      new Promise<readonly string[]>((done) => {
+        const seen = new Set<string>();
+        new MutationObserver(() => {
+          const result = /obtained (\d+%)/.exec(document.body.textContent ?? '')?.[1];
+          if (!result) return;
+          if (!seen.size) setTimeout(() => done([...seen]), 1000);
+          seen.add(result);
+        }).observe(document.body, { childList: true, subtree: true, characterData: true });
+      }),
+  );
+  release();
+  expect(await results).toEqual(['100%']);
+});
+
 test('after a click on an answer, Enter confirms it', async ({ app, page }) => {
   await app.signInToHome();
   await app.openLesson(LESSONS.HEARING);

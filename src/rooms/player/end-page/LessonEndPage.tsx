@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { CAPSULE_BOTTOM_BAR_HEIGHT, CAPSULE_BOTTOM_BAR_HEIGHT_SMALL } from '@/common/page/capsuleLayout';
 import { KeyboardScrollView } from '@/common/page/KeyboardScrollView';
@@ -73,8 +73,9 @@ export const LessonEndPage = ({ sessionId }: { readonly sessionId?: Id }) => {
     if (!lesson || !lessonActive || isCutShort) return;
     dispatch(finishLessonAndUpdateOfflineFiles({ lesson, lessonActive }));
   });
+  // Before anything is drawn: the points for the end belong to the result.
   // biome-ignore lint/correctness/useExhaustiveDependencies: again when the record comes.
-  useEffect(() => finish(), [hasRecord]);
+  useLayoutEffect(() => finish(), [hasRecord]);
 
   // What was asked for is drawn first.
   const scrollToEnd = (): void => {
