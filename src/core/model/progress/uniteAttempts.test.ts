@@ -95,6 +95,7 @@ it('has nothing to send when the service knows it all, and lets a copy that was 
   expect(uniteAttempts(known, mine({ answers: [a], updateTimeStamp: 5 }))).toBe(known);
   const unticked = { ...known, todoListTrackings: tasks(false), answers: [answer('a', 1, 2), b] };
   expect(uniteAttempts(known, unticked)).toMatchObject(unticked);
+  expect(uniteAttempts(known, { ...known, answers: [shown('a', 9), b] })).toBe(known);
 });
 
 const own = (fields: Partial<LessonActive>) => makeRecord({ clientId: 'own', answers: [c], ...fields });

@@ -10,6 +10,13 @@ interface Timed {
   readonly endTimeStamp?: number;
 }
 
+/**
+ * A change counts, but for one: a question that is still open takes no answer back that another device has given since.
+ * What is asked once more was set aside before.
+ */
+const chooseChanged = (theirs: Partial<Timed>, changed: Partial<Timed>): Partial<Timed> =>
+  theirs.endTimeStamp && !changed.endTimeStamp ? theirs : changed;
+
 /** What came to its end counts before what only began; of two, the one that began first, as it was last changed. */
 const chooseFirst = <Item extends Timed>(theirs: Item, mine: Item): Item => {
   const lead =
@@ -142,7 +149,7 @@ export const uniteAttempts = (
     const { keyOf, choose } = rule as ListRule<unknown>;
     const united = uniteLists<unknown>(known[field], own[field], {
       keyOf,
-      choose: isMadeFromTheirs ? (_theirs, changed) => changed : choose,
+      choose: isMadeFromTheirs ? (chooseChanged as typeof choose) : choose,
     });
     return [field, united];
   });
