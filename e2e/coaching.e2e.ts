@@ -83,7 +83,7 @@ test('a tablet that is turned keeps the person, the tab and what is typed there'
   await expect(page.getByRole('heading', { name: 'Nora Blum', level: 1 })).toBeVisible();
   await expect(milestones).toHaveAttribute('aria-selected', 'true');
 
-  await page.goBack();
+  await app.pressBack();
   await app.button(/^Nora/).click();
   const message = page.getByRole('textbox');
   await message.fill('Half a sen');

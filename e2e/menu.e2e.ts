@@ -32,10 +32,9 @@ test('a link with a token signs in, and every entry of the menu opens its screen
 
 test("the browser's way back takes away what lies over a page, and the page stays", async ({ app, page }) => {
   await app.signInToHome();
-  // Before this first page lies what is not the app's.
   await page.getByText('980 pts').first().click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await page.goBack();
+  await app.pressBack();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page).toHaveURL(/home/);
 
@@ -44,7 +43,7 @@ test("the browser's way back takes away what lies over a page, and the page stay
   const language = app.button(/English/);
   await language.click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await page.goBack();
+  await app.pressBack();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page).toHaveURL(/settings/);
   await expect(language).toBeVisible();
@@ -64,6 +63,43 @@ test("the browser's way back takes away what lies over a page, and the page stay
     await page.goBack();
     await expect(page).toHaveURL(address);
   }
+});
+
+test('whoever goes back twice while the page is busy sees the page that the address names', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await app.button('Menu').click();
+  await app.button('Settings').click();
+  await app.button(/English/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.evaluate(() => {
+    setTimeout(() => {
+      const end = Date.now() + 500;
+      while (Date.now() < end);
+    });
+  });
+  await app.pressBack(2);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByText('When someone collapses').first()).toBeVisible();
+  await expect(page).toHaveURL(/home/);
+});
+
+test('in a browser that does not ask before it goes back, a dialog goes with its page', async ({
+  app,
+  page,
+}) => {
+  await page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined }));
+  await app.signInToHome();
+  await app.button('Menu').click();
+  await app.button('Settings').click();
+  await app.button(/English/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page).toHaveURL(/home/);
+  await expect(page.getByText('When someone collapses').first()).toBeVisible();
 });
 
 test('whoever leaves the app by the way back and comes forward again finds the page, and is still signed in', async ({

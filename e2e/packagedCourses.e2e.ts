@@ -82,9 +82,12 @@ test('a course keeps its place in its address while one quits, and its end witho
   await next.click();
   await next.click();
   await expect(course.getByText('Three points')).toBeVisible();
-  // The browser's way back closes what lies over the course, which stays where it is.
+  // The browser's way back closes what lies over the course, which stays where it is, each time.
   await app.button('Summary').click();
-  await page.goBack();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await app.button('Summary').click();
+  await app.pressBack();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(course.getByText('Three points')).toBeVisible();
   await page.goBack();

@@ -19,7 +19,7 @@ test('the way back of the browser leads to the step before, and not out of the a
   await page.getByRole('textbox').fill('alex@example.org');
   await page.keyboard.press('Enter');
   await expect(page.locator('input[type=password]')).toBeVisible();
-  await page.goBack();
+  await app.pressBack();
   await expect(page.getByText('Enter your email address')).toBeVisible();
 });
 

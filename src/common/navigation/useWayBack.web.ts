@@ -21,5 +21,5 @@ const useIsInFront = (): boolean => {
 export const useWayBack = (onLeave: () => void, isActive: boolean): void => {
   const leave = useEffectEvent(onLeave);
   const isListening = useIsInFront() && isActive;
-  useEffect(() => (isListening ? takeWayBack(() => leave()) : undefined), [isListening]);
+  useEffect(() => (isListening ? takeWayBack(() => leave(), true) : undefined), [isListening]);
 };

@@ -47,3 +47,10 @@ export const travelByName = (pages: number): void => {
 
 /** The browser has come to a page that is only passed. */
 export const isPassing = (): boolean => target !== undefined && getName() !== target;
+
+/** Tells whether the browser has come where the app itself sent it. */
+export const takeArrival = (): boolean => {
+  const isThere = target !== undefined && getName() === target;
+  if (isThere) target = undefined;
+  return isThere;
+};

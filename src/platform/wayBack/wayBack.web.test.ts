@@ -12,7 +12,7 @@ it('takes the app back by as many pages as it asks for in a browser that names n
   expect(window.location.pathname).toBe('/one');
 });
 
-it('takes a dialog away for whoever goes back right after the app itself did', async () => {
+it('closes a dialog with its page for whoever goes back right after the app itself did', async () => {
   for (const page of ['/list', '/page']) window.history.pushState(null, '', page);
   window.history.go(-1);
   await waitFor(() => expect(window.location.pathname).toBe('/list'));

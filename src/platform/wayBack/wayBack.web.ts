@@ -1,54 +1,39 @@
-import { isPassing, nameEntries, travelByName } from './namedEntries';
+import { isPassing, nameEntries, takeArrival, travelByName } from './namedEntries';
+
+interface Layer {
+  readonly leave: () => void;
+  /** A step of a page, such as a sign-in's: what was done there would be lost with the page. A dialog closes with it. */
+  readonly isStep: boolean;
+}
 
 /** What lies over the page, the latest last: the browser's way back takes one away at a time. */
-const layers: (() => void)[] = [];
-
-/** Milliseconds within which a travel that the app itself began arrives. */
-const ARRIVAL = 1000;
-/** Until when each of those that are on their way is waited for. */
-let ownTravels: readonly number[] = [];
-let isReturning = false;
+const layers: Layer[] = [];
 
 interface Entry {
   readonly key: string;
+  readonly index: number;
   readonly url: string | null;
   readonly sameDocument: boolean;
 }
 
-interface Entries {
-  readonly currentEntry: { readonly index: number } | null;
+interface Travel extends Event {
+  readonly navigationType: string;
+  readonly userInitiated: boolean;
+}
+
+interface Entries extends EventTarget {
+  readonly currentEntry: Entry | null;
   readonly entries: () => readonly Entry[];
   readonly traverseTo: (key: string) => Readonly<Record<'committed' | 'finished', Promise<unknown>>>;
 }
 
-/** Newer browsers know where an entry stands; in others the way back is one step. */
+/** Newer browsers tell the entries of their history apart, and ask before somebody leaves one. */
 const getEntries = (): Entries | undefined => (window as { navigation?: Entries }).navigation;
-const getPosition = (): number | undefined => getEntries()?.currentEntry?.index;
-const getEntry = (distance: number): Entry | undefined =>
-  getEntries()?.entries()[(getPosition() ?? 0) + distance];
-let position: number | undefined;
+const getPosition = (): number => getEntries()?.currentEntry?.index ?? 0;
+const getEntry = (distance: number): Entry | undefined => getEntries()?.entries()[getPosition() + distance];
 
-const step = (distance: number): void => History.prototype.go.call(window.history, distance);
-
-/**
- * Pages in frames put their steps between those of the app. A course that took a step meant for the app would show, and
- * remember, where the learner was before: so the entry is named, where the browser can find it.
- */
-const travel = (distance: number): void => {
-  const target = distance ? getEntry(distance) : undefined;
-  if (!target) {
-    step(distance);
-    return;
-  }
-  // Another travel may take the place of this one.
-  for (const arrival of Object.values(getEntries()?.traverseTo(target.key) ?? {})) arrival.catch(() => {});
-};
-
-const takeOwnTravel = (): boolean => {
-  const [own, ...others] = ownTravels.filter((end) => Date.now() < end);
-  ownTravels = others;
-  return own !== undefined;
-};
+/** The latest travel: whether somebody asked the browser for it, and where it began. */
+let latest = { isByUser: false, start: 0 };
 
 const KEPT_AS = 'doubledEntries';
 
@@ -81,102 +66,98 @@ const takeDoubled = (entry: Entry | undefined): boolean => {
   return wasDoubled;
 };
 
-/** How long the browser's history was when the latest second entry came. */
-let lengthWhenDoubled = 0;
-
-const isSecond = (distance: number): boolean => doubled.has(getEntry(distance - 1)?.key ?? '');
-
-/** How many entries lie between here and the page so many pages away. */
-const countEntries = (pages: number): number => {
-  // Where entries can't be told apart none was doubled.
-  if (!getEntry(0)) return pages;
-  const direction = Math.sign(pages);
-  let entries = 0;
-  for (let left = Math.abs(pages); left > 0 && getEntry(entries); entries += direction)
-    if (!isSecond(direction < 0 ? entries : entries + 1)) left -= 1;
-  return entries;
-};
-
 /**
- * One step back from here would end the app, where the page before is another site's, or go to a frame, where one has
- * steps of its own. Nobody could stop either.
+ * The browser doesn't ask before it leaves the app, nor before a page in a frame takes a step of its own, as a running course
+ * does. There a second entry for the same page takes the step.
  */
-const isStepLost = (): boolean => {
-  if (!getEntry(-1)?.sameDocument) return true;
-  const isTaken = isSecond(0) && window.history.length === lengthWhenDoubled;
-  return !isTaken && document.querySelector('iframe:not([hidden])') !== null;
-};
-
-/** A second entry for the same page takes the step that would be lost. */
-const notePosition = (): void => {
+const keepStep = ({ isStep }: Layer): void => {
   const current = getEntry(0);
-  if (current && isStepLost()) {
-    doubled.add(current.key);
-    keepDoubled();
-    window.history.pushState(window.history.state, '');
-    lengthWhenDoubled = window.history.length;
-  }
-  position = getPosition();
+  const isLost = isStep && !getEntry(-1)?.sameDocument;
+  if (!current || !(isLost || document.querySelector('iframe:not([hidden])'))) return;
+  doubled.add(current.key);
+  keepDoubled();
+  window.history.pushState(window.history.state, '');
 };
 
 /**
- * Somebody went back while something lay over the page: the browser is there already, the app isn't. So the browser
- * returns to where it was, the navigator hears of neither, and the uppermost layer goes.
+ * Pages in frames put their steps between those of the app. A course that took a step meant for the app would show, and
+ * remember, where the learner was before: so the entry is named.
  */
+const travel = (entries: Entries, pages: number): void => {
+  const own = entries.entries().filter(({ key }) => !doubled.has(key));
+  const target = own[own.findIndex(({ index }) => index === getPosition()) + pages];
+  if (!target) return;
+  // Another travel may take the place of this one.
+  for (const arrival of Object.values(entries.traverseTo(target.key))) arrival.catch(() => {});
+};
+
+/** Once the browser and the navigator are done with the step: what a layer does as it goes may be a step of its own. */
+const leaveAfterwards = (those: readonly Layer[]): void => {
+  setTimeout(() => {
+    for (const layer of those) if (layers.includes(layer)) layer.leave();
+  });
+};
+
+/** Somebody goes back while something lies over the page: the page stays, and the uppermost layer goes. */
+const onTravel = (event: Event): void => {
+  const { navigationType, userInitiated, cancelable } = event as Travel;
+  if (navigationType !== 'traverse') return;
+  latest = { isByUser: userInitiated, start: getPosition() };
+  const layer = layers.at(-1);
+  if (!layer || !userInitiated || !cancelable) return;
+  event.preventDefault();
+  leaveAfterwards([layer]);
+};
+
+/** Somebody has gone back from a second entry to the first. For the eye nothing has changed. */
+const takeSecondStep = (): void => {
+  const layer = layers.at(-1);
+  if (!layer) {
+    // They mean what lies before.
+    History.prototype.go.call(window.history, -1);
+    return;
+  }
+  keepStep(layer);
+  leaveAfterwards([layer]);
+};
+
 const onPopState = (event: PopStateEvent): void => {
   if (isPassing()) {
     event.stopImmediatePropagation();
     return;
   }
-  if (isReturning) {
-    isReturning = false;
-    event.stopImmediatePropagation();
-    // The layer that went may have left its place to another.
-    if (layers.length) notePosition();
-    return;
+  const isByUser = getEntries() ? latest.isByUser : !takeArrival();
+  if (takeDoubled(getEntry(0))) {
+    // The page above may be another one by now, as home is after the sign-in.
+    window.history.replaceState(window.history.state, '', getEntry(1)?.url);
+    // Whoever comes from further away has come to this page.
+    if (latest.start - getPosition() === 1) {
+      event.stopImmediatePropagation();
+      takeSecondStep();
+      return;
+    }
   }
-  const isOwn = takeOwnTravel();
-  const now = getPosition();
-  const leave = layers.at(-1);
-  if (!leave && takeDoubled(getEntry(0))) {
-    // Nothing has changed for the eye: whoever goes back from a second entry means what lies before the first.
-    event.stopImmediatePropagation();
-    // The page above may be another one by now, as home is after the sign-in: whoever comes forward again finds that one.
-    const { url } = getEntry(1) ?? {};
-    if (url) window.history.replaceState(window.history.state, '', url);
-    step(-1);
-    return;
-  }
-  if (!leave || isOwn) return;
-  const distance = position === undefined || now === undefined ? 1 : position - now;
-  // The side menu has an entry of its own, which the navigator takes back.
-  if (distance === 0) return;
-  event.stopImmediatePropagation();
-  isReturning = true;
-  travel(distance);
-  leave();
+  // Dialogs go with the page that was beneath them.
+  if (isByUser) leaveAfterwards(layers.filter(({ isStep }) => !isStep).reverse());
 };
 
 /** To be called before the navigator is there: whoever listens first hears first. */
 export const watchWayBack = (): void => {
   // Whoever opens the page here has not come from the second entry.
   takeDoubled(getEntry(0));
-  if (!getEntries()) nameEntries();
-  // The app's own way back comes with the same event, and must arrive.
-  window.history.go = (distance) => {
-    ownTravels = [...ownTravels, Date.now() + ARRIVAL];
-    if (getEntries()) travel(countEntries(distance ?? 0));
-    else travelByName(distance ?? 0);
-  };
+  const entries = getEntries();
+  if (entries) entries.addEventListener('navigate', onTravel);
+  else nameEntries();
+  window.history.go = (pages = 0) => (entries ? travel(entries, pages) : travelByName(pages));
   window.addEventListener('popstate', onPopState);
 };
 
 /** Gives a layer its turn when somebody goes back in the browser. The function given takes it off again. */
-export const takeWayBack = (leave: () => void): (() => void) => {
-  // A new entry would cut off the one that the browser is returning to.
-  if (!isReturning) notePosition();
-  layers.push(leave);
+export const takeWayBack = (leave: () => void, isStep = false): (() => void) => {
+  const layer = { leave, isStep };
+  keepStep(layer);
+  layers.push(layer);
   return () => {
-    layers.splice(layers.indexOf(leave), 1);
+    layers.splice(layers.indexOf(layer), 1);
   };
 };
