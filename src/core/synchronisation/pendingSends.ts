@@ -90,6 +90,18 @@ const fetchAttempts = (): Send => (dispatch, getState) => {
   );
 };
 
+/**
+ * An attempt at a lesson that was finished elsewhere a moment ago would take its place, and no list tells of that end again:
+ * before its first journey the service is always asked.
+ */
+const readAttempts = (): Send => {
+  const throttle = MaxRefresh(30);
+  return (dispatch, getState) => {
+    const isNewThere = getAllLessonActiveTempList(getState()).some(({ _id }) => !_id);
+    return throttle(() => dispatch(fetchAttempts()), isNewThere ? undefined : 'before sending');
+  };
+};
+
 /** Files take long: they go beside the records, which don't wait for them. Having begun says nothing of success. */
 const startUploads = (): Send => (dispatch) =>
   defer(async () => {
@@ -100,7 +112,7 @@ const startUploads = (): Send => (dispatch) =>
 /** All that a user makes and the service must get, in the order in which a pass takes it up. */
 export const pendingKinds: readonly PendingKind[] = [
   kind('progress', getAllLessonActiveTempList, ({ clientId }) => clientId, updateActiveLessonAndSendRequest, {
-    readFirst: onceAMinute(fetchAttempts),
+    readFirst: readAttempts(),
   }),
   kind(
     'files of a tip',

@@ -19,8 +19,9 @@ import { type Kind, pick, type Random, type World } from './orders';
 
 type Tools = typeof import('@/core/learner-api/progress/requests');
 
-const authored = placedLessons.find(({ chapters }) => (chapters[0]?.quizz?.questions.length ?? 0) > 2);
-const lesson = writeFor({ language: 'en', start: 0 }, authored) as Lesson;
+const [lesson, otherLesson] = placedLessons
+  .filter(({ chapters }) => (chapters[0]?.quizz?.questions.length ?? 0) > 2)
+  .map((authored) => writeFor({ language: 'en', start: 0 }, authored)) as [Lesson, Lesson];
 const questions = lesson.chapters?.[0]?.quizz?.questions ?? [];
 
 interface Memory {
@@ -40,14 +41,18 @@ const getRunning = (page: Page): LessonActive | undefined => {
   return record && !isFinished(record) ? record : undefined;
 };
 
-const getKept = ({ service }: World) => service.data.records.progress.filter(({ isArchived }) => !isArchived);
+const getKept = ({ service }: World) =>
+  service.data.records.progress.filter(
+    ({ _lessonId, isArchived }) => _lessonId === lesson._id && !isArchived,
+  );
 
 const describe = (record: LessonActive | undefined): string =>
   JSON.stringify([record?.clientId, record?.achieved, getAnswered(record).toSorted()]);
 
-const open = (page: Page): void => {
+const open = (page: Page, opened = lesson): void => {
   const user = page.device.service.person;
-  if (!getRecord(page)) page.dispatch(createActiveLesson(factory.createActiveLesson({ user, lesson })));
+  if (!getActiveLesson(page.getState(), opened._id))
+    page.dispatch(createActiveLesson(factory.createActiveLesson({ user, lesson: opened })));
 };
 
 const answer = (page: Page, { answered }: Memory, random: Random): void => {
@@ -71,7 +76,9 @@ export const attempts: Kind<Memory> = {
   fetch: (page) => (dispatch) => merge(dispatch((page.tools as Tools).fetchLessonsActive())),
 
   steps: {
-    open,
+    open: (page) => open(page),
+    // A device that has just sent something else knows the service's list.
+    'open another lesson': (page) => open(page, otherLesson),
     answer: (page, memory, random) => {
       open(page);
       answer(page, memory, random);

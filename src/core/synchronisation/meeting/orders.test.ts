@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { attempts } from './attempts';
 import { battles } from './battles';
+import { playStory } from './orders';
 import { testOrders } from './testOrders';
 import { tips } from './tips';
 import { tipUse } from './tipUse';
@@ -9,3 +10,16 @@ testOrders(attempts);
 testOrders(battles);
 testOrders(tipUse);
 testOrders(tips);
+
+it('begins no second attempt at a lesson that was finished elsewhere a moment ago', async () => {
+  const wrong = await playStory(attempts, [
+    [1, 'open another lesson'],
+    [1, 'send'],
+    [0, 'answer all'],
+    [0, 'send'],
+    [1, 'open'],
+    [1, 'send'],
+    [1, 'fetch'],
+  ]);
+  expect(wrong).toEqual([]);
+});

@@ -49,10 +49,14 @@ interface Step {
   readonly name: string;
   readonly device: number;
   readonly seed: number;
+  /** What passes before it. Both devices may be used within the same minute. */
+  readonly pause: number;
 }
 
 const STEPS = 30;
-const MINUTE = 60_000;
+const SECOND = 1000;
+/** Longer than anybody needs from one device to the other. */
+const LONG_PAUSE = 120_000;
 
 const createRandom = (seed: number): Random => {
   let state = seed >>> 0;
@@ -114,11 +118,11 @@ const drawSteps = <Memory>(kind: Kind<Memory>, seed: number): readonly Step[] =>
     name: pick(random() < 0.5 ? own : events, random) ?? '',
     device: Math.floor(random() * 2),
     seed: Math.floor(random() * 1_000_000_000),
+    pause: random() < 0.5 ? SECOND : LONG_PAUSE,
   }));
 };
 
-/** Longer than anybody needs from one device to the other. */
-const passTime = (): void => void jest.setSystemTime(Date.now() + 2 * MINUTE);
+const passTime = (duration: number): void => void jest.setSystemTime(Date.now() + duration);
 
 const ROUNDS = 4;
 
@@ -136,7 +140,7 @@ const comeTogether = async <Memory>(
   }
   for (let round = 0; round < ROUNDS; round += 1)
     for (const page of devices.flatMap(({ pages }) => [...pages])) {
-      passTime();
+      passTime(LONG_PAUSE);
       await synchronise(page);
       await run(page, kind.fetch(page));
       await kind.decide?.(page, memory, createRandom(round));
@@ -163,11 +167,11 @@ const play = async <Memory>(
     devices: ['phone', 'desk'].map((name) => createDevice(name, service, kind.loadTools)),
   };
   const memory = kind.begin(service);
-  for (const { name, device: index, seed } of steps) {
+  for (const { name, device: index, seed, pause } of steps) {
     const device = world.devices[index];
     if (!device) continue;
     const random = createRandom(seed);
-    passTime();
+    passTime(pause);
     const doStep = kind.steps[name];
     if (doStep) {
       await doStep(await getPage(device, random), memory, random);
@@ -206,3 +210,14 @@ export const tryOrder = async <Memory>(kind: Kind<Memory>, seed: number): Promis
   const story = shortest.map(({ name, device }) => `  ${device ? 'desk' : 'phone'}: ${name}`);
   return [`${kind.name}, seed ${seed}`, ...story, ...(await playAll(shortest))].join('\n');
 };
+
+/** Plays steps of the phone (0) and the desk (1), each a second after the one before. Gives back what is wrong in the end. */
+export const playStory = <Memory>(
+  kind: Kind<Memory>,
+  story: readonly (readonly [device: number, step: string])[],
+): Promise<readonly string[]> =>
+  play(
+    kind,
+    story.map(([device, name]) => ({ name, device, seed: 1, pause: SECOND })),
+    false,
+  );
