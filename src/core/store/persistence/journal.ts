@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import { getSession, getWorkOwner } from '@/core/session/session';
 import { CHANGE_OWNER_MEMBER_ID, LOGOUT } from '@/core/store/actions/generalActionTypes';
-import { isReport, resolve } from '@/core/store/request/suffixes';
+import { resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
@@ -11,6 +11,7 @@ import type { JournalEntry } from '@/platform/journalStore/types';
 import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
 import { parseEntry, readOwnEntries } from './journalEntries';
 import { getJournalKeeper } from './journalKeeper';
+import { isOwnWork } from './ownWork';
 import { PENDING_COLLECTIONS, type PendingCollection, readCollection } from './pendingCollections';
 import { tellRefusedWrite } from './refusedWrites';
 import { RESTORE_PENDING, type RestoredCollection } from './restorePending';
@@ -103,7 +104,7 @@ export const whenJournaled = (): Promise<void> => {
 };
 
 interface RecordNews {
-  readonly isOwnWork?: boolean;
+  readonly isOwn?: boolean;
   readonly answer?: string;
 }
 
@@ -111,12 +112,12 @@ const putRecord = (
   collection: PendingCollection,
   id: string,
   record: unknown,
-  { isOwnWork, answer }: RecordNews,
+  { isOwn, answer }: RecordNews,
 ): void => {
   const key = keyOf(collection, id);
   const { slice, field } = collection;
   deletes.delete(key);
-  if (isOwnWork) ownWork.add(key);
+  if (isOwn) ownWork.add(key);
   else if (answer) ownWork.delete(key);
   answered.get(slice)?.delete(key);
   puts.set(key, {
@@ -187,14 +188,14 @@ const recordChanges = (
   getText: ActionText,
 ): boolean => {
   let hasDropped = false;
-  const isOwnWork = !action.isFromOtherTab && !isReport(action.type);
+  const news = { isOwn: isOwnWork(action) };
   for (const collection of PENDING_COLLECTIONS) {
     const old = readCollection(before, collection);
     const current = readCollection(after, collection);
     if (old === current) continue;
     const isPending = collection.isPending ?? (() => true);
     for (const [id, record] of current) {
-      if (record !== old.get(id) && isPending(record)) putRecord(collection, id, record, { isOwnWork });
+      if (record !== old.get(id) && isPending(record)) putRecord(collection, id, record, news);
     }
     for (const [id, record] of old) {
       const isWaiting = current.has(id) && isPending(current.get(id));

@@ -7,14 +7,20 @@ import { makeAnswer } from '@/core/model/testing/makers';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CREATE_ACTIVE_LESSON,
+  CREATE_NEW_COMMENT,
+  CREATE_OR_UPDATE_TIP,
+  CREATE_TIP_LOCAL,
   FETCH_ACTIVE_LESSONS,
   FETCH_USER_TIPS_METRICS,
+  HOLD_DELETED_TIP,
   LOGIN,
   LOGOUT,
+  RECEIVE_DISCUSSION_DATA,
   SEND_SHARE_LESSON,
   SEND_UPDATE_ACTIVE_LESSON,
   SHARE_LESSON,
   UPDATE_ACTIVE_LESSON,
+  UPDATE_TIP_LOCAL,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
@@ -201,6 +207,48 @@ it.each([
     expect(one.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
   },
 );
+
+const write = (_id: string) => ({
+  type: CREATE_NEW_COMMENT,
+  discussionId: 'discussion',
+  comment: { _id, toCreate: true },
+});
+const tip = { cid: 'tip', notion: { _id: 'tip', name: 'old' } };
+const rename = { type: UPDATE_TIP_LOCAL, tip: { ...tip, notion: { ...tip.notion, name: 'new' } } };
+const hearReply = { type: RECEIVE_DISCUSSION_DATA, data: { _id: 'discussion', comments: [{ _id: 'one' }] } };
+
+it.each([
+  ['an event tells of a reply', [write('one'), write('two')], write('three'), hearReply],
+  [
+    'a tip begins its journey',
+    [{ type: CREATE_TIP_LOCAL, tip }],
+    rename,
+    { type: CREATE_OR_UPDATE_TIP, payload: tip },
+  ],
+  [
+    'a tip is gone from the service',
+    [{ type: CREATE_TIP_LOCAL, tip }],
+    rename,
+    { type: HOLD_DELETED_TIP, tipCid: 'tip' },
+  ],
+])('keeps what was written in another page a moment before %s', async (_case, made, change, news) => {
+  const one = await openTab();
+  one.dispatch(signIn('alex'));
+  one.dispatch(choose('A'));
+  for (const action of made) one.dispatch(action);
+  await rest();
+  const other = await openTab();
+  one.tab.isDeaf = true;
+  other.dispatch(change);
+  await other.whenJournaled();
+  one.dispatch(news);
+  await rest();
+
+  const { comment, memberTips } = (await openTab()).getState();
+  const names = memberTips.tempTips.valueSeq().map(({ notion }) => notion?.name);
+  const replies = comment.discussions.get('discussion')?.comments.map(({ _id }) => _id);
+  expect(replies ?? [...names]).toEqual(replies ? ['one', 'two', 'three'] : ['new']);
+});
 
 it('knows after a kill what the service has answered, and never sends it again', async () => {
   const record = {
