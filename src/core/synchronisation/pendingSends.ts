@@ -21,15 +21,17 @@ import { sendRevisionSession } from '@/core/learner-api/revision/requests';
 import { sendLessonShared, sendTipsShared } from '@/core/learner-api/sharing/requests';
 import { fetchUserTipsMetrics, handleTipsMetricsAction } from '@/core/learner-api/tips/metrics';
 import { fetchActiveTips, sendCreateOrUpdateActiveTips } from '@/core/learner-api/tips/requests';
-import { getFilesToUpload } from '@/core/learner-api/tips-writing/editTipActions';
 import { fetchEditTips, sendLessonSuggestion } from '@/core/learner-api/tips-writing/requests';
-import { createorUpdateTip, getTipsToSend } from '@/core/learner-api/tips-writing/saveTip';
+import {
+  createorUpdateTip,
+  getTipsToSend,
+  getTipsWithOwnFiles,
+} from '@/core/learner-api/tips-writing/saveTip';
 import { getBattleActiveToUpdate } from '@/core/model/battle/rules';
 import {
   getAllLessonActiveTempList,
   getAllLessonActiveToArchiveList,
 } from '@/core/model/progress/recordSelectors';
-import { getEditTipList } from '@/core/model/tip/editTips';
 import { HOLD_DELETED_TIP } from '@/core/store/actions/generalActionTypes';
 import { forgetPending } from '@/core/store/persistence/restorePending';
 import { MaxRefresh } from '@/core/store/request/refreshThrottles';
@@ -116,7 +118,7 @@ export const pendingKinds: readonly PendingKind[] = [
   }),
   kind(
     'files of a tip',
-    (state) => [...getEditTipList(state).values()].filter((tip) => getFilesToUpload(tip).length).slice(0, 1),
+    (state) => getTipsWithOwnFiles(state).slice(0, 1),
     ({ cid }) => cid,
     startUploads,
   ),

@@ -2,13 +2,14 @@ import { createSelector } from 'reselect';
 import { BehaviorSubject, defer, filter, finalize, type Observable, take } from 'rxjs';
 import type { Tip, TipVideo } from '@/core/model/records/tips';
 import { isPublication, isTipComplete, tipHasUploadedContent } from '@/core/model/tip/completeness';
-import { findClash } from '@/core/model/tip/editTips';
+import { findClash, getEditTipList } from '@/core/model/tip/editTips';
 import { CREATE_OR_UPDATE_TIP } from '@/core/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { put } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
 import type { EditableTip } from '@/core/store/state/tips';
 import { isHeldByOtherTab } from '@/platform/tabs/tabs';
+import { getFilesToUpload } from './editTipActions';
 
 const isSeenByOthers = ({ status }: Tip): boolean => status === 'completed';
 
@@ -118,6 +119,17 @@ export const getEditingName = (tipCid: string): string => `tip/${tipCid}`;
 export const getTipsToSend = (state: AppState): readonly EditableTip[] =>
   getTipsThatNeedToBeUpdated(state).filter(
     ({ cid, tipsDidChange }) => !(tipsDidChange && isHeldByOtherTab(getEditingName(cid))),
+  );
+
+/**
+ * Tips whose files may go from this page. The page in which a tip is open sends them itself: what is written there while a
+ * file arrives would else take its address back, and the file is gone from the device by then.
+ */
+export const getTipsWithOwnFiles = (state: AppState): readonly EditableTip[] =>
+  [...getEditTipList(state).values()].filter(
+    (tip) =>
+      getFilesToUpload(tip).length > 0 &&
+      (tip.cid === state.memberTips.openTipCid || !isHeldByOtherTab(getEditingName(tip.cid))),
   );
 
 /** Answers once none of the tips is on its way to the service. */

@@ -6,7 +6,7 @@ import { initRequest } from '@/core/store/request/requestHelper';
 import { resolve } from '@/core/store/request/suffixes';
 import type { EditableTip } from '@/core/store/state/tips';
 import { configureStore } from '@/core/store/store';
-import { editNotion } from './editTipActions';
+import { editNotion, setOpenTip } from './editTipActions';
 import { uploadTipFiles } from './uploadQueue';
 
 const mockRefused = new Set<string>();
@@ -21,6 +21,12 @@ jest.mock('@/platform/ownFiles/ownFiles', () => ({
     mockDuringUpload();
     if (mockRefused.has(address)) throw new Error('refused');
   },
+}));
+
+let mockOpenElsewhere = '';
+jest.mock('@/platform/tabs/tabs', () => ({
+  ...jest.requireActual<object>('@/platform/tabs/tabs'),
+  isHeldByOtherTab: (name: string) => name === mockOpenElsewhere,
 }));
 
 beforeEach(() => {
@@ -82,6 +88,20 @@ it('forgets a picture that was replaced before it went', async () => {
   expect(mockUploaded).toEqual(['own-file:c.jpg']);
   expect(mockRemoved).toEqual(['own-file:a.jpg', 'own-file:b.jpg', 'own-file:c.jpg']);
   expect([...store.getState().memberTips.uploads.keys()]).toEqual(['own-file:c.jpg']);
+});
+
+it('leaves the files of a tip to the page in which it is being written', async () => {
+  const store = configureStore()(buildReducers());
+  store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip('open') });
+  mockOpenElsewhere = 'tip/open';
+  await store.dispatch(uploadTipFiles());
+  expect(mockUploaded).toEqual([]);
+
+  // Open in both pages: one that was forgotten must not hold up the other.
+  store.dispatch(setOpenTip('open'));
+  await store.dispatch(uploadTipFiles());
+  expect(mockUploaded).toEqual(['own-file:open.jpg']);
+  mockOpenElsewhere = '';
 });
 
 it('leaves the files of a session that has ended, and holds up none of the next one', async () => {

@@ -20,6 +20,7 @@ import type { RequestFailure } from '@/platform/network/types';
 import { hasOwnFile, removeOwnFile, uploadOwnFile } from '@/platform/ownFiles/ownFiles';
 import { getOwnFileName, getOwnFileType } from '@/platform/ownFiles/types';
 import { forgetFile, getFilesToUpload, queueFile } from './editTipActions';
+import { getTipsWithOwnFiles } from './saveTip';
 
 interface SignedUpload {
   readonly signedRequest: string;
@@ -110,7 +111,7 @@ export const uploadTipFiles = (): Thunk<Promise<void>> => async (dispatch, getSt
   isRunning = true;
   const session = getSession();
   try {
-    for (const tip of getEditTipList(getState()).values())
+    for (const tip of getTipsWithOwnFiles(getState()))
       for (const file of getFilesToUpload(tip)) {
         // Another device of the author may have it.
         if (isResting(file.sourceFilePath) || !(await hasOwnFile(file.sourceFilePath))) continue;
