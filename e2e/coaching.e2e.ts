@@ -1,4 +1,5 @@
 import { App, expect, test } from './support/app';
+import { pressBack } from './support/browserSteps';
 
 const MILESTONES =
   'logged/coaching/coaching-content?userGroupId=5eed04000000000000000005&targetUserId=5eed03000000000000000002&activeTab=milestones';
@@ -83,7 +84,7 @@ test('a tablet that is turned keeps the person, the tab and what is typed there'
   await expect(page.getByRole('heading', { name: 'Nora Blum', level: 1 })).toBeVisible();
   await expect(milestones).toHaveAttribute('aria-selected', 'true');
 
-  await app.pressBack();
+  await pressBack(page);
   await app.button(/^Nora/).click();
   const message = page.getByRole('textbox');
   await message.fill('Half a sen');

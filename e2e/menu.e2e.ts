@@ -1,4 +1,5 @@
 import { expect, test } from './support/app';
+import { pressBack } from './support/browserSteps';
 
 /** Where each entry leads, and what stands at the top there. */
 const ENTRIES = [
@@ -34,7 +35,7 @@ test("the browser's way back takes away what lies over a page, and the page stay
   await app.signInToHome();
   await page.getByText('980 pts').first().click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await app.pressBack();
+  await pressBack(page);
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page).toHaveURL(/home/);
 
@@ -43,7 +44,7 @@ test("the browser's way back takes away what lies over a page, and the page stay
   const language = app.button(/English/);
   await language.click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await app.pressBack();
+  await pressBack(page);
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page).toHaveURL(/settings/);
   await expect(language).toBeVisible();
@@ -80,7 +81,8 @@ test('whoever goes back twice while the page is busy sees the page that the addr
       while (Date.now() < end);
     });
   });
-  await app.pressBack(2);
+  await pressBack(page);
+  await pressBack(page);
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByText('When someone collapses').first()).toBeVisible();
   await expect(page).toHaveURL(/home/);

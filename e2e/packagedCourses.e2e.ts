@@ -1,5 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { type App, expect, LESSONS, lessonId, test } from './support/app';
+import { pressBack } from './support/browserSteps';
 
 // All courses are written as authoring tools write them.
 /** It says nothing of its end but a score. */
@@ -87,7 +88,7 @@ test('a course keeps its place in its address while one quits, and its end witho
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await app.button('Summary').click();
-  await app.pressBack();
+  await pressBack(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(course.getByText('Three points')).toBeVisible();
   await page.goBack();

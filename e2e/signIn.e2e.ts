@@ -1,4 +1,5 @@
 import { expect, LESSONS, lessonId, test } from './support/app';
+import { pressBack } from './support/browserSteps';
 
 test('a wrong password is told, the right one opens the home screen', async ({ app, page }) => {
   await app.signIn('wrong-123');
@@ -19,7 +20,7 @@ test('the way back of the browser leads to the step before, and not out of the a
   await page.getByRole('textbox').fill('alex@example.org');
   await page.keyboard.press('Enter');
   await expect(page.locator('input[type=password]')).toBeVisible();
-  await app.pressBack();
+  await pressBack(page);
   await expect(page.getByText('Enter your email address')).toBeVisible();
 });
 

@@ -90,16 +90,6 @@ export class App {
     await this.page.goto(`${this.url}/logged/home/start?lessonId=${lessonId(lesson)}`);
   }
 
-  /** Goes back as somebody does with the browser's own button, and waits for nothing: what lies over the page may take it. */
-  async pressBack(times = 1): Promise<void> {
-    const browser = await this.page.context().newCDPSession(this.page);
-    for (let press = 0; press < times; press += 1) {
-      const { currentIndex, entries } = await browser.send('Page.getNavigationHistory');
-      await browser.send('Page.navigateToHistoryEntry', { entryId: entries[currentIndex - 1]?.id ?? 0 });
-    }
-    await browser.detach();
-  }
-
   button(name: string | RegExp) {
     return this.page.getByRole('button', { name }).last();
   }

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pressBack, pressForward } from '../../../e2e/support/browserSteps';
 import type { Chance } from './chance';
 
 interface Target {
@@ -87,14 +88,12 @@ const pressKey: Move = async (page, chance) => {
   return `pressed the key "${key}"`;
 };
 
-export const goBack = (page: Page): Promise<void> => page.evaluate(() => window.history.back());
-
 const travel: Move = async (page, chance) => {
   if (chance.below(4)) {
-    await goBack(page);
+    await pressBack(page);
     return 'went back';
   }
-  await page.evaluate(() => window.history.forward());
+  await pressForward(page);
   return 'went forward';
 };
 

@@ -1,9 +1,10 @@
 import path from 'node:path';
 import type { Page } from '@playwright/test';
 import type { App } from '../../../e2e/support/app';
+import { pressBack } from '../../../e2e/support/browserSteps';
 import { type Chance, createChance } from './chance';
 import { findWrong, readDone, waitForRest, waitUntil } from './eyes';
-import { goBack, move } from './hands';
+import { move } from './hands';
 
 export interface Walk {
   readonly email: string;
@@ -120,7 +121,7 @@ class Monkey {
     let stays = 0;
     for (let back = 0; back < MOST_BACKS && stays < HUNG_BACKS; back += 1) {
       const before = this.page.url();
-      await goBack(this.page);
+      await pressBack(this.page);
       await this.page.waitForTimeout(300);
       if (!this.page.url().startsWith(this.app.url)) return;
       stays = this.page.url() === before ? stays + 1 : 0;
