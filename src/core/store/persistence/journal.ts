@@ -218,9 +218,11 @@ const tellOfDrop = (action: AppAction, getText: ActionText): void => {
 const isKnownCopy = ({ key, copy }: JournalEntry): boolean => copy === undefined || copies.get(key) === copy;
 
 /** This page has newer work on the record, or the service's answer to this very copy. */
-const isSettled = (entry: JournalEntry): boolean =>
-  puts.has(entry.key) ||
-  (isKnownCopy(entry) && (deletes.has(entry.key) || Boolean(answered.get(entry.slice)?.has(entry.key))));
+const isSettled = (entry: JournalEntry): boolean => {
+  const { key, slice } = entry;
+  if (ownWork.has(key)) return true;
+  return isKnownCopy(entry) && (puts.has(key) || deletes.has(key) || Boolean(answered.get(slice)?.has(key)));
+};
 
 /** What the device holds of a collection and the store doesn't, or holds in an older copy. */
 const compare = (
@@ -235,6 +237,7 @@ const compare = (
   const answers: string[] = [];
   for (const entry of own) {
     if (isSettled(entry)) continue;
+    puts.delete(entry.key);
     deletes.delete(entry.key);
     answered.get(slice)?.delete(entry.key);
     copies.set(entry.key, entry.copy);

@@ -208,6 +208,36 @@ it.each([
   },
 );
 
+it('goes on with what another page added, while the answer to the part before it is not written yet', async () => {
+  const record = {
+    clientId: 'attempt',
+    _lessonId: 'lesson',
+    _userId: 'alex',
+    answers: [makeAnswer('first')],
+  };
+  const one = await openTab();
+  one.dispatch(signIn('alex'));
+  one.dispatch(choose('A'));
+  one.dispatch({ type: CREATE_ACTIVE_LESSON, payload: record, timestamp: 1 });
+  await one.whenJournaled();
+  const originalData = one.getState().lessonsActive.lessonsActiveTemp.get('lesson');
+  const other = await openTab();
+  one.tab.isDeaf = true;
+  const answers = [...record.answers, makeAnswer('second')];
+  other.dispatch({ type: UPDATE_ACTIVE_LESSON, payload: { ...record, answers }, timestamp: 2 });
+  await other.whenJournaled();
+
+  const get = jest.spyOn(IDBObjectStore.prototype, 'get').mockImplementation(() => {
+    throw new DOMException('Not now', 'UnknownError');
+  });
+  const payload = { ...record, _id: 'kept' };
+  one.dispatch({ type: resolve(SEND_UPDATE_ACTIVE_LESSON), payload, originalData });
+  await rest();
+  get.mockRestore();
+  await one.takeNewestRecords(one);
+  expect(one.getState().lessonsActive.lessonsActiveTemp.get('lesson')?.answers).toEqual(answers);
+});
+
 const write = (_id: string) => ({
   type: CREATE_NEW_COMMENT,
   discussionId: 'discussion',
