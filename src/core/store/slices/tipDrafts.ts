@@ -67,8 +67,8 @@ const isEditedSince = ({ localUpdatedAt }: EditableTip, answer: Tip, sent: Edita
 export const confirmTip = (state: MemberTipsState, answer: Tip, sent: EditableTip): MemberTipsState => {
   const draft = state.tempTips.get(answer.cid);
   const saved = withoutMarks(mergeDeep<EditableTip>(sent, answer));
-  const { _id, status } = saved;
-  const next = { _id, status, madeFrom: toVersion(saved), sentAs: undefined };
+  const { _id, status, updatedAt } = saved;
+  const next = { _id, status, updatedAt, madeFrom: toVersion(saved), sentAs: undefined };
   return {
     ...state,
     tempTips:

@@ -47,6 +47,8 @@ it.each([
     payload: answer,
   });
   expect(state.tempTips.has('tip')).toBe(isKept);
+  // The service refuses what was made from an older version than it has.
+  expect(state.tempTips.get('tip')?.updatedAt).toBe(isKept ? answer.updatedAt : undefined);
   expect(state.tips.get('tip')).toMatchObject({ lang: 'en', status: 'draft' });
 });
 
