@@ -24,9 +24,12 @@ export interface Device {
   isOnline: boolean;
   /** The service takes what comes, and the line breaks before it has answered. */
   losesAnswers: boolean;
-  /** Answers wait on the line until they are let go. */
-  isSlow: boolean;
+  /** Answers to such requests wait on the line until they are let go. */
+  slow?: 'lists' | 'sendings';
   held: (() => void)[];
+  /** What its pages tell each other waits until it is let go. */
+  isBusy: boolean;
+  heldMessages: (() => void)[];
 }
 
 type Modules = Pick<
@@ -73,7 +76,7 @@ const mockCall = async (page: Page | undefined, request: HttpRequest): Promise<H
     await answer;
     throw NO_LINE;
   }
-  if (device.isSlow && request.method === 'GET') {
+  if (device.slow === (request.method === 'GET' ? 'lists' : 'sendings')) {
     await answer.catch(() => {});
     await new Promise<void>((done) => device.held.push(done));
   }
@@ -117,10 +120,13 @@ jest.mock('@/platform/tabs/tabs', () => {
     tellOtherTabs: (message: TabMessage) => {
       if (!page?.isOpen) return;
       for (const other of page.device.pages)
-        if (other !== page)
-          queueMicrotask(() => {
+        if (other !== page) {
+          const deliver = (): void => {
             if (other.isOpen) for (const hear of other.listeners) hear(message);
-          });
+          };
+          if (page.device.isBusy) page.device.heldMessages.push(deliver);
+          else queueMicrotask(deliver);
+        }
     },
   };
 });
@@ -189,8 +195,9 @@ export const createDevice = (
   pages: new Set(),
   isOnline: true,
   losesAnswers: false,
-  isSlow: false,
   held: [],
+  isBusy: false,
+  heldMessages: [],
 });
 
 /** Starts the app on a device: it finds what was saved, and what still waits. */

@@ -74,9 +74,15 @@ export const pick = <Item>(items: readonly Item[], random: Random): Item | undef
 const getPage = async (device: Device, random: Random): Promise<Page> =>
   pick([...device.pages], random) ?? (await openPage(device));
 
+const hearEachOther = async (device: Device): Promise<void> => {
+  device.isBusy = false;
+  for (const deliver of device.heldMessages.splice(0)) deliver();
+  await settle();
+};
+
 /** What the world does, whatever people write. */
 const EVENTS: Readonly<
-  Record<string, (device: Device, random: Random, kind: Pick<Kind<unknown>, 'fetch'>) => unknown>
+  Record<string, <Memory>(device: Device, random: Random, kind: Kind<Memory>, memory: Memory) => unknown>
 > = {
   'the line breaks': (device) => {
     device.isOnline = false;
@@ -95,14 +101,30 @@ const EVENTS: Readonly<
   },
   'a list is slow': async (device, random, kind) => {
     const page = await getPage(device, random);
-    device.isSlow = true;
+    device.slow = 'lists';
     void run(page, kind.fetch(page));
     await settle();
-    device.isSlow = false;
+    device.slow = undefined;
   },
   'the slow list comes': async (device) => {
     for (const deliver of device.held.splice(0)) deliver();
     await settle();
+  },
+  'one page sends while its user writes in another': async (device, random, kind, memory) => {
+    while (device.pages.size < 2) await openPage(device);
+    const pages = [...device.pages];
+    const [sender, writer] = (random() < 0.5 ? pages : pages.reverse()) as [Page, Page];
+    device.slow = 'sendings';
+    const sending = synchronise(sender);
+    await settle();
+    device.slow = undefined;
+    device.isBusy = true;
+    await pick(Object.values(kind.steps), random)?.(writer, memory, random);
+    await settle();
+    for (const deliver of device.held.splice(0)) deliver();
+    await sending;
+    if (random() < 0.5) closePage(writer);
+    await hearEachOther(device);
   },
   save: async (device, random) => savePage(await getPage(device, random)),
   close: async (device, random) => closePage(await getPage(device, random)),
@@ -176,7 +198,7 @@ const play = async <Memory>(
     if (doStep) {
       await doStep(await getPage(device, random), memory, random);
       await settle();
-    } else await EVENTS[name]?.(device, random, kind);
+    } else await EVENTS[name]?.(device, random, kind, memory);
     const wrong = kind.checkAlways?.(world, memory) ?? [];
     if (wrong.length) return wrong;
   }
