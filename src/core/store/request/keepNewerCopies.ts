@@ -79,6 +79,8 @@ export const keepNewerCopies = (reduce: RootReducer): RootReducer => {
   return (state, action) => {
     const readNumber: number | undefined = action.readNumber;
     let next = reduce(state, action);
+    // What the device kept is older than any request: thousands of records need no mark.
+    if (readNumber === undefined && !latestRequest && !action.requestNumber) return next;
     for (const guarded of GUARDED_RECORDS) {
       const before = read(state, guarded);
       const after = read(next, guarded);
