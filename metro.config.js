@@ -52,8 +52,10 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   return filePath ? { type: 'sourceFile', filePath } : context.resolveRequest(context, moduleName, platform);
 };
 
-// A package that writes its imports in another way brings back, without a word, what should stay out.
 const isExport = process.argv.includes('export') && process.argv.includes('web');
+if (isExport) config.transformer.minifierPath = path.join(__dirname, 'scripts/lib/minify.cjs');
+
+// A package that writes its imports in another way brings back, without a word, what should stay out.
 process.on('exit', (code) => {
   if (!isExport || code || !unused.size) return;
   console.error(`Never asked for, see metro.config.js: ${[...unused].map(([name]) => name).join(', ')}`);
