@@ -3,7 +3,7 @@ import type { Ms } from '@/core/model/records/common';
 import type { CreatePlayer, Player, PlayerFact } from '@/platform/video/types';
 import { findPartIndex, isStill, type MediaPart, toFileTime, toWholeTime } from './mediaParts';
 import { useOpenFile } from './useOpenFile';
-import { useVoice } from './useVoice';
+import { isAnythingHeard, useVoice } from './useVoice';
 import { useWish } from './useWish';
 
 /** Between two ticks while a picture stands still. */
@@ -222,9 +222,10 @@ export const useMedia = <Kind extends Player>({
   useEffect(() => enterPart(), [index, part?.from]);
 
   useEffect(() => {
-    if (shouldPlay) player?.play();
+    // Phones take the sound from whoever was before: a film that starts in this very moment would stop.
+    if (shouldPlay && !(isBehind && isAnythingHeard())) player?.play();
     else player?.pause();
-  }, [player, shouldPlay]);
+  }, [player, shouldPlay, isBehind]);
 
   const tick = useEffectEvent(() => moveTo(Math.min(time + TICK, part?.end ?? 0)));
   const isTicking = isRunning && standsStill;

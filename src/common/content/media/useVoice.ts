@@ -9,6 +9,8 @@ interface Voice {
 /** All that plays. */
 const voices = new Set<Voice>();
 
+export const isAnythingHeard = (): boolean => voices.size > 0;
+
 /**
  * One plays at a time: whoever starts makes the others give way. While anything plays nobody counts as idle, and the
  * sound behind a chapter is silent.
