@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { goBack } from '@/common/navigation/navigationService';
 import { ListMessage } from '@/common/page/messages/ListMessage';
+import { UnseenTitle } from '@/common/page/UnseenTitle';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
@@ -25,8 +26,11 @@ export const TipNotFoundView = () => {
   const mainColor = useAppSelector(getMainColor);
   return (
     <View style={styles.page}>
+      <UnseenTitle title={t('global-user:menu-bar.header.tips')} />
       <View style={styles.message}>
-        <ListMessage Icon={TvlTipsIcon} title={t('global-user:tips.noTipFound')} />
+        <View style={styles.lines}>
+          <ListMessage Icon={TvlTipsIcon} title={t('global-user:tips.noTipFound')} />
+        </View>
       </View>
       <APPLabelButtonDWQ
         size="large"
@@ -50,5 +54,6 @@ const styles = StyleSheet.create({
   },
   // Else phones give it the whole height, which it takes where it stands alone.
   message: { flexDirection: 'row' },
+  lines: { flexShrink: 1 },
   text: { ...Look.type.text, color: Look.color.hint },
 });
