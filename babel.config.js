@@ -1,3 +1,5 @@
+const { writeActionTypes } = require('./scripts/lib/writeActionTypes.cjs');
+
 /** Tests run without a bundler: Node has to find `import()` written as `require()`. The module transform does the rest. */
 const importsAsRequires = () => ({
   pre() {
@@ -6,6 +8,6 @@ const importsAsRequires = () => ({
 });
 
 module.exports = (api) => {
-  const isTest = api.env('test');
-  return { presets: ['babel-preset-expo'], plugins: isTest ? [importsAsRequires] : [] };
+  const plugins = { test: [importsAsRequires], production: [writeActionTypes] };
+  return { presets: ['babel-preset-expo'], plugins: plugins[api.env()] ?? [] };
 };

@@ -1,11 +1,12 @@
 const { existsSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { cacheKey } = require('./scripts/lib/writeActionTypes.cjs');
 
 const config = getDefaultConfig(__dirname);
 
 // Pages for web views name their file in full: what was bundled in one clone is of no use in another one.
-config.cacheVersion = __dirname;
+config.cacheVersion = __dirname + cacheKey;
 
 // The service, the browser tests and the scripts are programs of their own: the bundler need not watch them.
 config.resolver.blockList = [new RegExp(`^${__dirname}/(demo-service|e2e|phone|dist)/.*`)];
@@ -24,11 +25,19 @@ const standIns = [
   [/^\.\/components\/(Animated(?:Flat|Section)List)(?:\.js)?$/, 'src/platform/animatedLists/$1.ts'],
   // Our tabs have bars of their own.
   [/^\.\/(?:views\/)?(?:MaterialTop)?TabBar\.js$/, 'src/platform/unusedTabBars.ts'],
+  // Our navigators are written as elements.
+  [/^\.\/(StaticNavigation)\.js$/, 'src/platform/unusedNavigation.ts'],
   // `rxjs` needs two helpers of a large package.
   [/^(?:\.\.\/)+util\/isReadableStreamLike(?:\.js)?$/, 'src/platform/asyncIterables/isReadableStreamLike.ts'],
 ];
 /** The same where it depends on who asks. */
 const parts = [
+  // Crash reports ask for all of it, for a form of their own that we don't show.
+  [
+    '@react-navigation/native',
+    (importer) => importer.endsWith('/reactNavigationImport.js'),
+    'unusedNavigation.ts',
+  ],
   ['tslib', (importer) => importer.includes('/rxjs/'), 'asyncIterables/iterableHelpers.ts'],
   ['expo', (importer) => importer === path.join(__dirname, 'index.ts'), 'rootComponent.js'],
 ];

@@ -170,7 +170,7 @@ export const measurePage = async (): Promise<readonly Measurement[]> => {
   const small = median(signIns.map(([time]) => time));
   const large = median(signIns.map(([, time]) => time));
   return [
-    inKilobytes('script of the first screen, gzip', first[0]?.bytes ?? 0, 310),
+    inKilobytes('script of the first screen, gzip', first[0]?.bytes ?? 0, 300),
     inMilliseconds('first usable field', getDuration(first), 1000),
     inKilobytes('script until home when one comes back, gzip', again[0]?.bytes ?? 0, 550),
     inMilliseconds('coming back home, service answering after 8 s', getDuration(again), 1500),

@@ -9,10 +9,18 @@ const getName = (place) => {
   return place < LETTERS.length ? letter : getName(Math.floor(place / LETTERS.length) - 1) + letter;
 };
 
+/** How the bundler writes each export, five lines long. */
+const EXPORT =
+  /Object\.defineProperty\((\w+), ("\w+"), \{\s+enumerable: true,\s+get: function \(\) \{\s+return ([\w$.]+);\s+\}\s+\}\);/g;
+/** With as many lines as before: the maps go by them. Thousands of exports weigh 8 kB less until home so. */
+const shortenExport = (text, target, name, value) =>
+  `__export(${target}, ${name}, () => ${value});${text.replace(/[^\n]/g, '')}`;
+
 /** What the bundler calls for each module of a browser's build. Texts keep their own letters in place of escapes. */
-module.exports = ({ config, ...module }) =>
+module.exports = ({ config, code, ...module }) =>
   minifier({
     ...module,
+    code: code.replace(EXPORT, shortenExport),
     reserved: [],
     config: {
       ...config,

@@ -96,6 +96,10 @@ var hint=document.createElement("link");hint.rel="preload";hint.as="script";hint
 return fetchShared(+count[1]).then(function(){return load(address)})
 }})`;
 
+/** What each module calls for each of its exports, see `minify.cjs`. */
+const EXPORTER =
+  'var __export=function(target,name,get){Object.defineProperty(target,name,{enumerable:!0,get:get})};\n';
+
 /** Where the bundler's own runtime names its loader. */
 const LOADER = /(__loadBundleAsync`\]=)(\(0,\w+\.buildAsyncRequire\)\(\))/;
 
@@ -130,7 +134,7 @@ export const splitBundles = (outputFolder) => {
   const names = [...bundles.keys()];
   const commonName = names.find((name) => COMMON_BUNDLE.test(name));
   const indexName = names.find((name) => name.startsWith('index-'));
-  if (!commonName || !indexName) return;
+  if (!commonName || !indexName) throw new Error('The bundler names its files in a new way.');
 
   const idsOf = (name) => bundles.get(name).modules.map(({ id }) => id);
   const byId = new Map(
@@ -180,12 +184,17 @@ export const splitBundles = (outputFolder) => {
   const loader = printLoader(sharedNames.map((name) => `/${FOLDER}/${name}`));
   const entry = print(bundles.get(indexName).modules, bundles.get(indexName).ending);
   if (!LOADER.test(entry)) throw new Error('The bundler names its loader in a new way.');
+  if (!entry.includes('__export(')) throw new Error('The bundler writes exports in a new way.');
 
   const page = path.join(outputFolder, 'index.html');
   let html = readFileSync(page, 'utf8');
   for (const [oldName, label, text] of [
     [commonName, '__common', print(takeModules(0), common.ending)],
-    [indexName, 'index', entry.replace(LOADER, (_all, start, load) => `${start}${loader}(${load})`)],
+    [
+      indexName,
+      'index',
+      EXPORTER + entry.replace(LOADER, (_all, start, load) => `${start}${loader}(${load})`),
+    ],
   ]) {
     rmSync(path.join(folder, oldName));
     html = html.replaceAll(oldName, writeHashed(label, text));
