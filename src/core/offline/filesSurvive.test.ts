@@ -404,8 +404,10 @@ const checkFiles = ({ phone, app, holder }: World): void => {
   expect(usage?.used ?? 0).toBeLessThanOrEqual(app.getState().files.offlineCacheSize ?? 0);
 };
 
+// The app starts anew dozens of times.
+jest.setTimeout(120_000);
+
 /** `FILES_SEEDS=100` tries more. */
-const LONG = 120_000;
 const SEEDS = Number(process.env.FILES_SEEDS ?? 3);
 
 it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
@@ -476,7 +478,6 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
     const own = [...files].filter(([, { ids }]) => ids.length).map(([url]) => url);
     expect(own.sort()).toEqual(world.wanted);
   },
-  LONG,
 );
 
 it('brings nothing twice but what one end of the app may cost', async () => {

@@ -18,6 +18,8 @@ jest.mock('react-native-safe-area-context', () => ({
 }));
 
 it('keeps what two fingers hold under them, though the lists tell late where they stood', () => {
+  // All of it happens within one moment.
+  jest.spyOn(Date, 'now').mockReturnValue(1000);
   const place = { width: 300, height: 300 };
   const { getByRole } = render(<PictureViewer url="map.png" ratio={1} place={place} onClose={() => {}} />);
   const across = getByRole('dialog').firstElementChild as HTMLElement;

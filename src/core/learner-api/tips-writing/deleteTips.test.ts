@@ -1,9 +1,11 @@
 /** @jest-environment node */
+
 import { lastValueFrom } from 'rxjs';
 import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { configureStore } from '@/core/store/store';
+import { passTurns } from '@/helpers/testing/passTurns';
 import { deleteTips } from './deleteTips';
 import { createorUpdateTip, getTipsThatNeedToBeUpdated } from './saveTip';
 
@@ -32,7 +34,7 @@ it('deletes a draft only after its saving has arrived, and sends nothing of it a
   store.dispatch({ type: CREATE_TIP_LOCAL, tip });
   const saving = lastValueFrom(store.dispatch(createorUpdateTip(tip)));
   const deletion = lastValueFrom(store.dispatch(deleteTips([tip])));
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await passTurns(20);
   expect(sent).toEqual(['PUT']);
   expect(getTipsThatNeedToBeUpdated(store.getState())).toEqual([]);
 

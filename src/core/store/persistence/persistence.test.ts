@@ -23,6 +23,7 @@ import {
   UPDATE_TIP_LOCAL,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
+import { passTurns } from '@/helpers/testing/passTurns';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
 import type { TabMessage } from '@/platform/tabs/types';
 
@@ -91,7 +92,7 @@ const openTab = async (integrationType?: string) => {
 };
 
 /** Long enough for the frame after which the pages begin to write, and for what they tell each other. */
-const rest = (): Promise<void> => new Promise((done) => setTimeout(done, 60));
+const rest = (): Promise<void> => passTurns(50);
 
 const signIn = (_id: string) => ({ type: resolve(LOGIN), payload: { _id, token: `of ${_id}` } });
 const choose = (_ownerMemberId: string) => ({ type: CHANGE_OWNER_MEMBER_ID, _ownerMemberId });

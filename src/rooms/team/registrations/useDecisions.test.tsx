@@ -6,6 +6,7 @@ import { makeState } from '@/core/model/testing/makers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { manager } from '@/core/store/slices/manager';
 import { configureStore } from '@/core/store/store';
+import { passTurns } from '@/helpers/testing/passTurns';
 import { useDecisions } from './useDecisions';
 
 const SESSIONS = [{ _id: 's', _lessonId: 'l', registrations: [{ _userId: 'ana' }, { _userId: 'leo' }] }];
@@ -43,7 +44,7 @@ it('keeps what the manager decides while an older answer is under way', async ()
   await act(async () => {
     result.current.save();
     result.current.decide('s', 'leo', 'rejected');
-    await new Promise((done) => setTimeout(done, 20));
+    await passTurns(20);
   });
   // Another device may have decided on Leo meanwhile.
   expect(sent).toMatchObject([[{ _id: 's', registrations: [{ _userId: 'ana' }] }]]);
