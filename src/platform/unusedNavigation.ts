@@ -5,3 +5,5 @@ export const NavigationContainer = undefined;
 export const createComponentForStaticNavigation = (): never => {
   throw new Error('Navigators are written as elements here.');
 };
+/** Packages make their factories at once, whether anybody uses them or not. */
+export const createScreenFactory = () => createComponentForStaticNavigation;
