@@ -1,5 +1,4 @@
 /** @jest-environment node */
-
 import { lastValueFrom } from 'rxjs';
 import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
