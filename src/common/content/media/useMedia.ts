@@ -210,22 +210,25 @@ export const useMedia = <Kind extends Player>({
   useEffect(() => player?.setSpeed(speed), [player, speed]);
 
   const shouldPlay = isRunning && !standsStill;
+  // Phones take the sound from whoever was before: a film that starts in this very moment would stop.
+  const playInTurn = useEffectEvent(() => {
+    if (!isBehind || !isAnythingHeard()) player?.play();
+  });
   // The next part may lie elsewhere in the file, which stands still if it was played to its end.
   const enterPart = useEffectEvent(() => {
     const previous = parts[index - 1];
     const goesOn = previous && part && previous.url === part.url && previous.to === part.from;
     if (!part || (goesOn && !isStill(part) && time === part.start)) return;
     seek(time);
-    if (shouldPlay) player?.play();
+    if (shouldPlay) playInTurn();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each part anew, and for one that is being trimmed.
   useEffect(() => enterPart(), [index, part?.from]);
 
   useEffect(() => {
-    // Phones take the sound from whoever was before: a film that starts in this very moment would stop.
-    if (shouldPlay && !(isBehind && isAnythingHeard())) player?.play();
+    if (shouldPlay) playInTurn();
     else player?.pause();
-  }, [player, shouldPlay, isBehind]);
+  }, [player, shouldPlay]);
 
   const tick = useEffectEvent(() => moveTo(Math.min(time + TICK, part?.end ?? 0)));
   const isTicking = isRunning && standsStill;
