@@ -4,6 +4,7 @@ import { fetchAll, fetchMissing } from '@/core/learner-api/fetchAll';
 import { isReadInOtherLanguage } from '@/core/learner-api/lists/listCursors';
 import { fetchAllDesigns, fetchConfig } from '@/core/learner-api/organisation/requests';
 import { fetchUser } from '@/core/learner-api/profile/requests';
+import { finishLiveRecords } from '@/core/learner-api/progress/finishLiveRecords';
 import { learnProgress } from '@/core/learner-api/progress/keepProgress';
 import { checkLists, isOlderThan, watchList } from '@/core/store/lists/keeper';
 import { listTurns } from '@/core/store/lists/signals';
@@ -62,7 +63,8 @@ const refreshWhenOld = (): Thunk => (dispatch, getState) => {
 
 /**
  * Keeps what the user looks at as fresh as it must be: now and then, and at once when the app comes to the front, the
- * line returns or the service has confirmed some work. Gives back how to end it.
+ * line returns or the service has confirmed some work. What ended without the user is brought to its end as well. Gives back
+ * how to end it.
  */
 export const keepFresh = (): Thunk<() => void> => (dispatch, getState) => {
   const isLookedAt = () => isAppActive(getState());
@@ -73,6 +75,7 @@ export const keepFresh = (): Thunk<() => void> => (dispatch, getState) => {
     dispatch(refreshWhenOld());
     dispatch(fetchMissing());
     checkLists();
+    dispatch(finishLiveRecords()).subscribe();
   };
   const timer = setInterval(check, CHECK_INTERVAL);
   const turns = listTurns.subscribe(check);

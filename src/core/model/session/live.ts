@@ -144,13 +144,18 @@ export const isContentOnScreen = (
 
 // The presenter's buttons
 
-interface LiveLesson {
+export interface LiveLesson {
   readonly liveSession: MaybeSession;
   readonly lesson: MaybeLesson;
 }
 
 const isOnLastRanking = ({ liveSession, lesson }: LiveLesson): boolean =>
   isRankingScreen(liveSession) && isLiveLastContent(liveSession, lesson);
+
+/** All was asked, and its result shown. */
+export const isBehindLastQuestion = ({ liveSession, lesson }: LiveLesson): boolean =>
+  isOn('result', 'ranking', 'signature', 'signature-validation')(liveSession) &&
+  isLiveLastContent(liveSession, lesson);
 
 const hasPresenterSigned = (session: MaybeSession): boolean =>
   Boolean(session?.presentersSignatures?.some(({ signatureBase64 }) => signatureBase64));

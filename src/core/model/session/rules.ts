@@ -4,7 +4,13 @@ import { doesUserHaveSignSession, isAchieved } from '../progress/scoring';
 import type { Id } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { LessonSession } from '../records/tracks';
-import { isFinishedScreen, isSessionFinished } from './live';
+import {
+  isBehindLastQuestion,
+  isFinishedScreen,
+  isLastUpdateDayOld,
+  isSessionFinished,
+  type LiveLesson,
+} from './live';
 
 type MaybeSession = LessonSession | null | undefined;
 export type SessionUser = { readonly _id?: Id } | null | undefined;
@@ -151,8 +157,17 @@ export const hasAchievedSimpleSession = ({
 };
 
 /** Its end counts where it has one: a session of several days pauses at night. */
-const isLedSessionOver = (session: MaybeSession): boolean =>
+export const isLedSessionOver = (session: MaybeSession): boolean =>
   session?.endDate ? isPastDate(session.endDate) || isFinishedScreen(session) : isSessionFinished(session);
+
+/**
+ * Is nobody asked anything any more? A class may run over its time, so the time alone ends it only where all was asked, or
+ * where the presenter has been away for a day.
+ */
+export const isLiveOver = ({ liveSession, lesson }: LiveLesson): boolean =>
+  isFinishedScreen(liveSession) ||
+  (isLedSessionOver(liveSession) &&
+    (isLastUpdateDayOld(liveSession) || isBehindLastQuestion({ liveSession, lesson })));
 
 export const canAccessSession = ({ session, user, lesson, lessonActive }: SessionAttendance): boolean => {
   const isPresenter = isCurrentUserPresenterOnSession(session, user?._id);

@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/state/AppState';
 import dayjs from '@/i18n/dates';
 import type { LessonSession } from '../records/tracks';
-import { byId, makeLesson, makeRecord } from '../testing/makers';
+import { byId, makeChapter, makeLesson, makeQuestion, makeQuizz, makeRecord } from '../testing/makers';
 import * as codes from './codes';
 import { isSessionFinished } from './live';
 import * as rules from './rules';
@@ -43,6 +43,30 @@ it.each([
   const statusData = { presenterScreen: 'wait', updateTime: inHours(-48) } as const;
   expect(isSessionFinished(makeSession({ endDate: undefined, statusData, ...fields }))).toBe(isOver);
 });
+
+it.each([
+  ['its presenter has ended it', 'finished', 'first', 0, {}, true],
+  ['its time is over, and all was asked', 'ranking', 'last', 0, {}, true],
+  ['its time is over, and its presenter goes on', 'ranking', 'first', 0, {}, false],
+  ['its time is over, and its last question is asked', 'question', 'last', 0, {}, false],
+  ['its time is over, and its presenter went home', 'question', 'first', -25, {}, true],
+  ['it goes on tomorrow', 'ranking', 'last', -25, { endDate: inHours(20) }, false],
+] as const)(
+  'ends a live session for good: %s',
+  (_what, presenterScreen, questionId, update, fields, isOver) => {
+    const questions = ['first', 'last'].map((_id) => makeQuestion({ _id }));
+    const lesson = makeLesson({ chapters: [makeChapter({ quizz: makeQuizz(questions) })] });
+    const statusData = {
+      presenterScreen,
+      _currentChapterId: 'chapter',
+      _currentQuestionId: questionId,
+      updateTime: inHours(update),
+    };
+    const over = { startDate: inHours(-30), endDate: inHours(-1), hasLive: true };
+    const liveSession = makeSession({ ...over, statusData, ...fields });
+    expect(rules.isLiveOver({ liveSession, lesson })).toBe(isOver);
+  },
+);
 
 it('stays open to those who take part until they are done', () => {
   const lesson = makeLesson({ nbNotions: 2 });
