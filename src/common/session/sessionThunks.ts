@@ -11,7 +11,7 @@ import {
   SAVE_MERGE_TOKEN,
 } from '@/core/store/actions/appActionTypes';
 import * as session from '@/core/store/sessionActions';
-import type { AppAction, Thunk } from '@/core/store/types';
+import type { ActionOf, Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
@@ -20,9 +20,12 @@ import { setSigningOut } from './signingOut';
 /** How long a sign-out waits for what the user made to reach the service. */
 const LAST_SEND_LIMIT = 5000;
 
-export const saveMergeToken = (token: string): AppAction => ({ type: SAVE_MERGE_TOKEN, token });
+export const saveMergeToken = (token: string): ActionOf<typeof SAVE_MERGE_TOKEN> => ({
+  type: SAVE_MERGE_TOKEN,
+  token,
+});
 
-export const removeMergeToken = (): AppAction => ({ type: REMOVE_MERGE_TOKEN });
+export const removeMergeToken = (): ActionOf<typeof REMOVE_MERGE_TOKEN> => ({ type: REMOVE_MERGE_TOKEN });
 
 /**
  * One last pass of the synchronisation loop, after the one under way: that one may have begun before the latest answer.

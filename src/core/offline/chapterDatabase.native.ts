@@ -2,6 +2,7 @@ import type { Middleware } from 'redux';
 import type { Id, Iso } from '@/core/model/records/common';
 import type { Chapter, Lesson } from '@/core/model/records/lessons';
 import { getSession, getWorkOwner } from '@/core/session/session';
+import type { ChaptersByLesson } from '@/core/store/actionFields';
 import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSON_CHAPTERS,
@@ -39,7 +40,7 @@ interface ChapterRow {
 
 const FIRST_LESSONS = 10;
 
-const parse = (text: string): unknown => {
+const parse = (text: string): ChaptersByLesson[Id] | undefined => {
   try {
     return JSON.parse(text) ?? undefined;
   } catch {
@@ -48,7 +49,7 @@ const parse = (text: string): unknown => {
 };
 
 /** Lessons whose text can't be read are left out: an empty value would wipe what the store has. */
-const readChapters = (rows: readonly ChapterRow[]): Readonly<Record<Id, unknown>> =>
+const readChapters = (rows: readonly ChapterRow[]): ChaptersByLesson =>
   Object.fromEntries(
     rows.flatMap(({ id, chapter }) => {
       const chapters = parse(chapter);

@@ -1,6 +1,7 @@
 import { noop } from 'rxjs';
 import { doLogout } from '@/core/learner-api/sign-in/requests';
 import type { Avatar, MemberConfig } from '@/core/model/records/organisation';
+import type { LogoutConfig } from './actionFields';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CLEAR_PARENT_CONFIG,
@@ -9,14 +10,7 @@ import {
   SELECT_DESIGN,
 } from './actions/generalActionTypes';
 import { SELECT_MEMBER_CONFIG } from './actions/memberActionTypes';
-import type { AppAction, Thunk } from './types';
-
-interface LogoutConfig {
-  /** The design stays as it is. */
-  readonly keepDesign?: boolean;
-  /** The service refused the token. */
-  readonly fromAuthError?: boolean;
-}
+import type { ActionOf, Thunk } from './types';
 
 /** Ends the session. The service is told when it can be reached; nobody waits for it. */
 export const logout =
@@ -27,9 +21,14 @@ export const logout =
     dispatch({ type: LOGOUT, logoutConfig, _ownerMemberId: ownerMemberId });
   };
 
-export const selectDesign = (designId: string): AppAction => ({ type: SELECT_DESIGN, designId });
+export const selectDesign = (designId: string): ActionOf<typeof SELECT_DESIGN> => ({
+  type: SELECT_DESIGN,
+  designId,
+});
 
-export const changeOwnerMemberId = (ownerMemberId: string | null): AppAction => ({
+export const changeOwnerMemberId = (
+  ownerMemberId: string | null,
+): ActionOf<typeof CHANGE_OWNER_MEMBER_ID> => ({
   type: CHANGE_OWNER_MEMBER_ID,
   _ownerMemberId: ownerMemberId,
 });
@@ -38,7 +37,7 @@ export const clearSelectedParentConfig = (): Thunk => (dispatch) => {
   dispatch({ type: CLEAR_PARENT_CONFIG });
 };
 
-export const dismissAvatarEvolution = (avatar: Avatar): AppAction => ({
+export const dismissAvatarEvolution = (avatar: Avatar): ActionOf<typeof DISMISS_AVATAR_EVOLUTION> => ({
   type: DISMISS_AVATAR_EVOLUTION,
   avatar,
   points: avatar.points,

@@ -14,7 +14,7 @@ import {
 } from '@/core/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { get, post, put } from '@/core/store/request/urlBuilder';
-import type { AppAction, Thunk } from '@/core/store/types';
+import type { ActionOf, Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
 import { createBattle } from './createBattle';
 
@@ -55,7 +55,7 @@ export const startBattle =
     return battle;
   };
 
-export const finishBattle = (record: LessonActive): AppAction => ({
+export const finishBattle = (record: LessonActive): ActionOf<typeof FINISH_BATTLE_ACTIVE_LESSON> => ({
   type: FINISH_BATTLE_ACTIVE_LESSON,
   payload: { ...record, achieved: 100 },
 });

@@ -10,7 +10,7 @@ import {
   UPDATE_ACTIVE_LESSON,
   UPDATE_BATTLE_ACTIVE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
-import type { AppAction, Thunk } from '@/core/store/types';
+import type { ActionOf, AppAction, Thunk } from '@/core/store/types';
 
 // Every change of a learner's record ends in one of the first three actions, stamped with the time of the change.
 
@@ -24,13 +24,18 @@ export const createActiveLesson =
       dispatch({ type: CREATE_ACTIVE_LESSON, payload: record, timestamp: Date.now() });
   };
 
-export const updateActiveLesson = (record: LessonActive): AppAction => ({
+export const updateActiveLesson = (
+  record: LessonActive,
+): ActionOf<typeof UPDATE_BATTLE_ACTIVE_LESSON | typeof UPDATE_ACTIVE_LESSON> => ({
   type: isBattleRecord(record) ? UPDATE_BATTLE_ACTIVE_LESSON : UPDATE_ACTIVE_LESSON,
   payload: record,
   timestamp: Date.now(),
 });
 
-export const finishActiveLesson = (activeLesson: LessonActive, lesson: Lesson): AppAction => ({
+export const finishActiveLesson = (
+  activeLesson: LessonActive,
+  lesson: Lesson,
+): ActionOf<typeof FINISH_BATTLE_ACTIVE_LESSON | typeof FINISH_ACTIVE_LESSON> => ({
   type: isBattleRecord(activeLesson) ? FINISH_BATTLE_ACTIVE_LESSON : FINISH_ACTIVE_LESSON,
   payload: activeLesson,
   lessonActiveSuccess: isLessonSucceeded(activeLesson, lesson),

@@ -212,7 +212,7 @@ export const openPage = async (device: Device): Promise<Page> => {
 
   const { token, person } = device.service;
   store.dispatch({ type: resolve(LOGIN), payload: { _id: person._id, token } });
-  store.dispatch({ type: CHANGE_OWNER_MEMBER_ID, _ownerMemberId: person.organisations[0] });
+  store.dispatch({ type: CHANGE_OWNER_MEMBER_ID, _ownerMemberId: person.organisations[0] ?? null });
   const payload = Object.fromEntries([...device.slices].map(([key, text]) => [key, JSON.parse(text)]));
   store.dispatch({ type: REHYDRATE, payload });
   modules.startJournal(store);
