@@ -24,7 +24,7 @@ import {
   isLoadingMainLessons,
 } from '@/core/model/learner/loading';
 import { getSortedLessonsArrayGroupBySubtracks, selectLessonsFromTrack } from '@/core/model/lesson/groupings';
-import { filterLessonByCategoriesAndTextSearch, getAllAchievedLessons } from '@/core/model/lesson/lists';
+import { filterAchievedLessons, filterLessonByCategoriesAndTextSearch } from '@/core/model/lesson/lists';
 import { sortLessonsByRank } from '@/core/model/lesson/sorts';
 import { getAllAvailableLessons } from '@/core/model/lesson/sources';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
@@ -64,7 +64,6 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
     selectLessonsFromTrack({ lessons: useAppSelector(getAllAvailableLessons), trackId }),
     track,
   );
-  const achieved = selectLessonsFromTrack({ lessons: useAppSelector(getAllAchievedLessons), trackId });
   const areTracksLoading = useAppSelector((state) =>
     canShowLoader({
       data: getTracks(state),
@@ -131,7 +130,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
       <TrackInfoCard
         track={track}
         availableLessons={lessons}
-        achievedLessons={search(achieved, searchText)}
+        achievedLessons={filterAchievedLessons(lessons)}
         mainColor={mainColor}
         isImageBeside={isLarge && !hasSidebar}
         isSidebar={hasSidebar}

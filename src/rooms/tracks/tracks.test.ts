@@ -1,5 +1,15 @@
+import { Map } from 'immutable';
 import { getTrackProgressionInfos } from '@/core/learner-api/display/trackDisplay';
-import { makeLesson, makeRecord } from '@/core/model/testing/makers';
+import { getFilteredLessonsByProgress } from '@/core/model/lesson/groupings';
+import { filterAchievedLessons } from '@/core/model/lesson/lists';
+import {
+  makeAnswer,
+  makeChapter,
+  makeLesson,
+  makeQuestion,
+  makeQuizz,
+  makeRecord,
+} from '@/core/model/testing/makers';
 import { startExpansion, toggleAll, toggleItem } from './expansion';
 
 const group = (subTrackId: string | undefined, count: number) => ({
@@ -48,5 +58,28 @@ describe('how far a track is', () => {
     ['no lessons', [], undefined, 'not-started', 0],
   ] as const)('%s', (_case, lessons, capsuleIds, status, progress) => {
     expect(infos(lessons, capsuleIds)).toMatchObject({ status, progress });
+  });
+
+  it('keeps what was completed among the completed while its learner does it again', () => {
+    const answers = [makeAnswer('question', { type: 'choice-ref', value: 1 })];
+    const again = makeRecord({ attemptNumber: 2, achieved: 0, answers });
+    const chapters = [makeChapter({ quizz: makeQuizz([makeQuestion(), makeQuestion({ _id: 'next' })]) })];
+    const lessons = [
+      lesson('done', 100),
+      { ...lesson('again'), chapters, lessonActive: again },
+      lesson('untouched'),
+    ];
+    const records = Map([['again', again]]);
+    const find = (filter: string) =>
+      getFilteredLessonsByProgress([{ lessons }], records, filter).flatMap((group) =>
+        group.lessons.map(({ _id }) => _id),
+      );
+    expect(infos(lessons)).toMatchObject({ progress: 67 });
+    expect(filterAchievedLessons(lessons)).toHaveLength(2);
+    expect(['completed', 'in-progress', 'not-started'].map(find)).toEqual([
+      ['done', 'again'],
+      ['again'],
+      ['untouched'],
+    ]);
   });
 });

@@ -4,6 +4,7 @@ import type { AppState } from '@/core/store/state/AppState';
 import type { StoredCategory } from '@/core/store/state/lessons';
 import { memo } from '@/helpers/memo';
 import { type Collection, filterItems, listOf } from '../collections';
+import { wasCompleted } from '../progress/achievement';
 import type { Id } from '../records/common';
 import type { LessonActive } from '../records/progress';
 import type { Track } from '../records/tracks';
@@ -175,9 +176,10 @@ const matchesProgress = (
   filter: string | undefined,
 ): boolean => {
   if (!filter) return true;
-  if (filter === LESSON_FILTER_TRACK.COMPLETED) return Boolean(lesson.lessonAchieved);
-  const isBegun = getLessonProgression(lesson, records?.get(lesson._id)) !== 0;
-  return !lesson.lessonAchieved && isBegun === (filter === LESSON_FILTER_TRACK.IN_PROGRESS);
+  if (filter === LESSON_FILTER_TRACK.COMPLETED) return wasCompleted(lesson);
+  const isBegun = !lesson.lessonAchieved && getLessonProgression(lesson, records?.get(lesson._id)) !== 0;
+  // One that was completed and begun once more is both.
+  return filter === LESSON_FILTER_TRACK.IN_PROGRESS ? isBegun : !isBegun && !wasCompleted(lesson);
 };
 
 export const getFilteredLessonsByProgress = memo(

@@ -21,7 +21,7 @@ import {
   getLessonsActivities,
   getPrivateLessons,
 } from '../learner/loading';
-import { isFinished, isFullyAchieved } from '../progress/achievement';
+import { isFinished, isFullyAchieved, wasCompleted } from '../progress/achievement';
 import type { Id, Ms } from '../records/common';
 import type { LessonActivity } from '../records/lessons';
 import type { Track } from '../records/tracks';
@@ -76,18 +76,15 @@ const filterMemo = (test: (lesson: DecoratedLesson, records?: RecordsById) => bo
 export const filterOngoingLessons = filterMemo(({ lessonActive }) =>
   Boolean(lessonActive && !isFinished(lessonActive)),
 );
-export const filterAchievedLessons = filterMemo(({ _id, lessonActive }, records) =>
-  isFinished(lessonActive ?? records?.get(_id)),
+export const filterAchievedLessons = filterMemo(({ _id, lessonActive, lessonAchieved }, records) =>
+  wasCompleted({ lessonActive: lessonActive ?? records?.get(_id), lessonAchieved }),
 );
+export { filterAchievedLessons as getAchievedLessonsInLessons };
 export const filterUnachievedLessons = filterMemo(({ _id }, records) => !isFinished(records?.get(_id)));
 export const filterRetryableLessons = filterMemo(({ maxRetry }) => maxRetry !== 1);
 /** Leaves the achieved ones out. */
 export const filterAchieved = filterMemo(({ lessonAchieved }) => !lessonAchieved);
 export const getCompletedLessons = filterMemo(({ lessonAchieved }) => Boolean(lessonAchieved));
-export const getAchievedLessonsInLessons = filterMemo(
-  ({ lessonActive, lessonAchieved }) =>
-    isFinished(lessonActive) || (lessonActive?.attemptNumber ?? 0) > 1 || Boolean(lessonAchieved),
-);
 export const filterAllowedForObjective = filterMemo(
   ({ playMode, maxRetry, timeManagement, visibilityMode = 'always', activationMode = 'always' }) =>
     playMode !== 'battle' &&

@@ -36,7 +36,8 @@ const SubTrackHeader = ({ group, isExpanded, isLarge, onToggle }: HeaderProps) =
   const t = useTranslate();
   const records = useAppSelector(selectAllActiveLessons);
   const { lessons, subTrackId, subTrackLabel } = group;
-  const nbCompleted = filterAchievedLessons(lessons, records).length;
+  const nbCompleted = filterAchievedLessons(lessons).length;
+  const status = getSubTrackProgressionInfos({ lessons, lessonsActive: records });
   const Caret = isExpanded ? CaretUpIcon : CaretDownIcon;
   const action = t(isExpanded ? 'global-user:track.hideSubTrack' : 'global-user:track.showSubTrack', {
     count: 1,
@@ -58,8 +59,9 @@ const SubTrackHeader = ({ group, isExpanded, isLarge, onToggle }: HeaderProps) =
         <CompletedCapsules nbCapsules={lessons.length} nbCompletedCapsules={nbCompleted} />
         {isLarge && timeLeft}
         <TagSuccessFailed
-          hasCompletedAllLessons={nbCompleted === lessons.length}
-          statusTrack={getSubTrackProgressionInfos({ lessons, lessonsActive: records })}
+          // One that runs again has no result yet.
+          hasCompletedAllLessons={status.nbSuccessCapsules + status.nbFailedCapsules === lessons.length}
+          statusTrack={status}
           isSmall={!isLarge}
         />
         {!isLarge && timeLeft}
