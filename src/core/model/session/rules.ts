@@ -107,6 +107,9 @@ interface SessionAndUserId {
 }
 
 export const isSessionWithSignature = (session: MaybeSession): boolean => session?.isSignedSession === true;
+/** Once the presenter has ended a session, nobody can sign for it any more. */
+export const isSignatureAwaited = (session: MaybeSession): boolean =>
+  isSessionWithSignature(session) && !isFinishedScreen(session);
 export const hasUserSignedSession = ({ session, userId }: SessionAndUserId): boolean =>
   getLessonSessionRegisteredUsers(session).some(
     ({ _userId, _id, isSigned }) => (_userId ?? _id) === userId && isSigned === true,
@@ -151,7 +154,7 @@ export const hasAchievedSimpleSession = ({
   userId,
 }: Omit<SessionAttendance, 'user'> & { readonly userId: Id | undefined }): boolean => {
   const isSignatureMissing =
-    isSessionWithSignature(session) && !hasLearnerSigned({ session, userId, lessonActive });
+    isSignatureAwaited(session) && !hasLearnerSigned({ session, userId, lessonActive });
   if (isSignatureMissing) return false;
   return lesson?.nbNotions ? isAchieved(undefined, lessonActive) : isSessionFinished(session);
 };

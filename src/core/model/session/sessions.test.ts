@@ -79,7 +79,10 @@ it('stays open to those who take part until they are done', () => {
       lessonActive: makeRecord({ achieved }),
     });
   expect([canAccess({}), canAccess(registered), canAccess(registered, 100)]).toEqual([false, true, false]);
-  expect(canAccess({ ...registered, isSignedSession: true }, 100)).toBe(true);
+  const signed = { ...registered, isSignedSession: true };
+  const ended = { statusData: { presenterScreen: 'finished' } } as const;
+  expect([canAccess(signed, 100), canAccess({ ...signed, ...ended }, 100)]).toEqual([true, false]);
+  expect(canAccess({ ...signed, ...ended })).toBe(true);
   expect(canAccess({ ...registered, hasLive: true })).toBe(false);
   expect(canAccess({ presenters: ['alex'], endDate: undefined })).toBe(true);
   const missed = { startDate: inHours(-50), endDate: undefined };

@@ -238,7 +238,7 @@ const filterUnsigned = memo(
         (rules.isCurrentUserPresenterOnSession(session, user?._id) ||
           rules.getDoesUserHaveRegistration({ session, user })) &&
         dayjs().diff(session.endDate, 'hour') <= HOURS_TO_SIGN &&
-        rules.isSessionWithSignature(session) &&
+        rules.isSignatureAwaited(session) &&
         rules.needUserOrPresenterSignature({ session, userId: user?._id }),
     ),
   { maxAge: 60_000 },

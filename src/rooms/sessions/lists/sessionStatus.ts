@@ -27,7 +27,7 @@ export const getSessionStatus = (attendance: Attendance): SessionStatus => {
   const hasSigned = isPresenter
     ? rules.hasPresenterSignedSession(who)
     : rules.hasLearnerSigned({ ...who, lessonActive: attendance.lessonActive });
-  if (rules.isSessionWithSignature(session) && !hasSigned) return 'signature';
+  if (rules.isSignatureAwaited(session) && !hasSigned) return 'signature';
   if (!isPresenter && lesson.nbNotions && !rules.hasAchievedSimpleSession({ ...attendance, ...who }))
     return 'lessonToFinish';
   return 'wait';

@@ -4,7 +4,7 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { isAchieved } from '@/core/model/progress/scoring';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { isSessionFinished } from '@/core/model/session/live';
-import { hasSessionStarted } from '@/core/model/session/rules';
+import { hasSessionStarted, isSignatureAwaited } from '@/core/model/session/rules';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TagItem } from '@/design-system/controls/TagItem';
@@ -49,7 +49,7 @@ export const LessonSessionUserWaitScreen = ({ session, lesson, isConnected }: Se
           <View style={styles.facts}>
             <DurationCardIndicator session={session} />
             <LocationIndicator session={session} />
-            {session.isSignedSession && (
+            {isSignatureAwaited(session) && (
               <TagItem
                 variant="secondary-info"
                 size="medium"
