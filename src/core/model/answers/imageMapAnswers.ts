@@ -231,6 +231,12 @@ export const isAnswerValidAtPoint = ({
   );
 };
 
+/** Accepted answers at one place are one zone: any of them names it. */
+const areAllZonesNamed = (question: QuizzQuestion, results: readonly AnswerResult[]): boolean =>
+  getPlacedAnswers(question).every((zone) =>
+    results.some(({ type, position }) => type !== 'choice-ref' && isSamePlace(position, zone.position)),
+  );
+
 const toInteger = (value: unknown): number => Number.parseInt(String(value), 10);
 
 /** Touches beside the zones do not make an answer wrong here: the question itself limits their number. */
@@ -242,5 +248,9 @@ export const isAnswerValidImageMap = (question: QuizzQuestion, answer: Answer): 
     touched.has(toInteger(value)),
   );
   const hasTypedZones = Boolean(question.freeText?.acceptedAnswers?.length);
-  return areZonesFound && (!hasTypedZones || allAnswersValidAtTheirPosition({ question, results }));
+  return (
+    areZonesFound &&
+    (!hasTypedZones ||
+      (areAllZonesNamed(question, results) && allAnswersValidAtTheirPosition({ question, results })))
+  );
 };

@@ -5,6 +5,11 @@ import { buildAnswerResult, isAnswerValid } from './questionAnswers';
 
 const choice = (value: number | string): AnswerResult => ({ type: 'choice-ref', value });
 const text = (value: string): AnswerResult => ({ type: 'text', value });
+const nameAt = (left: number, value: string): AnswerResult => ({
+  type: 'free-text',
+  value,
+  position: { left, top: 0 },
+});
 const zone = (left: number) => ({ left, top: 0, width: 100, height: 100 });
 
 const questions: Readonly<
@@ -53,14 +58,23 @@ const questions: Readonly<
   'image-map': {
     question: {
       choices: [{ _id: 'a', value: 1, good: true, position: zone(0) }],
-      freeText: { acceptedAnswers: [{ _id: 't', value: 'Paris', position: zone(500) }] },
+      freeText: {
+        acceptedAnswers: [
+          { _id: 't', value: 'Paris', position: zone(500) },
+          { _id: 'u', value: 'Lutetia', position: zone(500) },
+          { _id: 'v', value: 'London', position: zone(900) },
+        ],
+      },
     },
     right: [
-      [choice(1), choice(9999), { type: 'free-text', value: 'paris', position: { left: 500, top: 0 } }],
+      [choice(1), choice(9999), nameAt(500, 'paris'), nameAt(900, 'London')],
+      [choice(1), nameAt(900, 'London'), nameAt(500, 'Lutetia')],
     ],
     wrong: [
       [choice(9999)],
-      [choice(1), { type: 'free-text', value: 'London', position: { left: 500, top: 0 } }],
+      [choice(1)],
+      [choice(1), nameAt(500, 'Paris')],
+      [choice(1), nameAt(500, 'London'), nameAt(900, 'London')],
     ],
   },
   'label-matching': {
