@@ -10,7 +10,13 @@ import type { Thunk } from '@/core/store/types';
 import { getLaunchHome, standOnLaunchHome } from './launchHome';
 import { getStateOfPath } from './linking';
 import { getCurrentRouteNameInner, type NavigationStateLike } from './navigationState';
-import { DRAWER_ROUTES_VALUES, type DrawerRoute, getDrawerStart, MAIN_STACK_SIZE } from './routes';
+import {
+  DRAWER_ROUTES_VALUES,
+  type DrawerRoute,
+  getDrawerStart,
+  MAIN_STACK_SIZE,
+  type RouteName,
+} from './routes';
 import { screenConfig } from './screenConfig';
 import type { ParamsOf } from './screenParams';
 
@@ -24,9 +30,12 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]): void =>
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 };
 
-/** Opens a screen by its name; a stack that holds it already returns to it. */
-export const navigate = <Route extends string>(name: Route, params?: ParamsOf<Route>): void =>
+const open = (name: string, params?: object): void =>
   dispatch(CommonActions.navigate(name, params, { pop: true }));
+
+/** Opens a screen by its name; a stack that holds it already returns to it. */
+export const navigate = <Route extends RouteName>(name: Route, params?: ParamsOf<Route>): void =>
+  open(name, params);
 
 export const setParams = (params: object): void => dispatch(CommonActions.setParams(params));
 
@@ -54,7 +63,7 @@ export const goBackTo = ({ name, key, params }: StackEntry): void => {
   if (!navigationRef.isReady()) return;
   const stack = findStackWith(navigationRef.getRootState(), key);
   if (!stack) {
-    navigate(name, params);
+    open(name, params);
     return;
   }
   const index = stack.routes.findIndex((route) => route.key === key);
@@ -68,7 +77,7 @@ export const goBackTo = ({ name, key, params }: StackEntry): void => {
 export const reopen = ({ name, key }: StackEntry, params?: object): void => {
   const stack = findStackWith(navigationRef.getRootState(), key);
   if (!stack) {
-    navigate(name, params);
+    open(name, params);
     return;
   }
   const index = stack.routes.findIndex((route) => route.key === key);
@@ -76,11 +85,11 @@ export const reopen = ({ name, key }: StackEntry, params?: object): void => {
   dispatch({ ...CommonActions.reset({ ...stack, index, routes } as ResetState), target: stack.key });
 };
 
-export const replace = <Route extends string>(name: Route, params?: ParamsOf<Route>): void =>
+export const replace = <Route extends RouteName>(name: Route, params?: ParamsOf<Route>): void =>
   dispatch(StackActions.replace(name, params));
 
 /** Opens a screen anew, also when the stack holds one of that name. */
-export const pushPage = <Route extends string>(name: Route, params?: ParamsOf<Route>): void =>
+export const pushPage = <Route extends RouteName>(name: Route, params?: ParamsOf<Route>): void =>
   dispatch(StackActions.push(name, params));
 
 export const reset = (state: ResetState): void => dispatch(CommonActions.reset(state));
@@ -100,15 +109,15 @@ export const openDrawer = (): void => dispatch(DrawerActions.openDrawer());
 export const closeDrawer = (): void => dispatch(DrawerActions.closeDrawer());
 
 /** Opens a screen inside another one. A stack that holds it already returns to it, there too. */
-export const navigateInside = <Route extends string>(
-  name: string,
+export const navigateInside = <Route extends RouteName>(
+  name: RouteName,
   screen: Route,
   params?: ParamsOf<Route>,
-): void => navigate(name, { screen, params, pop: true });
+): void => open(name, { screen, params, pop: true });
 
 /** Opens an entry of the side menu on the screen that it starts with. */
 export const drawerNavigate = (drawerRoute: DrawerRoute, params: object = {}): void =>
-  navigateInside(drawerRoute, getDrawerStart(drawerRoute), { ...params });
+  open(drawerRoute, { screen: getDrawerStart(drawerRoute), params: { ...params }, pop: true });
 
 /** A screen's own params, without those meant for a navigator inside it. */
 export const getUsableParams = (params: RouteParams = {}): RouteParams => {

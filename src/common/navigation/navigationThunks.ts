@@ -18,13 +18,14 @@ import {
   type HomeTab,
   MAIN_STACK_ROUTES as MAIN,
   NOT_LOGGED_STACK_ROUTES as NOT_LOGGED,
+  type RouteName,
   TEAM_MANAGEMENT_STACK_ROUTES as TEAM,
 } from './routes';
 import type { ParamsOf } from './screenParams';
 
-const opens = (route: string) => (): Thunk => () => navigate(route);
+const opens = (route: RouteName) => (): Thunk => () => navigate(route);
 const opensWith =
-  <Route extends string>(route: Route) =>
+  <Route extends RouteName>(route: Route) =>
   (params?: ParamsOf<Route>): Thunk =>
   () =>
     navigate(route, params);

@@ -162,6 +162,27 @@ export const TIPS_VIEW_TABS_ROUTES = { GroupByCategory: 'TipsGroupByCategory', A
 
 export const TIPS_EDIT_TABS_ROUTES = { Step1: 'step1', Step2: 'step2', Step3: 'step3' } as const;
 
+type NameIn<Table> = Table extends unknown ? Table[keyof Table] : never;
+
+/** Every screen that can be opened by its name. */
+export type RouteName =
+  | DrawerRoute
+  | NameIn<
+      | typeof MAIN_STACK_ROUTES
+      | typeof NOT_LOGGED_STACK_ROUTES
+      | typeof MEMORIZE_STACK_ROUTES
+      | typeof LESSON_STACK_ROUTES
+      | typeof LESSON_CHAPTER_STACK_ROUTES
+      | typeof TEAM_MANAGEMENT_STACK_ROUTES
+      | typeof TIPS_EDITION_STACK_ROUTES
+      | typeof HOME_TABS_ROUTES
+      | typeof SESSION_LIST_TABS_ROUTES
+      | typeof BATTLE_LIST_TABS_ROUTES
+      | typeof RANKINGS_TABS_ROUTES
+      | typeof TIPS_VIEW_TABS_ROUTES
+      | typeof TIPS_EDIT_TABS_ROUTES
+    >;
+
 /** The sandbox page is registered in development builds alone. */
 export const isTestPageRegistered = process.env.NODE_ENV === 'development';
 

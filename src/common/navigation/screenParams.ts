@@ -1,5 +1,7 @@
 import type { Id, Ms } from '@/core/model/records/common';
+import type { TipType } from '@/core/model/records/tips';
 import type { LessonParams } from './lesson/lessonParams';
+import type { DrawerRoute, RouteName } from './routes';
 
 interface OfProfile {
   readonly profileId?: Id;
@@ -18,13 +20,13 @@ interface OfMoment {
 }
 /** A screen with others inside it, one of which is opened. */
 interface OfStack {
-  readonly screen?: string;
+  readonly screen?: RouteName;
   readonly params?: object;
   readonly pop?: boolean;
 }
 
 /** What a screen is opened with, by its route. Those that take nothing are missing; an address may leave out anything. */
-export interface ScreenParams {
+export interface ScreenParams extends Readonly<Record<DrawerRoute, OfStack>> {
   readonly CoachingContent: {
     readonly userGroupId?: Id;
     readonly targetUserId?: Id;
@@ -33,6 +35,7 @@ export interface ScreenParams {
   };
   readonly DiscussionCommentsList: OfDiscussions & { readonly discussionId?: Id };
   readonly DiscussionList: OfDiscussions;
+  readonly Home: OfStack;
   readonly Lesson: LessonParams & OfStack;
   readonly LessonChapter: OfStack & { readonly chapterIndex?: number };
   readonly LessonContentPage: { readonly contentPageIndex?: number };
@@ -43,6 +46,7 @@ export interface ScreenParams {
   readonly LessonSession: { readonly sessionId?: Id; readonly forceRegister?: boolean };
   readonly LessonSessionCreation: { readonly lessonId?: Id };
   readonly LessonStart: { readonly lessonId?: Id };
+  readonly TipsEdit: OfStack & { readonly tipsCid?: string; readonly tipsType?: TipType };
   readonly TrackPage: { readonly trackId?: Id };
   readonly UserProfile: OfProfile & { readonly initialTab?: 'progress' | 'content' };
   readonly UserProfileBadges: OfProfile;
@@ -77,8 +81,10 @@ export interface ScreenParams {
   readonly EditVideoTimeline: OfMoment & { readonly timelinePartId?: string };
 }
 
-/** What a route takes. Those that aren't named, and names that are only known when the app runs, take anything. */
-export type ParamsOf<Route extends string> = Route extends keyof ScreenParams ? ScreenParams[Route] : object;
+/** What a route takes: nothing, where the table doesn't name it. */
+export type ParamsOf<Route extends RouteName> = Route extends keyof ScreenParams
+  ? ScreenParams[Route]
+  : Readonly<Record<string, never>>;
 
 /** What a navigator gives to a screen. */
 export interface ScreenProps<Route extends keyof ScreenParams> {

@@ -13,6 +13,7 @@ import {
   DRAWER_ROUTES,
   TIPS_EDITION_STACK_ROUTES as EDITION,
   MAIN_STACK_ROUTES as MAIN,
+  type RouteName,
   TIPS_EDIT_TABS_ROUTES as STEPS,
 } from './routes';
 
@@ -24,7 +25,7 @@ interface EditTipsOptions extends Pick<NewTipOptions, 'notion' | 'context'> {
 }
 
 /** Its page in the editor, by what it is and has. */
-export const getEditionRoute = (tip: EditableTip): string => {
+export const getEditionRoute = (tip: EditableTip): RouteName => {
   if (tip.tipsType === 'information') return EDITION.EditTipsInformation;
   if (tip.tipsType === 'question') return EDITION.EditTipsQuestion;
   // A browser begins with a file, and offers to cut it.

@@ -5,7 +5,7 @@ import {
   getStateUntilRoute,
   type NavigationStateLike,
 } from '@/common/navigation/navigationState';
-import { LESSON_STACK_ROUTES, MAIN_STACK_ROUTES } from '@/common/navigation/routes';
+import { LESSON_STACK_ROUTES, MAIN_STACK_ROUTES, type RouteName } from '@/common/navigation/routes';
 import type { LessonParams } from './lessonParams';
 
 const RECORD_PARAMS = [
@@ -16,7 +16,7 @@ const RECORD_PARAMS = [
   'reviewedLessonActiveId',
 ] as const satisfies readonly (keyof LessonParams)[];
 
-type OpeningParams = LessonParams & { readonly screen: string; readonly params?: object };
+type OpeningParams = LessonParams & { readonly screen: RouteName; readonly params?: object };
 
 /**
  * Opens a place in a lesson. Where another lesson is open, or another record of the same one, it makes way: its screens

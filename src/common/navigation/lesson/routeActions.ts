@@ -3,6 +3,7 @@ import {
   LESSON_CHAPTER_STACK_ROUTES as CHAPTER,
   LESSON_STACK_ROUTES as LESSON,
   MAIN_STACK_ROUTES,
+  type RouteName,
 } from '@/common/navigation/routes';
 import type { StepKind } from '@/core/model/lesson/progression';
 import type { Id } from '@/core/model/records/common';
@@ -28,7 +29,7 @@ export interface ActivityPlace {
   readonly contentIndex?: number;
 }
 
-const getQuizzScreen = (quizzName: StepKind | undefined): string =>
+const getQuizzScreen = (quizzName: StepKind | undefined): RouteName =>
   quizzName === 'entryQuizz' ? CHAPTER.EntryQuizz : CHAPTER.EndQuizz;
 
 const questionParams = ({ chapterIndex = 0, quizzName, questionIndex = 0 }: QuestionPlace) => ({
@@ -66,7 +67,7 @@ export const goToLessonContentPageSimple =
     navigate(LESSON.Chapter, pageParams(place));
 
 const opensChapterScreen =
-  (screen: string) =>
+  (screen: RouteName) =>
   ({ chapterIndex = 0, ...lessonParams }: { readonly chapterIndex?: number } & LessonParams): Thunk =>
   () =>
     openChapterStep(lessonParams, { chapterIndex, screen });

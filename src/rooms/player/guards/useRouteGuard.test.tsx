@@ -21,20 +21,24 @@ const Page = ({ route }: { readonly route: { readonly name: string } }) => <Text
 const ChapterSteps = () => (
   <Chapter.Navigator>
     <Chapter.Screen name="Waiting" component={Waiting} />
-    <Chapter.Screen name="Question" component={Page} />
+    <Chapter.Screen name="LessonEndQuizz" component={Page} />
   </Chapter.Navigator>
 );
 const LessonScreens = () => (
   <Lesson.Navigator>
-    <Lesson.Screen name="Chapter" component={ChapterSteps} />
-    <Lesson.Screen name="Finish" component={Page} />
+    <Lesson.Screen name="LessonChapter" component={ChapterSteps} />
+    <Lesson.Screen name="LessonFinish" component={Page} />
   </Lesson.Navigator>
 );
 
 it.each([
-  ['in the same navigator', 'Question', () => navigate('Question')],
-  ['given to the navigator around it', 'Question', () => navigate('Chapter', { screen: 'Question' })],
-  ['outside its navigator', 'Finish', () => navigate('Finish')],
+  ['in the same navigator', 'LessonEndQuizz', () => navigate('LessonEndQuizz')],
+  [
+    'given to the navigator around it',
+    'LessonEndQuizz',
+    () => navigate('LessonChapter', { screen: 'LessonEndQuizz' }),
+  ],
+  ['outside its navigator', 'LessonFinish', () => navigate('LessonFinish')],
 ])('a page that only waits gives its place to what it leads to, %s', async (_where, name, lead) => {
   leadOn = lead;
   const onLost = jest.fn();
