@@ -46,6 +46,7 @@ export interface ScreenParams extends Readonly<Record<DrawerRoute, OfStack>> {
   readonly LessonSession: { readonly sessionId?: Id; readonly forceRegister?: boolean };
   readonly LessonSessionCreation: { readonly lessonId?: Id };
   readonly LessonStart: { readonly lessonId?: Id };
+  readonly SessionList: OfStack;
   readonly TipsEdit: OfStack & { readonly tipsCid?: string; readonly tipsType?: TipType };
   readonly TrackPage: { readonly trackId?: Id };
   readonly UserProfile: OfProfile & { readonly initialTab?: 'progress' | 'content' };
