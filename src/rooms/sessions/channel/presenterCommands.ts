@@ -1,23 +1,23 @@
 import { getDesign } from '@/core/context/design/designSelectors';
-import { updateLiveSession } from '@/core/learner-api/sessions/requests';
+import type { Ms } from '@/core/model/records/common';
 import type { LessonSession } from '@/core/model/records/tracks';
-import { isSessionPastEndDate } from '@/core/model/session/rules';
-import { selectSession } from '@/core/model/session/sessions';
 import { getMemberLearningSessionSocket } from '@/core/store/sockets/sockets';
 import type { Thunk } from '@/core/store/types';
 import * as status from './statusData';
+
+/** A command that nobody answers may be given again. */
+export const COMMAND_PATIENCE: Ms = 5000;
 
 /**
  * A command changes nothing here: it tells the event server the session's new status, and every screen, the presenter's
  * own too, moves when the changed session comes back.
  */
-const send = (session: LessonSession, changes: status.SessionStatusData): status.SessionStatusData => {
+const send = (session: LessonSession, changes: status.SessionStatusData): void => {
   const statusData = {
     ...status.changeStatusData(session, changes),
     updateTime: new Date().toISOString(),
   };
   getMemberLearningSessionSocket().emit('statusUpdate', { statusData, room: session._id });
-  return statusData;
 };
 
 type Presented = Pick<status.PresentedSession, 'lesson' | 'session'>;
@@ -49,14 +49,4 @@ export const launchSignatures = sends(status.showToBoth('signature'));
 /** Learners who are still signing go on doing so. */
 export const launchSignaturesValidation = sends({ presenterScreen: 'signature-validation' });
 export const putLiveInWaitStatus = sends(status.showToBoth('wait'));
-
-/** The presenter leaves the room with this command, and would not hear the answer: the end is noted here as well. */
-export const finishSession =
-  ({ _id }: LessonSession): Thunk =>
-  (dispatch, getState) => {
-    const session = selectSession(getState(), _id);
-    if (!session) return;
-    const statusData = send(session, status.showToBoth('finished'));
-    const endDate = isSessionPastEndDate(session) ? session.endDate : statusData.updateTime;
-    dispatch(updateLiveSession({ ...session, statusData, endDate }));
-  };
+export const finishSession = sends(status.showToBoth('finished'));

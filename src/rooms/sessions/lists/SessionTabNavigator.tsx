@@ -6,7 +6,7 @@ import { PageRefreshing } from '@/common/page/messages/EmptyList';
 import { TabbedPage } from '@/common/page/tabs/TabbedPage';
 import { useRefreshes } from '@/common/page/useRefreshes';
 import { getDesign } from '@/core/context/design/designSelectors';
-import { fetchLessonSessions } from '@/core/learner-api/sessions/requests';
+import { refreshLessonLiveSessions, refreshLessonSessions } from '@/core/learner-api/sessions/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { FloatingIconButton } from '@/design-system/buttons/FloatingIconButton';
 import { PlusIcon } from '@/design-system/icons/general/PlusIcon';
@@ -41,7 +41,8 @@ export default function SessionTabNavigator() {
   const canCreate = useAppSelector(hasSessionCreationEligibleLessons);
   const [code, setCode] = useState('');
   // Without a line the stored sessions stay.
-  const refreshing = useRefreshes('sessions', '', () => [fetchLessonSessions()]);
+  const refreshing = useRefreshes('sessions', '', () => [refreshLessonSessions()]);
+  useRefreshes('liveSessions', '', () => [refreshLessonLiveSessions()]);
   return (
     <View style={styles.page}>
       <PageRefreshing value={refreshing}>

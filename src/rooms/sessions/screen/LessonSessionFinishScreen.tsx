@@ -9,7 +9,7 @@ import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { finishSession } from '../channel/presenterCommands';
+import { useSessionEnd } from '../channel/useSessionEnd';
 import { SessionFooterContainer } from './SessionFooter';
 
 /** The end of a session, for presenters and learners. */
@@ -18,9 +18,11 @@ export const LessonSessionFinishScreen = ({ session }: { readonly session: Lesso
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const userId = useAppSelector(({ userProfile }) => userProfile._id);
+  const leave = (): void => dispatch(closeLesson());
+  const { isEnding, end } = useSessionEnd(session, leave);
   const finish = (): void => {
-    if (isCurrentUserPresenterOnSession(session, userId)) dispatch(finishSession(session));
-    dispatch(closeLesson());
+    if (isCurrentUserPresenterOnSession(session, userId)) end();
+    else leave();
   };
   return (
     <View style={styles.page}>
@@ -38,6 +40,7 @@ export const LessonSessionFinishScreen = ({ session }: { readonly session: Lesso
           variant="primary-default"
           color={mainColor}
           label={t('global-user:session.finishSession')}
+          isLoading={isEnding}
           onPress={finish}
           containerStyle={styles.button}
           style={styles.wide}

@@ -20,7 +20,7 @@ import { PlayIcon } from '@/design-system/icons/general/PlayIcon';
 import { SkipBackIcon } from '@/design-system/icons/general/SkipBackIcon';
 import { SkipForwardIcon } from '@/design-system/icons/general/SkipForwardIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { finishSession } from '@/rooms/sessions/channel/presenterCommands';
+import { useSessionEnd } from '@/rooms/sessions/channel/useSessionEnd';
 import { SessionWaitingConnection } from '@/rooms/sessions/screen/SessionFooter';
 import type { SessionScreenProps } from '@/rooms/sessions/screen/types';
 import { useRemoteCommands } from './useRemoteCommands';
@@ -38,6 +38,7 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
   const primary = { size: 'large', variant: 'primary-default', color } as const;
   const secondary = { size: 'large', variant: 'secondary-default', color } as const;
   const { busy, statusKey, press } = useRemoteCommands({ lesson, session });
+  const { isEnding, end } = useSessionEnd(session, () => dispatch(goToHome()));
   const row = useRef<ViewInstance>(null);
   useStayingFocus(row, busy ? undefined : `${statusKey} ${isConnected}`);
   const live = { liveSession: session, lesson };
@@ -62,10 +63,8 @@ export const RemoteButtons = ({ lesson, session, isConnected, style }: RemoteBut
         <APPLabelButtonDWQ
           {...primary}
           label={t(`global-user:live.${isOver ? 'quit' : 'end'}`)}
-          onPress={() => {
-            if (!isOver) dispatch(finishSession(session));
-            dispatch(goToHome());
-          }}
+          isLoading={isEnding}
+          onPress={end}
           containerStyle={styles.wide}
         />
       );

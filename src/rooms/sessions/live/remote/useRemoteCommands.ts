@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
-import type { Ms } from '@/core/model/records/common';
 import type { LessonSession } from '@/core/model/records/tracks';
 import { getAllLessonContentsAndQuestionsForLive, isPaused, isWaiting } from '@/core/model/session/live';
 import { canPlayAllContents } from '@/core/model/session/rules';
 import { useAppDispatch } from '@/core/store/hooks';
 import {
+  COMMAND_PATIENCE,
   nextStep,
   pauseLive,
   playLive,
@@ -14,9 +14,6 @@ import {
 } from '@/rooms/sessions/channel/presenterCommands';
 
 type RemoteCommand = 'prev' | 'next' | 'play';
-
-/** A command that nobody answers may be given again. */
-const PATIENCE: Ms = 5000;
 
 /** Every command brings a new status, and with it buttons that are free again. */
 const getStatusKey = ({ statusData }: LessonSession): string =>
@@ -45,7 +42,7 @@ export const useRemoteCommands = ({
     const timer = setTimeout(() => {
       sentKey.current = undefined;
       setSent(undefined);
-    }, PATIENCE);
+    }, COMMAND_PATIENCE);
     return () => clearTimeout(timer);
   }, [sent]);
 

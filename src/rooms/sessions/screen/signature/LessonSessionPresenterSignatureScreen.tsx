@@ -9,7 +9,8 @@ import { APPIconButtonDWQ } from '@/design-system/buttons/APPIconButtonDWQ';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { ArrowLeftIcon } from '@/design-system/icons/general/ArrowLeftIcon';
 import { useTranslate } from '@/i18n/useTranslate';
-import { finishSession, prevStep } from '@/rooms/sessions/channel/presenterCommands';
+import { prevStep } from '@/rooms/sessions/channel/presenterCommands';
+import { useSessionEnd } from '@/rooms/sessions/channel/useSessionEnd';
 import { SessionFooterContainer } from '../SessionFooter';
 import type { SessionScreenProps } from '../types';
 import { LessonSessionSignatureForm } from './LessonSessionSignatureForm';
@@ -27,6 +28,8 @@ export const LessonSessionPresenterSignatureScreen = ({
   const { signature = '', canSend, form } = useSignature();
   const [isSending, setIsSending] = useState(false);
 
+  const { isEnding, end } = useSessionEnd(session, () => dispatch(closeLesson()));
+
   const sign = (): void => {
     setIsSending(true);
     dispatch(
@@ -37,8 +40,8 @@ export const LessonSessionPresenterSignatureScreen = ({
         showRequestFailure(failure);
       },
       complete: () => {
-        dispatch(finishSession(session));
-        dispatch(closeLesson());
+        setIsSending(false);
+        end();
       },
     });
   };
@@ -52,7 +55,7 @@ export const LessonSessionPresenterSignatureScreen = ({
           color={mainColor}
           Icon={ArrowLeftIcon}
           accessibilityLabel={t('global-user:prev')}
-          isDisabled={isSending}
+          isDisabled={isSending || isEnding}
           onPress={() => dispatch(prevStep({ lesson, session }))}
         />
         <APPLabelButtonDWQ
@@ -61,7 +64,7 @@ export const LessonSessionPresenterSignatureScreen = ({
           color={mainColor}
           label={t('global-user:session.signature.button.signAndEndSession')}
           isDisabled={!canSend}
-          isLoading={isSending}
+          isLoading={isSending || isEnding}
           onPress={sign}
           containerStyle={styles.button}
           style={styles.wide}

@@ -4,7 +4,8 @@ import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { useTranslate } from '@/i18n/useTranslate';
-import { finishSession, nextStep } from '@/rooms/sessions/channel/presenterCommands';
+import { nextStep } from '@/rooms/sessions/channel/presenterCommands';
+import { useSessionEnd } from '@/rooms/sessions/channel/useSessionEnd';
 import { SessionFooterContainer } from '../SessionFooter';
 import type { SessionScreenProps } from '../types';
 import { LessonSessionPresenterWait } from './LessonSessionPresenterWait';
@@ -15,13 +16,10 @@ export const LessonSessionPresenterWaitScreen = ({ session, lesson, isConnected 
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const { isSignedSession } = session;
+  const { isEnding, end } = useSessionEnd(session, () => dispatch(closeLesson()));
   const goOn = (): void => {
-    if (isSignedSession) {
-      dispatch(nextStep({ lesson, session }));
-      return;
-    }
-    dispatch(finishSession(session));
-    dispatch(closeLesson());
+    if (isSignedSession) dispatch(nextStep({ lesson, session }));
+    else end();
   };
   return (
     <View style={styles.page}>
@@ -36,6 +34,7 @@ export const LessonSessionPresenterWaitScreen = ({ session, lesson, isConnected 
               ? 'global-user:session.signature.button.startSignatures'
               : 'global-user:session.finishSession',
           )}
+          isLoading={isEnding}
           onPress={goOn}
           containerStyle={styles.button}
           style={styles.wide}
