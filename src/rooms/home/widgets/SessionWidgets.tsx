@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { goToSessionsList } from '@/common/navigation/navigationThunks';
+import { SESSION_LIST_TABS_ROUTES as TABS } from '@/common/navigation/routes';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign, getMainColor } from '@/core/context/design/designSelectors';
@@ -71,14 +72,14 @@ const SessionsWidget = () => {
   const list = (sessions: SessionsById) =>
     sortSessionsByUpcomingDate(sessions.filter(({ _lessonId }) => lessons.has(_lessonId)));
   const blocks = [
-    { titleKey: 'global-user:registeredSessions.title', sessions: list(ongoing) },
-    { titleKey: 'global-user:upcomingSessions.title', sessions: list(upcoming) },
+    { titleKey: 'global-user:registeredSessions.title', tab: TABS.Ongoing, sessions: list(ongoing) },
+    { titleKey: 'global-user:upcomingSessions.title', tab: TABS.Upcoming, sessions: list(upcoming) },
   ].filter(({ sessions }) => sessions.length > 0);
   if (!blocks.length) return null;
 
-  const pages = blocks.map(({ titleKey, sessions }) => ({
+  const pages = blocks.map(({ titleKey, tab, sessions }) => ({
     title: t(titleKey),
-    onShowMorePress: () => dispatch(goToSessionsList()),
+    onShowMorePress: () => dispatch(goToSessionsList({ screen: tab })),
     content: (
       <View style={styles.block}>
         {sessions.slice(0, SHOWN).map((session) => (
