@@ -41,7 +41,7 @@ export const revision = (state = initialState, action: AppAction): RevisionState
     case SET_CONSOLIDATION_QUESTION_INDEX:
       return { ...state, currentQuestionIndex: action.index };
     case RESET_REVISION_SESSION:
-      return initialState;
+      return { ...initialState, lastStartTime: state.startTime ?? state.lastStartTime };
     // What an organisation teaches doesn't stay behind.
     case LOGOUT:
       return { ...state, questions: initialState.questions };

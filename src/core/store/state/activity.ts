@@ -52,6 +52,8 @@ export interface RevisionAnswer {
 
 export interface RevisionState {
   readonly startTime: Ms | null;
+  /** Of the session before, once it was left. */
+  readonly lastStartTime?: Ms | null;
   readonly duration: Ms;
   readonly currentQuestionIndex: number;
   readonly questionIds: readonly Id[];

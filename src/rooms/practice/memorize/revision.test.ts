@@ -1,13 +1,20 @@
 import { Map } from 'immutable';
 import { byId, makeQuestion, makeState } from '@/core/model/testing/makers';
-import { FETCH_REVISION_QUESTIONS } from '@/core/store/actions/generalActionTypes';
+import {
+  CREATE_REVISION_SESSION,
+  FETCH_REVISION_QUESTIONS,
+  START_CONSOLIDATION_SESSION,
+} from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { resolve } from '@/core/store/request/suffixes';
+import { configureStore } from '@/core/store/store';
 import type { AppDispatch } from '@/core/store/types';
 import {
   answerRevisionQuizz,
+  endLostRevisions,
   finishRevision,
   nextRevisionQuestion,
+  resetRevisionSession,
   startRevisionSession,
 } from './revisionActions';
 import { activeRevision, currentRevisionQuizzes } from './revisionSelectors';
@@ -49,6 +56,27 @@ it('plays the questions that count, and gives the points of a session once', () 
   expect(state.userProfile.points).toBe(11);
   // The learner doesn't see the question's lesson: its answer isn't sent.
   expect(activeRevision(state)).toMatchObject({ endTimeStamp: expect.any(Number), answers: [] });
+});
+
+it('counts a session that the device lost, and none that was given up', () => {
+  const answers = [{ _questionId: 'question', results: [{ type: 'choice-ref', value: 1 }], timestamp: 7 }];
+  const makeSession = (cid: string, startTimeStamp: number) => ({ cid, startTimeStamp, answers });
+  const { dispatch, getState } = configureStore()(buildReducers());
+  const record = (revision: object) => dispatch({ type: CREATE_REVISION_SESSION, revision });
+  const listEnded = () =>
+    [...getState().revisions.revisions.values()].flatMap(({ cid, endTimeStamp }) =>
+      endTimeStamp ? cid : [],
+    );
+
+  record(makeSession('left for the next', 1));
+  record(makeSession('given up', 2));
+  dispatch({ type: START_CONSOLIDATION_SESSION, startTime: 2, questionIds: [], questions: Map() });
+  dispatch(resetRevisionSession());
+  dispatch(endLostRevisions());
+  expect(listEnded()).toEqual([]);
+  record(makeSession('lost', 3));
+  dispatch(endLostRevisions());
+  expect(listEnded()).toEqual(['lost']);
 });
 
 it.each([

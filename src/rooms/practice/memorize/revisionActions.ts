@@ -144,14 +144,15 @@ export const nextRevisionQuestion =
 
 /**
  * The app ended so early in a session that the device has its answers, but not its questions: it can't be played on. What was
- * answered counts.
+ * answered counts. Of a session that the learner gave up the device still knows the start.
  */
 export const endLostRevisions = (): Thunk => (dispatch, getState) => {
   const { revision, revisions } = getState();
+  const lastKnownStart = revision.startTime ?? revision.lastStartTime ?? 0;
   for (const lost of revisions.revisions.values()) {
     const { answers, startTimeStamp, endTimeStamp } = lost;
     const lastAnswer = answers.at(-1);
-    if (endTimeStamp || !lastAnswer || startTimeStamp <= (revision.startTime ?? 0)) continue;
+    if (endTimeStamp || !lastAnswer || startTimeStamp <= lastKnownStart) continue;
     const isRight = ({ _questionId, results }: (typeof answers)[number]): boolean => {
       const question = revisions.questions.get(_questionId);
       return Boolean(question && isRightAnswer(question, results));
