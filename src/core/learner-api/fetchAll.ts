@@ -34,7 +34,7 @@ import { getSince } from './lists/listCursors';
 import * as organisation from './organisation/requests';
 import { fetchProductSheets } from './product-sheets/requests';
 import * as progress from './progress/requests';
-import { fetchLessonSessions } from './sessions/requests';
+import { refreshLessonSessions } from './sessions/requests';
 import { fetchUserSkills } from './skills/requests';
 import { fetchUserTipsMetrics } from './tips/metrics';
 import { fetchActiveTips, fetchTipsSinceLastUpdate } from './tips/requests';
@@ -77,7 +77,7 @@ const homeFetches = (state: AppState): readonly Fetch[] => [
   fetchLessonsAccessAndHandleOffline(),
   lessons.fetchAllPrivateLessonsSinceLastUpdate(),
   ...(isCatalogModuleEnabled(state) ? [lessons.fetchCatalogSinceLastUpdate()] : []),
-  fetchLessonSessions(),
+  refreshLessonSessions(),
   ...(isOffered(state, canDistributeContent) ? [fetchDistributedContents()] : []),
   tracks.fetchUserCategories(getSince(state, 'categories')),
   fetchTipsSinceLastUpdate(),

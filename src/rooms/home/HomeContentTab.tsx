@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Observable } from 'rxjs';
 import { lazyExtra } from '@/common/navigation/lazyScreen';
 import { createElevationStyle } from '@/common/page/elevation';
 import { RefreshableScroll } from '@/common/page/RefreshableScroll';
@@ -8,10 +9,11 @@ import { useScreenActivity } from '@/core/activity/useActivity';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { fetchAll } from '@/core/learner-api/fetchAll';
-import { fetchLessonSessions } from '@/core/learner-api/sessions/requests';
+import { refreshLessonLiveSessions, refreshLessonSessions } from '@/core/learner-api/sessions/requests';
 import { checkIfHasDuplicateAccounts, getAccountMergeData } from '@/core/model/user/users';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
+import type { Thunk } from '@/core/store/types';
 import { Look } from '@/design-system/tokens/look';
 import { HomeBanner } from './banner/HomeBanner';
 import { HomeBannerImage } from './banner/HomeBannerImage';
@@ -42,7 +44,9 @@ export const HomeContentTab = () => {
   const isLoading = useAppSelector(({ loadingStatus }) => loadingStatus.lessons === 'loading');
   // A class waits for whoever was put into its session just now.
   const hasLiveSessions = useAppSelector(canShowLiveSessions);
-  useRefreshes('sessions', String(hasLiveSessions), () => (hasLiveSessions ? [fetchLessonSessions()] : []));
+  const whenLive = (request: Thunk<Observable<unknown>>) => (hasLiveSessions ? [request] : []);
+  useRefreshes('liveSessions', String(hasLiveSessions), () => whenLive(refreshLessonLiveSessions()));
+  useRefreshes('sessions', String(hasLiveSessions), () => whenLive(refreshLessonSessions()));
   return (
     <RefreshableScroll
       isRefreshing={isLoading}

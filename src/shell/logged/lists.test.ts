@@ -7,7 +7,11 @@ import { fetchUserNotifications } from '@/core/learner-api/notifications/request
 import { fetchManagedUserGroups } from '@/core/learner-api/organisation/requests';
 import { fetchProductSheets } from '@/core/learner-api/product-sheets/requests';
 import { fetchUser, fetchUserProfileBadges } from '@/core/learner-api/profile/requests';
-import { fetchLessonSessions, fetchLessonSessionsForLesson } from '@/core/learner-api/sessions/requests';
+import {
+  fetchLessonLiveSessions,
+  fetchLessonSessions,
+  fetchLessonSessionsForLesson,
+} from '@/core/learner-api/sessions/requests';
 import { fetchOwnTips, fetchSingleTip, fetchTips } from '@/core/learner-api/tips/requests';
 import { NETWORK_ERROR } from '@/core/store/actions/generalActionTypes';
 import { checkLists, watchList } from '@/core/store/lists/keeper';
@@ -48,6 +52,12 @@ const WALKS: Readonly<Record<ListName, Walk>> = {
   },
   sessions: {
     request: fetchLessonSessions(),
+    one: RECORD,
+    count: ({ lessonSession }) => lessonSession.lessonSessions.size,
+  },
+  liveSessions: {
+    stays: true,
+    request: fetchLessonLiveSessions(),
     one: RECORD,
     count: ({ lessonSession }) => lessonSession.lessonSessions.size,
   },

@@ -1,9 +1,10 @@
-import type { Observable } from 'rxjs';
+import { EMPTY, type Observable, switchMap } from 'rxjs';
 import type { Id } from '@/core/model/records/common';
 import type { Person } from '@/core/model/records/people';
 import type { LessonSession } from '@/core/model/records/tracks';
 import {
   FETCH_LESSON_SESSIONS_FOR_LESSON,
+  FETCH_LIVE_LESSON_SESSIONS,
   REGISTER_LESSON_SESSION_USER,
   REGISTER_USER_TO_SESSION,
   SIGN_LESSON_SESSION_USER,
@@ -17,7 +18,7 @@ import {
   UNREGISTER_USER_TO_SESSION,
   UPDATE_LESSON_SESSION,
 } from '@/core/store/actions/memberActionTypes';
-import { MaxRefresh } from '@/core/store/request/refreshThrottles';
+import { FSARefreshCreator, MaxRefresh } from '@/core/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { get, post, put } from '@/core/store/request/urlBuilder';
 import type { AppAction, Thunk } from '@/core/store/types';
@@ -25,10 +26,46 @@ import type { HttpResponse } from '@/platform/network/types';
 
 type Sessions = readonly LessonSession[];
 
+/** All, with everybody who takes part: megabytes where there are hundreds. */
 export const fetchLessonSessions = (): RequestThunk<Sessions> =>
   requestAction(
-    get(({ segment }) => [segment, 'lesson-sessions', 'all']),
+    get(({ segment }) => [segment, 'lesson-sessions', 'all'], { isLong: true }),
     FETCH_LESSON_SESSIONS,
+  );
+
+const shareLessonSessions = FSARefreshCreator({ timeInSeconds: 0 });
+
+/** Home asks for them in the moment in which the refresh of everything does. */
+export const refreshLessonSessions = (): Thunk<Observable<unknown>> => (dispatch) =>
+  dispatch(
+    shareLessonSessions({
+      func: () => dispatch(fetchLessonSessions()),
+      actionType: FETCH_LESSON_SESSIONS,
+    }),
+  );
+
+export const fetchLessonLiveSessions = (): RequestThunk<Sessions> =>
+  requestAction(
+    get(({ segment }) => [segment, 'lesson-sessions']),
+    FETCH_LIVE_LESSON_SESSIONS,
+  );
+
+const isRunning = ({ hasLive, status, startDate = '', endDate }: LessonSession): boolean =>
+  hasLive === true &&
+  status === 'online' &&
+  Date.parse(startDate) < Date.now() &&
+  !(Date.parse(endDate ?? '') < Date.now());
+
+/** The live ones alone. One that runs here and isn't among them was ended or called off: only the whole list says how. */
+export const refreshLessonLiveSessions = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
+  dispatch(fetchLessonLiveSessions()).pipe(
+    switchMap(({ body }) => {
+      const live = new Set(body.map(({ _id }) => _id));
+      const hasEnded = getState().lessonSession.lessonSessions.some(
+        (session) => isRunning(session) && !live.has(session._id),
+      );
+      return hasEnded ? dispatch(refreshLessonSessions()) : EMPTY;
+    }),
   );
 
 const throttleLessonSessions = MaxRefresh(30);

@@ -19,7 +19,8 @@ const list = (fresh: Ms, after?: Work): List => ({ fresh, after });
  */
 export const LISTS = {
   user: list(HOUR, 'learning elsewhere'),
-  sessions: list(MINUTE),
+  sessions: list(5 * MINUTE),
+  liveSessions: list(MINUTE),
   sessionsOfLesson: list(MINUTE),
   battles: list(5 * MINUTE, 'learning'),
   rankings: list(5 * MINUTE, 'learning'),

@@ -36,8 +36,34 @@ export interface SliceStorage {
 type KeptFields = { readonly [Key in SliceKey]?: readonly string[] };
 
 const toText = (key: SliceKey, state: AppState, fields?: readonly string[]): string | undefined => {
+type Fields = Readonly<Record<string, unknown>>;
+
+/** What a slice says of its requests. */
+const REQUEST_FLAGS = /^(status|loading|hasFetch\w*)$|Loading(Status)?$/;
+
+/** A request under way or lost is of no matter to the next start. That a list has come is: there may be nothing in it. */
+const isPassing = (field: string, value: unknown): boolean =>
+  (typeof value === 'boolean' || value === 'loading' || value === 'loading-error') &&
+  REQUEST_FLAGS.test(field);
+
+/** Each request changes its slice twice: thousands of records are not written again for that. */
+const hasNews = (slice: object, saved: object | undefined): boolean =>
+  !saved ||
+  Object.entries(slice).some(
+    ([field, value]) => value !== (saved as Fields)[field] && !isPassing(field, value),
+  ) ||
+  Object.keys(saved).some((field) => !(field in slice));
+
+/** The next start would wait for a request that has gone with this one. */
+const withoutWaiting = (slice: unknown): unknown => {
+  const isWaiting = ([field, value]: readonly [string, unknown]): boolean =>
+    (value === true || value === 'loading') && !field.startsWith('hasFetch') && REQUEST_FLAGS.test(field);
+  const fields = Object.entries(slice as Fields);
+  return fields.some(isWaiting) ? Object.fromEntries(fields.filter((field) => !isWaiting(field))) : slice;
+};
+
   try {
-    return JSON.stringify(withoutPending(key, state[key]), fields && [...fields]);
+    return JSON.stringify(withoutWaiting(withoutPending(key, state[key])), fields && [...fields]);
   } catch (error) {
     captureException(error, { slice: key });
     return undefined;
@@ -93,9 +119,10 @@ export const createSliceStorage = (
       const before = savedSession;
       const mark = session ? String(session.startedAt) : '';
       const isNew = mark !== before;
-      const keys = savedKeys.filter((key) => isNew || state[key] !== savedState[key]);
+      const changed = savedKeys.filter((key) => isNew || state[key] !== savedState[key]);
+      const keys = changed.filter((key) => isNew || hasNews(state[key], savedState[key]));
       if (!keys.length) return true;
-      savedState = state;
+      savedState = { ...savedState, ...Object.fromEntries(keys.map((key) => [key, state[key]])) };
       savedSession = mark;
 
       // The write below asks first whose device it is, and a page that draws the sign-in may be closed before the answer.
@@ -109,7 +136,7 @@ export const createSliceStorage = (
       // Whoever signs in here takes the device over. An end counts for the session that ended, not for the next one.
       const onlyIn = isNew && mark ? undefined : before;
       try {
-        const isKept = await write({ session: mark, onlyIn, texts }, keys);
+        const isKept = await write({ session: mark, onlyIn, texts }, changed);
         // Nobody else signed in: the device refused the sign-in that this write followed.
         if (!isKept && !isNew && savedSession !== mark)
           throw new Error('The device did not take the session.');

@@ -2,6 +2,7 @@ import { Map } from 'immutable';
 import type { LessonSession } from '@/core/model/records/tracks';
 import {
   CHANGE_OWNER_MEMBER_ID,
+  FETCH_LIVE_LESSON_SESSIONS,
   FETCH_LESSON_SESSIONS_FOR_LESSON,
   REGISTER_LESSON_SESSION_USER,
   REGISTER_USER_TO_SESSION,
@@ -20,6 +21,7 @@ import {
 } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonSessionState } from '@/core/store/state/activity';
+import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { keyById, replaceRecords } from './sliceHelpers';
@@ -99,7 +101,18 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
 
   switch (action.type) {
     case resolve(FETCH_LESSON_SESSIONS):
-      return { ...state, lessonSessions: keyById(action.payload), status: 'loading-success' };
+      return {
+        ...state,
+        lessonSessions: keepSame(state.lessonSessions, keyById(action.payload)),
+        status: 'loading-success',
+      };
+    case resolve(FETCH_LIVE_LESSON_SESSIONS): {
+      const lessonSessions = keepSame(
+        state.lessonSessions,
+        replaceRecords(state.lessonSessions, action.payload),
+      );
+      return lessonSessions === state.lessonSessions ? state : { ...state, lessonSessions };
+    }
     case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):
       return {
         ...state,

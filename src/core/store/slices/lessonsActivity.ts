@@ -8,6 +8,7 @@ import {
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsActivityState } from '@/core/store/state/activity';
+import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { keyById } from './sliceHelpers';
@@ -27,7 +28,7 @@ export const lessonsActivity = (state = initialState, action: AppAction): Lesson
       return action.payload
         ? {
             ...state,
-            lessonsActivity: keyById(action.payload),
+            lessonsActivity: keepSame(state.lessonsActivity, keyById(action.payload)),
             hasFetchLessonsActivity: true,
             status: null,
           }

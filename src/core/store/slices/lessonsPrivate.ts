@@ -19,6 +19,7 @@ import {
 } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsPrivateState } from '@/core/store/state/lessons';
+import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { moveCursor } from './sinceCursor';
@@ -46,7 +47,11 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
     case FETCH_ALL_PRIVATE_LESSONS:
       return { ...state, loading: true };
     case resolve(FETCH_LATEST_ACCESSIBLE_LESSONS):
-      return { ...state, loading: false, latestAccessibleLessonIds: action.payload ?? [] };
+      return {
+        ...state,
+        loading: false,
+        latestAccessibleLessonIds: keepSame(state.latestAccessibleLessonIds, action.payload ?? []),
+      };
     case reject(FETCH_LATEST_ACCESSIBLE_LESSONS):
       return { ...state, loading: false };
     case resolve(FETCH_ALL_PRIVATE_LESSONS):

@@ -9,6 +9,7 @@ import {
 import { resolve } from '@/core/store/request/suffixes';
 import type { RevisionsState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
+import { keepSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { keyById } from './sliceHelpers';
 
@@ -30,7 +31,11 @@ export const revisions = (state = initialState, action: AppAction): RevisionsSta
     case FETCH_REVISION_QUESTIONS:
       return { ...state, questionsStatus: 'loading' };
     case resolve(FETCH_REVISION_QUESTIONS):
-      return { ...state, questions: keyById(action.payload), questionsStatus: 'loading-success' };
+      return {
+        ...state,
+        questions: keepSame(state.questions, keyById(action.payload)),
+        questionsStatus: 'loading-success',
+      };
     case REHYDRATE:
       return restoreSlice('revisions', initialState, action) ?? state;
     default:

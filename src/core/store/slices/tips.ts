@@ -14,6 +14,7 @@ import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
 import { isUnavailable } from '@/core/store/request/errorHandlers';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TipsState } from '@/core/store/state/tips';
+import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { isWhole, moveCursor } from './sinceCursor';
@@ -32,7 +33,7 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
     case resolve(FETCH_TIPS): {
       const fetched: readonly Tip[] = payload ?? [];
       return {
-        tips: isWhole(action) ? keyByCid(fetched) : state.tips.merge(keyByCid(fetched)),
+        tips: keepSame(state.tips, isWhole(action) ? keyByCid(fetched) : state.tips.merge(keyByCid(fetched))),
         ...moveCursor(state, action, fetched, 'updatedAt'),
         wholeAt: isWhole(action) ? Date.now() : state.wholeAt,
         tipsLoading: false,

@@ -4,6 +4,7 @@ import {
   CHANGE_OWNER_MEMBER_ID,
   FETCH_TRACK,
   FETCH_TRACKS,
+import { keepSame } from '@/helpers/keepSame';
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
@@ -28,7 +29,7 @@ export const tracks = (state = initialState, action: AppAction): TracksState => 
       const fetched: readonly Track[] = action.payload?.results ?? [];
       return {
         // The answer is whole: a track that it lacks is no longer the learner's.
-        tracks: keyById(fetched),
+        tracks: keepSame(state.tracks, keyById(fetched)),
         status: 'loading-success',
         ...moveCursor(state, action, fetched, 'lastUpdate'),
         hasFetchTracks: true,

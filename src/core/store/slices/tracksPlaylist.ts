@@ -4,6 +4,7 @@ import { CHANGE_OWNER_MEMBER_ID, FETCH_PLAYLIST_TRACKS } from '@/core/store/acti
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TracksPlaylistState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
+import { keepSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { moveCursor } from './sinceCursor';
 import { keyById } from './sliceHelpers';
@@ -17,7 +18,7 @@ export const tracksPlaylist = (state = initialState, action: AppAction): TracksP
     case resolve(FETCH_PLAYLIST_TRACKS): {
       const fetched: readonly Track[] = action.payload?.results ?? [];
       return {
-        tracks: keyById(fetched),
+        tracks: keepSame(state.tracks, keyById(fetched)),
         status: 'loading-success',
         ...moveCursor(state, action, fetched, 'lastUpdate'),
         hasFetch: true,

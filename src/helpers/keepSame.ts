@@ -1,0 +1,31 @@
+import { isMap, type Map } from 'immutable';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+const isPlain = (value: unknown): value is Fields =>
+  typeof value === 'object' &&
+  value !== null &&
+  [Object.prototype, Array.prototype].includes(Object.getPrototypeOf(value));
+
+/** A field without a value says the same as none: what a device kept has lost it. */
+const isSame = (one: unknown, other: unknown): boolean => {
+  if (one === other) return true;
+  if (!isPlain(one) || !isPlain(other) || Array.isArray(one) !== Array.isArray(other)) return false;
+  if (Array.isArray(one) && one.length !== other.length) return false;
+  for (const key in other) if (!isSame(one[key], other[key])) return false;
+  for (const key in one) if (one[key] !== undefined && other[key] === undefined) return false;
+  return true;
+};
+
+/**
+ * The old value itself where the new one says the same, and of a map each record that does: "the same object" goes on
+ * meaning "nothing changed" after an answer that brings no news.
+ */
+export const keepSame = <Value>(oldValue: Value | undefined, newValue: Value): Value => {
+  if (oldValue === undefined) return newValue;
+  if (!isMap(oldValue) || !isMap(newValue)) return isSame(oldValue, newValue) ? oldValue : newValue;
+  const stored = oldValue as Map<unknown, unknown>;
+  const kept = newValue.map((value, key) => keepSame(stored.get(key), value)) as typeof stored;
+  const hasNews = kept.size !== stored.size || kept.some((value, key) => value !== stored.get(key));
+  return (hasNews ? kept : stored) as Value;
+};
