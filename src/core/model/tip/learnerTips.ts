@@ -4,7 +4,7 @@ import { getFilters } from '@/core/context/appContextSelectors';
 import type { AppState } from '@/core/store/state/AppState';
 import type { FilterValues } from '@/core/store/state/appContext';
 import { memo } from '@/helpers/memo';
-import { alphabeticStringComparator, dateComparator } from '@/i18n/comparators';
+import { dateComparator, sortByText } from '@/i18n/comparators';
 import { searchEqual } from '@/i18n/searchHelpers';
 import { type CategoriesById, getCategory, selectAllCategories } from '../category/categories';
 import { CONTENT_FILTERS } from '../category/contentFilters';
@@ -53,14 +53,10 @@ const isFoundByMeaning = (tip: Tip): boolean =>
   Boolean((tip as { readonly isSemanticSearch?: boolean }).isSemanticSearch);
 
 /** By title; what a search only found by its meaning comes last. */
-export const sortTipsByTitleAndSemanticSearch = memo(
-  (tips: Collection<Tip>): TipList =>
-    [...listOf(tips)].sort(
-      (one, other) =>
-        Number(isFoundByMeaning(one)) - Number(isFoundByMeaning(other)) ||
-        alphabeticStringComparator({ string1: getTipTitle(one), string2: getTipTitle(other) }),
-    ),
-);
+export const sortTipsByTitleAndSemanticSearch = memo((tips: Collection<Tip>): TipList => {
+  const sorted = sortByText(listOf(tips), getTipTitle);
+  return [...sorted.filter((tip) => !isFoundByMeaning(tip)), ...sorted.filter(isFoundByMeaning)];
+});
 
 /** They only ever select lessons. */
 const LESSON_ONLY_FILTERS: ReadonlySet<string | undefined> = new Set([
