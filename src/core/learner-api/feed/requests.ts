@@ -71,15 +71,17 @@ export const fetchFeedOldTimelineActions =
 
 export const fetchTimelineActionsGroupByFeeds =
   ({ limit }: { readonly limit?: number } = {}): RequestThunk<ActionsByFeed> =>
-  (dispatch, getState) =>
-    dispatch(
+  (dispatch, getState) => {
+    const firstId = getFirstTimelineActionId(getState());
+    // What is newer than the device knows must come without a gap. The first time older pages follow when they are read.
+    const query = { firstId, limit: limit ?? (firstId ? undefined : FIRST_PAGE) };
+    return dispatch(
       requestAction<ActionsByFeed>(
-        get(({ segment }) => [segment, 'timeline-actions', 'group-by-feeds'], {
-          query: { firstId: getFirstTimelineActionId(getState()), limit },
-        }),
+        get(({ segment }) => [segment, 'timeline-actions', 'group-by-feeds'], { query }),
         types.FETCH_ACTIONS_GROUP_BY_FEEDS,
       ),
     );
+  };
 
 export const fetchPinnedTimelineActionsGroupByFeeds = (): RequestThunk<ActionsByFeed> =>
   requestAction(
