@@ -19,7 +19,7 @@ let current: Session | null = null;
 let lastStart = 0;
 let keptStart: number | undefined;
 let announced: Session | null = null;
-let wasRefused = false;
+let refused: Session | null = null;
 const changes = new Subject<Session | null>();
 
 /** Tells of each session that begins, and of each end (with null), once the store holds it. */
@@ -60,11 +60,13 @@ export const followState = ({ userProfile, appContextNatif }: AppState): void =>
 export const isSameSession = (one: Session | null, other: Session | null): boolean =>
   one?.startedAt === other?.startedAt;
 
-/** Did the last session end because the service no longer takes it? Its user has not left then. */
-export const wasSessionRefused = (): boolean => wasRefused;
+/** The last session, if it ended because the service no longer takes it: its user has not left then. */
+export const getRefusedSession = (): Session | null => refused;
 
-export const noteSessionEnd = (isRefusal: boolean): void => {
-  wasRefused = isRefusal;
+export const wasSessionRefused = (): boolean => Boolean(refused);
+
+export const noteSessionEnd = (session: Session, isRefusal: boolean): void => {
+  refused = isRefusal ? session : null;
 };
 
 /** Says aloud what changed since the last call. */

@@ -15,7 +15,7 @@ export const sessionMiddleware: Middleware<object, AppState> = (store) => (next)
   // Somebody else signs in over a session that never ended: nothing of it may be left for them.
   if (newUserId && session?.userId && session.userId !== newUserId) store.dispatch({ type: LOGOUT });
 
-  if (action.type === LOGOUT && session) noteSessionEnd(Boolean(action.logoutConfig?.fromAuthError));
+  if (action.type === LOGOUT && session) noteSessionEnd(session, Boolean(action.logoutConfig?.fromAuthError));
   const result = next(action);
   announceSession();
   return result;

@@ -1,5 +1,6 @@
 import { combineReducers } from 'redux';
-import { LOGOUT } from './actions/generalActionTypes';
+import { CHANGE_OWNER_MEMBER_ID, LOGOUT } from './actions/generalActionTypes';
+import { followOrganisation } from './organisationInForce';
 import { withPendingRestored } from './persistence/restorePending';
 import { keepNewerCopies } from './request/keepNewerCopies';
 import { appContext } from './slices/appContext';
@@ -124,18 +125,36 @@ const STAYS_AT_SIGN_OUT: ReadonlySet<keyof AppState> = new Set([
   'revision',
 ]);
 
-/** Nobody finds the records of the person before, however new the slice is. */
-const emptiedAtSignOut =
+/**
+ * What goes along into another organisation: the person, the device, and what is on the screen. Work that waits goes into the
+ * journal, which gives it back where it was made.
+ */
+const STAYS_IN_OTHER_ORGANISATION: ReadonlySet<keyof AppState> = new Set([
+  ...STAYS_AT_SIGN_OUT,
+  'notificationSystem',
+  'portalSystem',
+  'userProfile',
+]);
+
+const STAYS: Readonly<Record<string, ReadonlySet<keyof AppState>>> = {
+  [LOGOUT]: STAYS_AT_SIGN_OUT,
+  [CHANGE_OWNER_MEMBER_ID]: STAYS_IN_OTHER_ORGANISATION,
+};
+
+/** Nobody finds the records of the person or the organisation before, however new the slice is. */
+const emptied =
   <SliceState>(key: keyof AppState, reducer: Reducer<SliceState>): Reducer<SliceState> =>
   (state, action) =>
-    reducer(action.type === LOGOUT && !STAYS_AT_SIGN_OUT.has(key) ? undefined : state, action);
+    reducer(STAYS[action.type]?.has(key) === false ? undefined : state, action);
 
 export const buildReducers = (): ((state: AppState | undefined, action: AppAction) => AppState) => {
   const entries = Object.entries(reducersMap) as [keyof AppState, Reducer<unknown>][];
   const reducers = Object.fromEntries(
-    entries.map(([key, reducer]) => [key, withPendingRestored(key, emptiedAtSignOut(key, reducer))]),
+    entries.map(([key, reducer]) => [key, withPendingRestored(key, emptied(key, reducer))]),
   );
   return keepNewerCopies(
-    combineReducers(reducers) as unknown as (state: AppState | undefined, action: AppAction) => AppState,
+    followOrganisation(
+      combineReducers(reducers) as unknown as (state: AppState | undefined, action: AppAction) => AppState,
+    ),
   );
 };

@@ -24,3 +24,6 @@ export const SESSION_KEY = 'session';
 
 /** Holds the session that ended last: whatever the device still keeps of it is over. */
 export const ENDED_SESSION_KEY = 'ended-session';
+
+/** Holds the last session that the service has refused: its user has not left. */
+export const REFUSED_SESSION_KEY = 'refused-session';

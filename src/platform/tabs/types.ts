@@ -6,6 +6,8 @@ export type TabMessage =
   | { readonly about: 'token'; readonly session: number; readonly token: string }
   /** Another language was chosen. */
   | { readonly about: 'language'; readonly code: string; readonly isForInterfaceAlone: boolean }
+  /** Somebody has said whether others use this device. */
+  | { readonly about: 'device'; readonly isShared: boolean | null }
   /** Records that wait were written to the device. */
   | { readonly about: 'records'; readonly owner: string }
   /** Something that took records off the list of those that wait, as JSON. */

@@ -15,10 +15,16 @@ import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { getPagePath, getPageQuery, isPageJustOpened } from '@/platform/pageAddress/pageAddress';
+import { isFollowingOtherTab } from '@/platform/tabs/tabs';
 
 interface BootActionsOptions {
   readonly store: AppStore;
   readonly appCreationParams: AppCreationParams;
+}
+
+interface StartOptions extends BootActionsOptions {
+  /** Somebody has opened the page's address, which is not just loaded anew. */
+  readonly isPageOpened: boolean;
 }
 
 /** The organisation that the build belongs to. */
@@ -54,23 +60,29 @@ export const endLeftSession = ({ dispatch, getState }: AppStore): void => {
 };
 
 /**
- * Where the app starts: where a signed-in user was, if that is an organisation of theirs; else in the build's own, or in
- * a build for many in the one that the link names. No link may empty somebody's session.
+ * In a build for many an address names the organisation, and counts when it is opened. A page that is loaded anew asks the
+ * device: somebody may have moved to another organisation since, in another tab. No link may empty somebody's session.
  */
-const getStartOwner = (
-  state: AppState,
-  buildOwnerId: string | undefined,
-  linkedOwnerId: string | undefined,
-): string | null | undefined => {
-  const isSignedIn = Boolean(state.userProfile.token);
-  if (!buildOwnerId)
-    return !isSignedIn || isOwnOrganisation(state, linkedOwnerId) ? linkedOwnerId : undefined;
+const getLinkedOwner = (state: AppState, { isPageOpened, appCreationParams }: StartOptions) => {
+  const linkedOwnerId = appCreationParams.urlLaunchParams?.userId;
+  const counts = isUserLogged(state)
+    ? isPageOpened && isOwnOrganisation(state, linkedOwnerId)
+    : !isFollowingOtherTab();
+  return counts ? linkedOwnerId : undefined;
+};
+
+/** Where the app starts: where a signed-in user was, if that is an organisation of theirs; else in the build's own. */
+const getStartOwner = (options: StartOptions): string | null | undefined => {
+  const state = options.store.getState();
+  const buildOwnerId = options.appCreationParams.appConfig._ownerMemberId;
+  if (!buildOwnerId) return getLinkedOwner(state, options);
   const current = getCurrentOwnerMemberId(state);
-  return isSignedIn && isOwnOrganisation(state, current) ? current : buildOwnerId;
+  return isUserLogged(state) && isOwnOrganisation(state, current) ? current : buildOwnerId;
 };
 
 /** Tells the store what this build is, who owns it and how it was started. */
-export const dispatchAllBootActions = ({ store, appCreationParams }: BootActionsOptions): void => {
+export const dispatchAllBootActions = (options: StartOptions): void => {
+  const { store, appCreationParams } = options;
   const { dispatch, getState } = store;
   const { appConfig, memberConfig, overrideDesign, urlLaunchParams } = appCreationParams;
   const { appFlavour, appVersion } = appConfig;
@@ -81,7 +93,7 @@ export const dispatchAllBootActions = ({ store, appCreationParams }: BootActions
   dispatch({ type: INIT_INTEGRATION_TYPE, integrationType: urlLaunchParams?.integrationType });
   dispatch({ type: INIT_INTEGRATION_ID, integrationId: urlLaunchParams?.integrationId });
 
-  const _memberId = getStartOwner(getState(), appConfig._ownerMemberId, urlLaunchParams?.userId);
+  const _memberId = getStartOwner(options);
   if (!_memberId) return;
   if (getCurrentOwnerMemberId(getState()) !== _memberId) {
     dispatch(changeParentMember({ _id: memberConfig?._id, support: memberConfig?.support, _memberId }));

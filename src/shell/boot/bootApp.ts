@@ -12,6 +12,7 @@ import { initStorePersistence } from '@/core/store/persistence/storePersistence'
 import { buildReducers } from '@/core/store/reducers';
 import { type AppStore, configureStore, setStore } from '@/core/store/store';
 import { insist } from '@/helpers/insist';
+import { isPageJustOpened } from '@/platform/pageAddress/pageAddress';
 import { dispatchAllBootActions, endForeignSession, endLeftSession } from './bootActions';
 import { runLoginStep } from './loginStep';
 
@@ -42,6 +43,8 @@ const startHosted = async (store: AppStore, integrationType: string): Promise<vo
  */
 export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
   defer(() => {
+    // Asked first: the sign-in by link takes its secrets out of the address.
+    const isPageOpened = isPageJustOpened();
     const store = initStore();
     store.dispatch({ type: SAVE_APP_PARAMS, payload: parameters });
 
@@ -60,7 +63,7 @@ export const bootApp = (parameters: AppCreationParams): Observable<AppStore> =>
         return runLoginStep(store);
       }).pipe(ignoreElements()),
       defer(() => {
-        dispatchAllBootActions({ store, appCreationParams: parameters });
+        dispatchAllBootActions({ store, appCreationParams: parameters, isPageOpened });
         const { integrationType } = parameters;
         return integrationType ? startHosted(store, integrationType) : EMPTY;
       }).pipe(ignoreElements()),

@@ -81,7 +81,7 @@ export const getFeedConfig = (state: AppState) => getSocialLearningConfig(state)
 export const getChatbotUrl = (state: AppState): string | undefined =>
   getSelectedConfig(state)?.integration?.adaptiveConfig?.chatbotUrl;
 
-/** The user belongs to organisations, and has not said yet which one to work for, or has left that one. */
+/** The user belongs to organisations, and none of them is in force: not chosen yet, left, or only the build's own. */
 export const mustPickParentMember = ({ appContext, appContextNatif }: AppState): boolean =>
   Boolean(appContext.allConfigs?.length) &&
-  (!appContextNatif._ownerMemberId || Boolean(appContext.hasLeftOrganisation));
+  !appContext.allConfigs?.some(({ _memberId }) => _memberId === appContextNatif._ownerMemberId);

@@ -31,7 +31,7 @@ let ownWork = new Set<string>();
 let deletes = new Set<string>();
 /** Answered records that stay until the slice that holds the answer is saved. */
 let answered = new Map<string, Set<string>>();
-/** The key that each record was first written under. Some outlive a change of organisation, and keep it. */
+/** The key that each record was first written under. What belongs to the person keeps it in another organisation. */
 let keys = new Map<string, string>();
 /** The copy of each entry that this page last wrote or read. */
 const copies = new Map<string, string | undefined>();
@@ -49,6 +49,17 @@ const keyOf = (collection: PendingCollection, id: string): string => {
   keys.set(place, key);
   return key;
 };
+
+const getKeysInUse = (state: AppState): typeof keys =>
+  new Map(
+    PENDING_COLLECTIONS.flatMap((collection) =>
+      [...readCollection(state, collection).keys()].flatMap((id) => {
+        const place = getPlace(collection, id);
+        const key = keys.get(place);
+        return key ? [[place, key] as const] : [];
+      }),
+    ),
+  );
 
 const flush = async (): Promise<void> => {
   // Somebody could not wait for this turn. What came since has a turn of its own.
@@ -334,7 +345,7 @@ export const journalMiddleware: Middleware<object, AppState> = (store) => (next)
 
   owner = newOwner;
   answered = new Map();
-  if (action.type === LOGOUT) keys = new Map();
+  keys = getKeysInUse(store.getState());
   takeNewestRecords(store as Store).catch(captureException);
   return result;
 };

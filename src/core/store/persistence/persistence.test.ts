@@ -4,6 +4,7 @@ import { IDBFactory } from 'fake-indexeddb';
 import { lastValueFrom } from 'rxjs';
 import { allActiveLessons } from '@/core/model/progress/ownRecords';
 import { makeAnswer } from '@/core/model/testing/makers';
+import { CHANGE_IS_SHARED_DEVICE, CHANGE_LOCALE } from '@/core/store/actions/appActionTypes';
 import {
   CHANGE_OWNER_MEMBER_ID,
   CREATE_ACTIVE_LESSON,
@@ -333,17 +334,20 @@ it('shows after a kill what another answer of the service has confirmed', async 
   expect(allActiveLessons(next.getState().lessonsActive).get('lesson')?.answers).toHaveLength(1);
 });
 
-it('sends no share again that was sent from another organisation', async () => {
+it('keeps what waits for the organisation in which it was made, also where both know the same record', async () => {
   const tab = await openTab();
   tab.dispatch(signIn('alex'));
   tab.dispatch(choose('A'));
-  tab.dispatch(share('one'));
+  tab.dispatch(share('one', 'for A'));
   tab.dispatch(choose('B'));
-  await rest();
+  expect(tab.getShares()).toEqual([]);
+  tab.dispatch(share('one', 'for B'));
   tab.dispatch(confirm('one'));
-  tab.dispatch(choose('A'));
   await rest();
   expect(tab.getShares()).toEqual([]);
+  tab.dispatch(choose('A'));
+  await rest();
+  expect(tab.getState().share.lessonsSharedTemp.get('one')).toMatchObject({ text: 'for A' });
 });
 
 it('sends no share again that the service confirmed while the device was being read', async () => {
@@ -470,6 +474,20 @@ it.each([
   expect(await other.takeRenewedToken(other.dispatch, other.getState, refused)).toBe(true);
   expect(other.getState().userProfile.token).toBe('new');
   expect(other.tab.isStartedAnew).toBe(false);
+});
+
+it('keeps in all pages what one was told of the device, whichever is closed last', async () => {
+  const one = await openTab();
+  one.dispatch(signIn('alex'));
+  await rest();
+  const other = await openTab();
+  one.dispatch({ type: CHANGE_IS_SHARED_DEVICE, isSharedDevice: true });
+  other.dispatch(share('one'));
+  other.dispatch({ type: CHANGE_LOCALE, locale: 'fr' });
+  other.fastUpdatePersistedData();
+  await rest();
+  expect(other.getState().appContextNatif.isSharedDevice).toBe(true);
+  expect((await openTab()).getState().appContextNatif.isSharedDevice).toBe(true);
 });
 
 it('brings no session back that ends while the device is asked for a newer token', async () => {

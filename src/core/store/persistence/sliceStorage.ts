@@ -1,9 +1,10 @@
-import type { Session } from '@/core/session/session';
+import { getRefusedSession, type Session } from '@/core/session/session';
 import type { AppState } from '@/core/store/state/AppState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import {
   ENDED_SESSION_KEY,
   type KeyValueStore,
+  REFUSED_SESSION_KEY,
   SESSION_KEY,
   type SessionTexts,
 } from '@/platform/keyValueStore/types';
@@ -35,7 +36,6 @@ export interface SliceStorage {
 /** Which fields of a slice are kept. Those of a slice that isn't named all are. */
 type KeptFields = { readonly [Key in SliceKey]?: readonly string[] };
 
-const toText = (key: SliceKey, state: AppState, fields?: readonly string[]): string | undefined => {
 type Fields = Readonly<Record<string, unknown>>;
 
 /** What a slice says of its requests. */
@@ -62,6 +62,7 @@ const withoutWaiting = (slice: unknown): unknown => {
   return fields.some(isWaiting) ? Object.fromEntries(fields.filter((field) => !isWaiting(field))) : slice;
 };
 
+const toText = (key: SliceKey, state: AppState, fields?: readonly string[]): string | undefined => {
   try {
     return JSON.stringify(withoutWaiting(withoutPending(key, state[key])), fields && [...fields]);
   } catch (error) {
@@ -126,7 +127,11 @@ export const createSliceStorage = (
       savedSession = mark;
 
       // The write below asks first whose device it is, and a page that draws the sign-in may be closed before the answer.
-      if (isNew && !mark) storage.setItem(ENDED_SESSION_KEY, before).catch(() => {});
+      if (isNew && !mark) {
+        storage.setItem(ENDED_SESSION_KEY, before).catch(() => {});
+        if (before === String(getRefusedSession()?.startedAt))
+          storage.setItem(REFUSED_SESSION_KEY, before).catch(() => {});
+      }
 
       const texts = new Map<string, string>();
       for (const key of keys) {

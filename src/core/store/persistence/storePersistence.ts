@@ -24,6 +24,7 @@ import { keepJournalInPage } from './journalKeeper';
 import { refusedWrites, tellRefusedWrite } from './refusedWrites';
 import { shareToken } from './renewedToken';
 import { getSavedSlices, TAB_FIELDS } from './savedSlices';
+import { shareDeviceChoice } from './sharedDevice';
 import { createSliceStorage, type SliceStorage } from './sliceStorage';
 
 /** Changes come in bursts: they are written together once they rest, and at the latest after a while. */
@@ -209,6 +210,7 @@ const startOnDevice = async (store: AppStore): Promise<void> => {
   tellOnce(store, signInsAfterDamage, 'deviceDamaged');
   shareLanguage(store);
   shareToken(store);
+  shareDeviceChoice(store);
   hearOtherTabs(async ({ about }) => {
     if (about !== 'session') return;
     const kept = await deviceStorage.getItem(SESSION_KEY);

@@ -17,6 +17,7 @@ import {
   SHOW_DISPLAY_CGUS,
 } from '@/core/store/actions/generalActionTypes';
 import { FETCH_USER_CONFIG, SELECT_MEMBER_CONFIG } from '@/core/store/actions/memberActionTypes';
+import { applyConfig } from '@/core/store/organisationInForce';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { AppContextState } from '@/core/store/state/appContext';
 import type { AppAction } from '@/core/store/types';
@@ -24,29 +25,12 @@ import { REHYDRATE, restoreSlice } from './restoreSlice';
 
 const initialState: AppContextState = { fetchConfigLoading: false, hasFetchConfigs: false };
 
-const applyConfig = (state: AppContextState, config: MemberConfig | undefined): AppContextState =>
-  config
-    ? {
-        ...state,
-        selectedConfigId: config._memberId,
-        supportInfos: config.support,
-        appsInfos: config.nativeAppsInfos,
-      }
-    : state;
-
-const receiveConfigs = (state: AppContextState, action: AppAction): AppContextState => {
-  const allConfigs: readonly MemberConfig[] = action.payload?.allConfigs ?? [];
-  const current: MemberConfig | undefined = action.payload?.currentConfig;
+const receiveConfigs = (state: AppContextState, { payload }: AppAction): AppContextState => {
+  const allConfigs: readonly MemberConfig[] = payload?.allConfigs ?? [];
   const selected = allConfigs.find(({ _memberId }) => _memberId === state.selectedConfigId);
   const only = allConfigs.length === 1 ? allConfigs[0] : undefined;
-  const wasMember = state.allConfigs?.some(({ _memberId }) => _memberId === state.selectedConfigId);
-  // Another organisation's name and colours don't belong over the contents of the one that was left.
-  const hasLeft = !selected && (state.hasLeftOrganisation || Boolean(wasMember && allConfigs.length));
   return {
-    ...applyConfig(
-      { ...state, allConfigs, hasLeftOrganisation: hasLeft },
-      hasLeft ? undefined : (selected ?? current ?? only),
-    ),
+    ...applyConfig({ ...state, allConfigs }, selected ?? payload?.currentConfig ?? only),
     fetchConfigLoading: false,
     hasFetchConfigs: true,
   };
@@ -63,7 +47,7 @@ export const appContext = (state = initialState, action: AppAction): AppContextS
     case CLEAR_PARENT_CONFIG:
       return { ...state, selectedConfigId: undefined };
     case SELECT_MEMBER_CONFIG:
-      return applyConfig({ ...state, hasLeftOrganisation: false }, action.newConfig);
+      return applyConfig(state, action.newConfig);
     case SHOW_DISPLAY_CGUS:
     case HIDE_DISPLAY_CGUS:
       return { ...state, displayCgus: action.type === SHOW_DISPLAY_CGUS };

@@ -1,5 +1,5 @@
 import { Map } from 'immutable';
-import { CHANGE_OWNER_MEMBER_ID, FETCH_AUTHORS } from '@/core/store/actions/generalActionTypes';
+import { FETCH_AUTHORS } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { AuthorsState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
@@ -18,8 +18,6 @@ export const authors = (state = initialState, action: AppAction): AuthorsState =
       return { ...state, status: 'loading-error' };
     case REHYDRATE:
       return restoreSlice('authors', initialState, action) ?? state;
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -1,6 +1,6 @@
 import { Map } from 'immutable';
 import type { Avatar } from '@/core/model/records/organisation';
-import { CHANGE_OWNER_MEMBER_ID, FETCH_AVATARS } from '@/core/store/actions/generalActionTypes';
+import { FETCH_AVATARS } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { AvatarsState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
@@ -41,8 +41,6 @@ export const avatars = (state = initialState, action: AppAction): AvatarsState =
       return { ...state, status: 'loading-error' };
     case REHYDRATE:
       return restore(state, action);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

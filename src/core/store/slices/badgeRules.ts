@@ -1,7 +1,6 @@
 import { Map } from 'immutable';
 import type { BadgeRule } from '@/core/model/records/organisation';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_BADGE_RULES,
   MARK_BADGE_AS_READ,
   SEND_MARK_BADGE_AS_READ,
@@ -40,8 +39,6 @@ export const badgeRules = (state = initialState, action: AppAction): BadgeRulesS
       return { ...state, badgesToMarkAsRead: state.badgesToMarkAsRead.delete(action.payload._id) };
     case REHYDRATE:
       return restoreSlice('badgeRules', initialState, action) ?? state;
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

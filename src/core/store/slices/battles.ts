@@ -3,7 +3,6 @@ import { uniteBattleRecord } from '@/core/model/battle/uniteBattles';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { Battle } from '@/core/model/records/tracks';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_BATTLE,
   FETCH_BATTLE,
   FETCH_BATTLES,
@@ -96,8 +95,6 @@ export const battles = (state = initialState, action: AppAction): BattlesState =
       return uniteAllPending(state);
     case REHYDRATE:
       return restoreSlice('battles', state, action) ?? state;
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -3,7 +3,6 @@ import type { Id } from '@/core/model/records/common';
 import type { Category } from '@/core/model/records/tracks';
 import {
   CHANGE_LOCALE,
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_CATEGORIES,
   FETCH_CATEGORY,
   REMOVE_CATEGORY,
@@ -83,8 +82,6 @@ export const categories = (state = initialState, action: AppAction): CategoriesS
         hasFetchCategories: false,
       };
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

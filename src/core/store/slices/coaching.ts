@@ -1,10 +1,6 @@
 import { Map } from 'immutable';
 import type { Milestone } from '@/core/model/records/coaching';
-import {
-  CHANGE_OWNER_MEMBER_ID,
-  EVALUATE_MILESTONE,
-  FETCH_ALL_COACHING_GROUPS,
-} from '@/core/store/actions/generalActionTypes';
+import { EVALUATE_MILESTONE, FETCH_ALL_COACHING_GROUPS } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { CoachingState } from '@/core/store/state/team';
 import type { AppAction } from '@/core/store/types';
@@ -46,8 +42,6 @@ export const coaching = (state = initialState, action: AppAction): CoachingState
       const restored = restoreSlice('coaching', initialState, action);
       return restored ? { ...restored, status: null } : state;
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

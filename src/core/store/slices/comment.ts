@@ -3,7 +3,6 @@ import type { Id } from '@/core/model/records/common';
 import type { Discussion, DiscussionComment } from '@/core/model/records/social';
 import {
   CANCEL_LIKE,
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_LIKE,
   CREATE_NEW_COMMENT,
   CREATE_NEW_DISCUSSION,
@@ -223,8 +222,6 @@ export const comment = (state = initialState, action: AppAction): CommentState =
     case resolve(WATCH_DISCUSSION):
     case resolve(UNWATCH_DISCUSSION):
       return mergeWatchers(state, [payload]);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE:
       return restore(action) ?? state;
     default:

@@ -1,7 +1,6 @@
 import { Map } from 'immutable';
 import type { Id } from '@/core/model/records/common';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   DISTRIBUTE_CONTENT_TO_USER,
   DISTRIBUTE_CONTENT_TO_USER_GROUP,
 } from '@/core/store/actions/generalActionTypes';
@@ -95,8 +94,6 @@ export const distributedContents = (state = initialState, action: AppAction): Di
       const byUser = restored.distributedContentIdsByUser && Map(restored.distributedContentIdsByUser);
       return { ...restored, distributedContentIdsByUser: byUser, status: null };
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -1,5 +1,4 @@
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CLEAR_IMAGES_DESCRIPTIONS,
   FETCH_IMAGES_DESCRIPTIONS,
 } from '@/core/store/actions/generalActionTypes';
@@ -18,7 +17,6 @@ export const imagesDescriptions = (state = initialState, action: AppAction): Ima
     case REHYDRATE:
       return restoreSlice('imagesDescriptions', initialState, action) ?? state;
     case CLEAR_IMAGES_DESCRIPTIONS:
-    case CHANGE_OWNER_MEMBER_ID:
       return initialState;
     default:
       return state;

@@ -1,15 +1,14 @@
 import { Map } from 'immutable';
 import {
   ADD_LESSON_RATING,
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSONS_ACTIVITY,
   FETCH_SINGLE_LESSON_ACTIVITY,
   RATE_LESSON,
 } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsActivityState } from '@/core/store/state/activity';
-import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
+import { keepSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { keyById } from './sliceHelpers';
 
@@ -52,8 +51,6 @@ export const lessonsActivity = (state = initialState, action: AppAction): Lesson
         ? { ...state, lessonRatingsTemp: state.lessonRatingsTemp.delete(_lessonId) }
         : state;
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return { ...initialState, lessonRatingsTemp: state.lessonRatingsTemp };
     default:
       return state;
   }

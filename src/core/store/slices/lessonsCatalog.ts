@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import type { Lesson } from '@/core/model/records/lessons';
 import {
   ADD_LESSON_TO_PLAYLIST_TRACK,
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSON_CATALOG,
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
@@ -46,8 +45,6 @@ export const lessonsCatalog = (state = initialState, action: AppAction): Lessons
       const lessons = replaceKnown(state.lessons, action.payload);
       return lessons === state.lessons ? state : { ...state, lessons };
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

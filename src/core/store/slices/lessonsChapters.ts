@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import { listOf } from '@/core/model/collections';
 import type { Id } from '@/core/model/records/common';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_LESSON_CHAPTERS,
   SAVE_CHAPTERS,
   SAVE_INITIAL_LOADED_LESSONS_CHAPTERS,
@@ -37,8 +36,6 @@ export const lessonsChapters = (state = initialState, action: AppAction): Lesson
       return { ...state, displayedLessons: state.displayedLessons.set(action.lessonId, action.lessonId) };
     case SAVE_INITIAL_LOADED_LESSONS_CHAPTERS:
       return { ...state, displayedLessons: Map(action.displayedLessons as Readonly<Record<Id, Id>>) };
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -1,7 +1,6 @@
 import { Map } from 'immutable';
 import {
   ADD_LESSON_TO_PLAYLIST_TRACK,
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_ALL_EXTERNAL_PRIVATE_LESSONS,
   STORE_CONTENT,
 } from '@/core/store/actions/generalActionTypes';
@@ -35,8 +34,6 @@ export const lessonsExternal = (state = initialState, action: AppAction): Lesson
       const lessons = replaceKnown(state.lessons, action.payload);
       return lessons === state.lessons ? state : { ...state, lessons };
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import type { Lesson } from '@/core/model/records/lessons';
 import {
   ADD_LESSON_TO_PLAYLIST_TRACK,
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_ALL_PRIVATE_LESSONS_COMPLETED,
   FETCH_LATEST_ACCESSIBLE_LESSONS,
@@ -19,8 +18,8 @@ import {
 } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsPrivateState } from '@/core/store/state/lessons';
-import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
+import { keepSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { moveCursor } from './sinceCursor';
 import { replaceKnown } from './sliceHelpers';
@@ -85,8 +84,6 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
       const restored = restoreSlice('lessonsPrivate', initialState, action);
       return restored ? { ...restored, loading: false, hasFetchLessons: false } : state;
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -3,7 +3,6 @@ import type { Id } from '@/core/model/records/common';
 import type { ManagedUser } from '@/core/model/records/people';
 import type { LessonSession } from '@/core/model/records/tracks';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CHANGE_USER_STATS_FILTERS,
   DEACTIVATE_MANAGED_USER,
   FETCH_MANAGED_GROUP_LESSON_REPORT,
@@ -274,8 +273,6 @@ export const manager = (state = initialState, action: AppAction): ManagerState =
         ...state,
         ignoreUserDeactivationWarnings: state.ignoreUserDeactivationWarnings.set(action.userId, true),
       };
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('manager', initialState, action);
       if (!restored) return state;

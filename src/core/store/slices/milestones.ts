@@ -1,7 +1,6 @@
 import { Map } from 'immutable';
 import type { Milestone } from '@/core/model/records/coaching';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_MILESTONE,
   EVALUATE_MILESTONE,
   FETCH_MILESTONES_BY_USER_GROUP,
@@ -54,8 +53,6 @@ export const milestones = (state = initialState, action: AppAction): MilestonesS
     return { milestones: replaceRecords(kept, complete), status: 'loading-success' };
   }
   switch (action.type) {
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('milestones', initialState, action);
       // An earlier shape of the slice left a list of groups among the milestones.

@@ -1,11 +1,7 @@
 import { Map } from 'immutable';
 import type { Tip } from '@/core/model/records/tips';
 import { addSearchFieldToProductSheets } from '@/core/model/tip/productSheets';
-import {
-  CHANGE_OWNER_MEMBER_ID,
-  FETCH_USER_PRODUCT_SHEETS,
-  STORE_CONTENT,
-} from '@/core/store/actions/generalActionTypes';
+import { FETCH_USER_PRODUCT_SHEETS, STORE_CONTENT } from '@/core/store/actions/generalActionTypes';
 import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { ProductSheet, ProductSheetsState } from '@/core/store/state/tips';
@@ -48,8 +44,6 @@ export const productSheets = (state = initialState, action: AppAction): ProductS
         : state;
     case INVALIDATE_CACHE:
       return { ...state, since: null };
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('productSheets', initialState, action);
       return restored ? { ...restored, productSheetsLoading: false } : state;

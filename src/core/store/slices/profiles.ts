@@ -3,7 +3,6 @@ import type { UserBadge } from '@/core/model/records/organisation';
 import type { UserRecord } from '@/core/model/records/people';
 import type { Tip } from '@/core/model/records/tips';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_USER,
   FETCH_TIP_METRICS,
   FETCH_USER_PROFILE,
@@ -113,8 +112,6 @@ export const profiles = (state = initialState, action: AppAction): ProfilesState
       return changeStoredPart<readonly UserBadge[]>(state, ME, 'badges', (badges) =>
         badges.map((badge) => (badge._id === action.payload?._id ? { ...badge, acknowledged: true } : badge)),
       );
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE:
       return restore(state, action);
     default:

@@ -1,6 +1,7 @@
 import { Map } from 'immutable';
 import {
   ANSWER_CONSOLIDATION_QUIZZ,
+  CHANGE_OWNER_MEMBER_ID,
   LOGOUT,
   RESET_REVISION_SESSION,
   SET_CONSOLIDATION_QUESTION_INDEX,
@@ -44,6 +45,7 @@ export const revision = (state = initialState, action: AppAction): RevisionState
       return { ...initialState, lastStartTime: state.startTime ?? state.lastStartTime };
     // What an organisation teaches doesn't stay behind.
     case LOGOUT:
+    case CHANGE_OWNER_MEMBER_ID:
       return { ...state, questions: initialState.questions };
     case REHYDRATE:
       return restoreSlice('revision', initialState, action) ?? state;

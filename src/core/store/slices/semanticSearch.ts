@@ -2,12 +2,7 @@ import { Map } from 'immutable';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Tip } from '@/core/model/records/tips';
 import type { Track } from '@/core/model/records/tracks';
-import {
-  CHANGE_OWNER_MEMBER_ID,
-  SEARCH_LESSONS,
-  SEARCH_TIPS,
-  SEARCH_TRACKS,
-} from '@/core/store/actions/generalActionTypes';
+import { SEARCH_LESSONS, SEARCH_TIPS, SEARCH_TRACKS } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
 import type { SearchResult, SemanticSearchState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
@@ -62,8 +57,6 @@ export const semanticSearch = (state = initialState, action: AppAction): Semanti
             texts: { ...state.texts, tracks: text },
           }
         : state;
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -1,6 +1,6 @@
 import { OrderedMap } from 'immutable';
 import type { Skill } from '@/core/model/records/organisation';
-import { CHANGE_OWNER_MEMBER_ID, FETCH_SKILLS } from '@/core/store/actions/generalActionTypes';
+import { FETCH_SKILLS } from '@/core/store/actions/generalActionTypes';
 import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { SkillsState } from '@/core/store/state/lessons';
@@ -42,8 +42,6 @@ export const skills = (state = initialState, action: AppAction): SkillsState => 
       const restored = restoreSlice('skills', initialState, action);
       return restored ? { ...restored, status: null } : state;
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import { ITimelineActionTypes, isIdMoreRecentThanTheOther, MAIN_FEED_ID } from '@/core/model/feed/feedItems';
 import type { Id } from '@/core/model/records/common';
 import type { TimelineAction } from '@/core/model/records/social';
-import { CHANGE_OWNER_MEMBER_ID } from '@/core/store/actions/generalActionTypes';
 import { TimelineActionsActionTypes as types } from '@/core/store/actions/timelineActionsActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { FeedId, TimelineActionsState } from '@/core/store/state/social';
@@ -160,8 +159,6 @@ export const timelineActions = (state = initialState, action: AppAction): Timeli
       return pin(state, originalData);
     case resolve(types.UNPIN_TIMELINE_ACTION):
       return unpin(state, originalData);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE:
       return restore(state, action);
     default:

@@ -1,7 +1,6 @@
 import { Map } from 'immutable';
 import type { Tip } from '@/core/model/records/tips';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_OR_UPDATE_TIP,
   FETCH_TIP,
   FETCH_TIP_METRICS,
@@ -14,8 +13,8 @@ import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
 import { isUnavailable } from '@/core/store/request/errorHandlers';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TipsState } from '@/core/store/state/tips';
-import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
+import { keepSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { isWhole, moveCursor } from './sinceCursor';
 import { changeTip, keyByCid } from './tipRecords';
@@ -65,8 +64,6 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
       );
     case INVALIDATE_CACHE:
       return { ...state, since: null };
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('tips', initialState, action);
       return restored ? { ...restored, tipsLoading: false, hasFetchTips: false } : state;

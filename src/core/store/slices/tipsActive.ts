@@ -2,7 +2,6 @@ import { Map } from 'immutable';
 import type { ActiveTip } from '@/core/model/records/tips';
 import { uniteTipProgress } from '@/core/model/tip/uniteTipProgress';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_OR_UPDATE_TIPS_ACTIVE,
   FETCH_TIPS_ACTIVE,
   SEND_CREATE_TIPS_ACTIVE,
@@ -62,8 +61,6 @@ export const tipsActive = (state = initialState, action: AppAction): TipsActiveS
     }
     case RESTORE_PENDING:
       return unitePending(state);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE:
       return restoreSlice('tipsActive', initialState, action) ?? state;
     default:

@@ -3,7 +3,6 @@ import { EMPTY_MOODS_METRICS } from '@/core/model/tip/moods';
 import { withFormerMoods } from '@/core/model/tip/uniteMoods';
 import {
   ADD_USER_TIPS_METRIC_ACTION,
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_TIP_METRICS_FROM_ACTION,
   FETCH_USER_TIPS_METRICS,
 } from '@/core/store/actions/generalActionTypes';
@@ -48,8 +47,6 @@ export const tipsMetrics = (state = initialState, action: AppAction): TipsMetric
     }
     case resolve(FETCH_TIP_METRICS_FROM_ACTION):
       return confirmMood(state, action.originalData);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('tipsMetrics', initialState, action);
       return restored

@@ -1,15 +1,10 @@
 import { Map } from 'immutable';
 import type { Track } from '@/core/model/records/tracks';
-import {
-  CHANGE_OWNER_MEMBER_ID,
-  FETCH_TRACK,
-  FETCH_TRACKS,
-import { keepSame } from '@/helpers/keepSame';
-  STORE_CONTENT,
-} from '@/core/store/actions/generalActionTypes';
+import { FETCH_TRACK, FETCH_TRACKS, STORE_CONTENT } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TracksState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
+import { keepSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { moveCursor } from './sinceCursor';
 import { keyById } from './sliceHelpers';
@@ -45,8 +40,6 @@ export const tracks = (state = initialState, action: AppAction): TracksState => 
       const restored = restoreSlice('tracks', initialState, action);
       return restored ? { ...restored, status: null, hasFetchTracks: false } : state;
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

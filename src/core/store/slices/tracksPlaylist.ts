@@ -1,6 +1,6 @@
 import { Map } from 'immutable';
 import type { Track } from '@/core/model/records/tracks';
-import { CHANGE_OWNER_MEMBER_ID, FETCH_PLAYLIST_TRACKS } from '@/core/store/actions/generalActionTypes';
+import { FETCH_PLAYLIST_TRACKS } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TracksPlaylistState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
@@ -30,8 +30,6 @@ export const tracksPlaylist = (state = initialState, action: AppAction): TracksP
       const restored = restoreSlice('tracksPlaylist', initialState, action);
       return restored ? { ...restored, status: null, hasFetch: false } : state;
     }
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

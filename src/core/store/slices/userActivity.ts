@@ -1,6 +1,5 @@
 import { Map } from 'immutable';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_OR_UPDATE_USER_ACTIVITY,
   FINISH_ALL_ACTIVITIES,
   FINISH_USER_ACTIVITY,
@@ -113,8 +112,6 @@ export const userActivity = (state = initialState, action: AppAction): UserActiv
       return confirmActivity(state, action);
     case REHYDRATE:
       return restore(state, action);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

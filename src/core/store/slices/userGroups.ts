@@ -1,7 +1,6 @@
 import { Map } from 'immutable';
 import type { UserGroup } from '@/core/model/records/organisation';
 import {
-  CHANGE_OWNER_MEMBER_ID,
   FETCH_DEMO_GROUPS,
   FETCH_USER_GROUPS,
   FETCH_USER_GROUPS_AUTO_REGISTER,
@@ -54,8 +53,6 @@ export const userGroups = (state = initialState, action: AppAction): UserGroupsS
       return { ...state, demoStatus: 'loading-error' };
     case resolve(FETCH_USER_GROUPS_AUTO_REGISTER):
       return { ...state, userGroupsAutoRegister: action.payload ?? [] };
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE: {
       const restored = restoreSlice('userGroups', initialState, action);
       return restored ? { ...restored, status: null, demoStatus: null } : state;

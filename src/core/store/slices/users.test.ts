@@ -1,13 +1,8 @@
 import { FETCH_APP_WIDGET_DATA, FETCH_USER_GROUPS, LOGIN } from '@/core/store/actions/generalActionTypes';
-import {
-  FETCH_USER_CONFIG,
-  SELECT_MEMBER_CONFIG,
-  UPDATE_USER_PROFILE,
-} from '@/core/store/actions/memberActionTypes';
+import { UPDATE_USER_PROFILE } from '@/core/store/actions/memberActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { AppAction } from '@/core/store/types';
-import { appContext } from './appContext';
 import { userGroups } from './userGroups';
 import { userProfile } from './userProfile';
 import { widgets } from './widgets';
@@ -71,21 +66,4 @@ it("keeps a widget's data when its next request fails", () => {
     { type: reject(FETCH_APP_WIDGET_DATA), originalData },
   ].reduce(widgets, undefined as never);
   expect(state.rankingSmall).toEqual({ data: { rank: 3 }, error: true, loading: false, hasFetchData: true });
-});
-
-it('takes no other organisation for the one that the user has left, until they move there', () => {
-  const configs = (...ids: readonly string[]): AppAction => ({
-    type: resolve(FETCH_USER_CONFIG),
-    payload: { allConfigs: ids.map((_memberId) => ({ _memberId, support: { email: _memberId } })) },
-  });
-  const chosen = { type: SELECT_MEMBER_CONFIG, newConfig: { _memberId: 'a' } };
-  const left = [configs('a', 'b'), chosen, configs('b')].reduce(appContext, undefined as never);
-  expect(left).toMatchObject({ selectedConfigId: 'a', hasLeftOrganisation: true });
-  // Whoever is taken back needn't choose.
-  expect(appContext(left, configs('a', 'b')).hasLeftOrganisation).toBe(false);
-  const moved = appContext(left, { type: SELECT_MEMBER_CONFIG, newConfig: { _memberId: 'b' } });
-  expect(appContext(moved, configs('b'))).toMatchObject({
-    selectedConfigId: 'b',
-    hasLeftOrganisation: false,
-  });
 });

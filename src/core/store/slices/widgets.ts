@@ -1,5 +1,5 @@
 import { WIDGETS } from '@/core/context/configuration/widgets';
-import { CHANGE_OWNER_MEMBER_ID, FETCH_APP_WIDGET_DATA } from '@/core/store/actions/generalActionTypes';
+import { FETCH_APP_WIDGET_DATA } from '@/core/store/actions/generalActionTypes';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { WidgetState, WidgetsState } from '@/core/store/state/users';
 import type { AppAction } from '@/core/store/types';
@@ -34,8 +34,6 @@ export const widgets = (state = initialState, action: AppAction): WidgetsState =
         error: true,
         hasFetchData: true,
       });
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     case REHYDRATE:
       return restoreSlice('widgets', initialState, action) ?? state;
     default:

@@ -63,8 +63,6 @@ export interface AppContextState {
   readonly fetchConfigLoading: boolean;
   readonly hasFetchConfigs: boolean;
   readonly allConfigs?: readonly MemberConfig[];
-  /** The user no longer belongs to the organisation that the app works for, but to others. */
-  readonly hasLeftOrganisation?: boolean;
   readonly selectedConfigId?: Id;
   readonly supportInfos?: MemberConfig['support'];
   readonly appsInfos?: MemberConfig['nativeAppsInfos'];
