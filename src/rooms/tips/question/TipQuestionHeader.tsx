@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { TipsActionButtonsBar } from '@/common/content/reactions/TipsActionButtonsBar';
 import { TipsWidgetMetrics } from '@/common/content/reactions/TipsWidgetMetrics';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
+import { isOwnMedia } from '@/core/context/build/isOwnMedia';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
 import { getFormatedTipsCreatedAt } from '@/core/model/tip/dates';
@@ -41,7 +42,14 @@ export const TipQuestionHeader = ({ tip, isPreview }: TipQuestionHeaderProps) =>
       <Heading namespace="Vedo" level={2}>
         {getTipTitle(tip)}
       </Heading>
-      {content ? <MDRenderNative text={content} fontSize={Look.type.text.fontSize} hasLinks={false} /> : null}
+      {content ? (
+        <MDRenderNative
+          text={content}
+          fontSize={Look.type.text.fontSize}
+          canShowPicture={isOwnMedia}
+          hasLinks={false}
+        />
+      ) : null}
       {tip._id && <TipsWidgetMetrics tip={tip} place={{ _tipsId: tip._id }} />}
       {/* Whoever got a draft would find nothing. */}
       <ShownOnly isShownOnly={isPreview && tip.status !== 'completed'}>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
+import { isOwnMedia } from '@/core/context/build/isOwnMedia';
 import type { Tip } from '@/core/model/records/tips';
 import { getTipContent, getTipTitle } from '@/core/model/tip/getters';
 import { TipPageTitle } from './TipPageTitle';
@@ -23,7 +24,14 @@ export const TipText = ({ tip, isVisible, maxWidth = 640, children }: TipTextPro
     {children}
     <View style={[styles.texts, { maxWidth }]}>
       <TipPageTitle title={getTipTitle(tip)} isVisible={isVisible} />
-      <MDRenderNative text={getTipContent(tip)} fontSize={17} selectable isActive={isVisible} />
+      <MDRenderNative
+        text={getTipContent(tip)}
+        fontSize={17}
+        selectable
+        isActive={isVisible}
+        // Product sheets are the organisation's; every learner writes tips.
+        canShowPicture={tip.tipsType === 'product-sheet' ? undefined : isOwnMedia}
+      />
     </View>
   </ScrollView>
 );

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { MDRenderNative } from '@/common/content/rich-text/MDRenderNative';
 import { createElevationStyle } from '@/common/page/elevation';
+import { isOwnMedia } from '@/core/context/build/isOwnMedia';
 import { getDesign } from '@/core/context/design/designSelectors';
 import type { Tip } from '@/core/model/records/tips';
 import { getTipContent, getTipQuestion, getTipTitle } from '@/core/model/tip/getters';
@@ -27,7 +28,12 @@ export const TipsViewPanel = ({ tip, pageIndex, isLastPageOpen, changePage }: Ti
       {hasFilm && (
         <ScrollView contentContainerStyle={styles.texts}>
           <TipPageTitle title={getTipTitle(tip)} isVisible={pageIndex === 0} style={styles.title} />
-          <MDRenderNative text={getTipContent(tip)} fontSize={Look.type.text.fontSize} selectable />
+          <MDRenderNative
+            text={getTipContent(tip)}
+            fontSize={Look.type.text.fontSize}
+            canShowPicture={isOwnMedia}
+            selectable
+          />
         </ScrollView>
       )}
       <View role="tablist" style={styles.tabs}>
