@@ -78,6 +78,22 @@ it('does not send a file over and over that the store refuses', async () => {
   clock.mockRestore();
 });
 
+it('passes over a file for which the service gives no place', async () => {
+  const answer = global.fetch;
+  const asked: string[] = [];
+  global.fetch = jest.fn(async (address, options) => {
+    const name = new URL(String(address)).searchParams.get('fileName') ?? '';
+    asked.push(name);
+    return name === 'refused.jpg' ? new Response('{}', { status: 403 }) : answer(address, options);
+  });
+  const store = configureStore()(buildReducers());
+  for (const cid of ['refused', 'next']) store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip(cid) });
+  for (let pass = 0; pass < 10; pass += 1) await store.dispatch(uploadTipFiles());
+  expect(asked).toEqual(['refused.jpg', 'next.jpg', 'refused.jpg']);
+  expect(mockUploaded).toEqual(['own-file:next.jpg']);
+  global.fetch = answer;
+});
+
 it('forgets a picture that was replaced before it went', async () => {
   const store = configureStore()(buildReducers());
   store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip('a') });

@@ -64,13 +64,6 @@ const isResting = (sourceFilePath: string): boolean => {
 const uploadFile =
   (sourceFilePath: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const mimeType = getOwnFileType(sourceFilePath);
-    const request = dispatch(getLargeFileSignedRequest(getOwnFileName(sourceFilePath), mimeType));
-    // A session that ends leaves it without an answer, and without a failure.
-    const answer = await lastValueFrom(request.pipe(takeUntil(sessionChanges)), { defaultValue: undefined });
-    if (!answer) return;
-    const { signedRequest, url: supposedFinalUrl = '' } = answer.body;
-    dispatch({ type: TIP_START_UPLOAD, data: { sourceFilePath, supposedFinalUrl } });
     let lastReport = 0;
     const onProgress = (progress: number): void => {
       if (Date.now() - lastReport < PROGRESS_INTERVAL) return;
@@ -78,8 +71,20 @@ const uploadFile =
       dispatch({ type: TIP_UPLOAD_PROGRESS, data: { sourceFilePath, progress } });
     };
     try {
+      const mimeType = getOwnFileType(sourceFilePath);
+      const request = dispatch(getLargeFileSignedRequest(getOwnFileName(sourceFilePath), mimeType));
+      // A session that ends leaves it without an answer, and without a failure.
+      const answer = await lastValueFrom(request.pipe(takeUntil(sessionChanges)), {
+        defaultValue: undefined,
+      });
+      if (!answer) return;
+      const { signedRequest, url: supposedFinalUrl = '' } = answer.body;
+      dispatch({ type: TIP_START_UPLOAD, data: { sourceFilePath, supposedFinalUrl } });
       await uploadOwnFile(sourceFilePath, { signedRequest, onProgress });
     } catch (error) {
+      const { isNetworkError, status } = error as RequestFailure;
+      // Without a line no other file gets further either.
+      if (isNetworkError && status === undefined) throw error;
       noteFailure(sourceFilePath);
       dispatch({ type: TIP_UPLOAD_REJECTED, data: { sourceFilePath, error } });
       return;
