@@ -106,8 +106,10 @@ export const findLesson = (lessonId: unknown): PlacedLesson | undefined =>
   placedLessons.find(({ _id }) => _id === lessonId);
 
 /** Only what is newer than the greatest date that the device holds. */
-export const changedSince = <Item extends { readonly lastUpdate?: unknown }>(
+export const changedSince = <Item extends { readonly lastUpdate?: unknown; readonly updatedAt?: unknown }>(
   items: readonly Item[],
   since: string | undefined,
 ): readonly Item[] =>
-  since && since !== 'null' ? items.filter(({ lastUpdate }) => String(lastUpdate) > since) : items;
+  since && since !== 'null'
+    ? items.filter(({ lastUpdate, updatedAt }) => String(updatedAt ?? lastUpdate) > since)
+    : items;

@@ -116,6 +116,13 @@ it('keeps earlier attempts apart, and everybody’s own', async () => {
   expect((await (await demo.signIn('sam')).call('GET', spied)).status).toBe(200);
 });
 
+it('tells a device of the tips that changed since it asked last', async () => {
+  const tips: readonly { updatedAt: string }[] = (await alex.call('GET', 'user/tips')).body;
+  const dates = tips.map(({ updatedAt }) => updatedAt).sort();
+  const { body } = await alex.call('GET', `user/tips?since=${dates.at(-2)}`);
+  expect(body).toEqual([expect.objectContaining({ updatedAt: dates.at(-1) })]);
+});
+
 it('tells a device of a new favourite as of a changed lesson', async () => {
   const { results } = (await alex.call('GET', 'user/lessons/private')).body;
   const since = results

@@ -6,6 +6,7 @@ import type { Fields, Stored } from '../data';
 import { addToFeed } from '../feed';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
+import { changedSince } from '../lessons';
 import { searchPeople, showPerson, showPersonById } from '../people';
 import { createSearch } from '../search';
 
@@ -203,7 +204,9 @@ const saveActiveTip = ({ data, params, body, person }: Call): Stored => {
 };
 
 export const tipCalls = [
-  route('GET', '{seg}/tips', (call) => list(call, getTips(call).filter(isForAll))),
+  route('GET', '{seg}/tips', (call) =>
+    list(call, changedSince(getTips(call).filter(isForAll), call.query.since)),
+  ),
   route('GET', '{seg}/tips/{id}', (call) => withMetrics(call, findTip(call))),
   route('GET', '{seg}/tips/own', (call) => list(call, getOwn(call))),
   route('GET', '{seg}/tips/search', (call) => {
@@ -244,7 +247,10 @@ export const tipCalls = [
   route('GET', '{seg}/product-sheets', (call) =>
     list(
       call,
-      getTips(call).filter((tip) => isPublished(tip) && isSheet(tip)),
+      changedSince(
+        getTips(call).filter((tip) => isPublished(tip) && isSheet(tip)),
+        call.query.since,
+      ),
     ),
   ),
   route('GET', '{mem}/tips', (call) => list(call, getOwn(call))),
