@@ -6,7 +6,7 @@ import { picture } from './content/media';
 import { CARE, COMPANY } from './content/organisationIds';
 import type { Person } from './content/people';
 import { type PlacedLesson, placedLessons, tracks } from './content/tracks';
-import type { Data } from './data';
+import type { Data, Fields } from './data';
 
 /** The care home borrows some of the company's tracks. */
 const BORROWED = [id('track', 2), id('track', 5)];
@@ -106,10 +106,13 @@ export const findLesson = (lessonId: unknown): PlacedLesson | undefined =>
   placedLessons.find(({ _id }) => _id === lessonId);
 
 /** Only what is newer than the greatest date that the device holds. */
-export const changedSince = <Item extends { readonly lastUpdate?: unknown; readonly updatedAt?: unknown }>(
+export const changedSince = <Item extends object>(
   items: readonly Item[],
   since: string | undefined,
-): readonly Item[] =>
-  since && since !== 'null'
-    ? items.filter(({ lastUpdate, updatedAt }) => String(updatedAt ?? lastUpdate) > since)
-    : items;
+): readonly Item[] => {
+  if (!since || since === 'null') return items;
+  return items.filter((item) => {
+    const { lastUpdate, updatedAt } = item as Fields;
+    return String(updatedAt ?? lastUpdate) > since;
+  });
+};
