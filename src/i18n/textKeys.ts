@@ -12,7 +12,7 @@ export interface NamespaceTexts {
   readonly 'global-user': typeof texts;
 }
 
-type KnownKey =
+export type KnownKey =
   | { [Name in keyof NamespaceTexts]: Paths<NamespaceTexts[Name], `${Name}:`> }[keyof NamespaceTexts]
   | Paths<typeof signInTexts, 'global-user:'>
   // The namespace that is taken where none is named.
@@ -26,10 +26,10 @@ type KnownKey =
 
 /**
  * A key that English has a text for. One that is put together must be able to become such a key; one that comes from
- * elsewhere as any text can't be looked at.
+ * elsewhere says of itself that it is a `KnownKey`.
  */
 export type TextKey<Key extends string> = string extends Key
-  ? Key
+  ? KnownKey
   : [Extract<KnownKey, Key | `${Key}_plural`>] extends [never]
     ? KnownKey
     : Key;

@@ -56,7 +56,7 @@ it.each([
   ['en', 'units', {}, 'units'],
 ])('in %s, %j with %j is %j', (language, key, options, text) => {
   setLanguage(language);
-  expect(translate(key, options)).toBe(text);
+  expect(translate(key as 'next', options)).toBe(text);
 });
 
 it('gives a whole table, and nothing for a text', () => {

@@ -104,7 +104,7 @@ describe('start', () => {
       'chatBot.newChat',
       'chatBot.ownDoor',
     ];
-    expect(keys.map((key) => translate(key))).toEqual([
+    expect(keys.map((key) => translate([key]))).toEqual([
       'En avant',
       'Ouais',
       'Non',

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FilterSection } from './ContentFilters';
 import { type ContentFilterName, isOptionChosen } from './useContentFilters';
@@ -15,7 +16,7 @@ interface FilterOption {
   readonly value: unknown;
   readonly label?: string;
   /** Read where there is no label. */
-  readonly labelKey?: string;
+  readonly labelKey?: KnownKey;
   readonly Icon?: IconComponent;
 }
 
@@ -44,13 +45,13 @@ export const FilterModal = ({
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   const texts = MAIN_FILTERS_DATA.find(({ value }) => value === filterName);
-  const title = t(texts?.labelKey ?? '');
+  const title = texts ? t(texts.labelKey) : '';
   const chosen = filters?.get(filterName);
-  const options = activeFilters.map(({ value, label, labelKey = '', Icon }) => {
+  const options = activeFilters.map(({ value, label, labelKey, Icon }) => {
     const isSelected = isOptionChosen(value, chosen);
     return {
       key: String(value),
-      label: label ?? t(labelKey),
+      label: label ?? (labelKey ? t(labelKey) : ''),
       Icon,
       isSelected,
       select: () => onFilterChange(isSelected ? undefined : value, value),
@@ -64,7 +65,7 @@ export const FilterModal = ({
           filter={{
             name: filterName,
             title,
-            allLabel: t(texts?.defaultLabelKey ?? ''),
+            allLabel: texts ? t(texts.defaultLabelKey) : '',
             options,
             isSet: options.some(({ isSelected }) => isSelected),
             reset: () => onFilterChange(undefined, undefined),

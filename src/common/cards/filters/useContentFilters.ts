@@ -19,6 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { UserIcon } from '@/design-system/icons/general/UserIcon';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import { CONTENT_TYPE_FILTER_LIST } from './contentTypes';
 
@@ -59,7 +60,7 @@ const DISTRIBUTED_FILTERS_LIST = [
     labelKey: 'global-user:catalog.filterBar.communities',
     Icon: UsersThreeIcon,
   },
-];
+] as const;
 
 const asList = (value: unknown): readonly unknown[] => {
   if (Array.isArray(value)) return value;
@@ -87,7 +88,7 @@ export const useContentFilters = (filterKey: string): readonly ContentFilter[] =
       Icon: undefined,
     }));
   const translateEntries = <Value>(
-    entries: readonly { readonly value: Value; readonly labelKey: string; readonly Icon: IconComponent }[],
+    entries: readonly { readonly value: Value; readonly labelKey: KnownKey; readonly Icon: IconComponent }[],
   ) => entries.map(({ value, labelKey, Icon }) => ({ value, label: t(labelKey), Icon }));
 
   const entriesOf = {
@@ -109,8 +110,8 @@ export const useContentFilters = (filterKey: string): readonly ContentFilter[] =
     };
     return {
       name,
-      title: t(texts?.labelKey ?? ''),
-      allLabel: t(texts?.defaultLabelKey ?? ''),
+      title: texts ? t(texts.labelKey) : '',
+      allLabel: texts ? t(texts.defaultLabelKey) : '',
       isSet: asList(chosen).length > 0,
       reset: () => write(null),
       options: entriesOf[name].map(({ value, label, Icon }) => {

@@ -31,7 +31,7 @@ export const TrackProgressBar = ({
   hasStatus = false,
 }: TrackProgressProps & { readonly hasStatus?: boolean }) => {
   const t = useTranslate();
-  const { progress, status, labelKey, color, bgColor } = getTrackProgressionInfos({ track, lessons });
+  const { progress, labelKey, color, bgColor } = getTrackProgressionInfos({ track, lessons });
   const hasLargeFonts = Tokens.font.useIsLargeFontSizeEnabled();
   return (
     <View style={styles.line}>
@@ -39,7 +39,7 @@ export const TrackProgressBar = ({
       {!(hasStatus && hasLargeFonts) && (
         <ProgressBar progress={progress} color={color} barSize={6} showPercent containerStyle={styles.bar} />
       )}
-      {hasStatus && status !== 'not-started' && (
+      {hasStatus && labelKey && (
         <Text style={[styles.status, { color, backgroundColor: bgColor }]}>{t(labelKey)}</Text>
       )}
     </View>

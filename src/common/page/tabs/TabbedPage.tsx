@@ -11,6 +11,7 @@ import { PageHeader } from '@/common/page/PageHeader';
 import { isDesktop } from '@/core/context/appContextSelectors';
 import { useAppSelector } from '@/core/store/hooks';
 import type { IconComponent } from '@/design-system/icons/types';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import { PageTabs } from './PageTabs';
 
@@ -18,7 +19,7 @@ const Tabs = createCustomTopTabNavigator();
 
 interface TabbedPagePart {
   readonly route: string;
-  readonly titleKey: string;
+  readonly titleKey: KnownKey;
   readonly Icon?: IconComponent;
   readonly component: () => ReactNode;
 }

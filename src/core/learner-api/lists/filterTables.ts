@@ -15,17 +15,22 @@ import { VideoCameraIcon } from '@/design-system/icons/general/VideoCameraIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { TvlStoryLearningIcon } from '@/design-system/icons/product/TvlStoryLearningIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import type { KnownKey } from '@/i18n/textKeys';
 import { FILTER_KEYS, MAIN_FILTERS } from './filterKeys';
 
 export { FILTER_KEYS, MAIN_FILTERS };
 
 const FILTER_TEXTS = 'global-user:catalog.filterModal';
 
-const filterEntry = (value: string, texts: string) => ({
-  value,
-  labelKey: `${FILTER_TEXTS}.${texts}.title`,
-  defaultLabelKey: `${FILTER_TEXTS}.${texts}.subtitle`,
-});
+const filterEntry = (
+  value: string,
+  texts: 'categories' | 'contentTypes' | 'learningTypes' | 'sort' | 'subCategories',
+) =>
+  ({
+    value,
+    labelKey: `${FILTER_TEXTS}.${texts}.title`,
+    defaultLabelKey: `${FILTER_TEXTS}.${texts}.subtitle`,
+  }) as const;
 
 export const MAIN_FILTERS_DATA = OrderedMap([
   ['CATEGORY', filterEntry(MAIN_FILTERS.CATEGORY, 'categories')],
@@ -47,7 +52,7 @@ export interface LessonTypeFilter {
   readonly Icon: IconComponent;
   /** The lesson types that the option stands for. */
   readonly value: readonly string[];
-  readonly labelKey: string;
+  readonly labelKey: KnownKey;
 }
 
 export const LESSON_TYPES_DESKTOP_FILTER_DATA: Map<string, LessonTypeFilter> = OrderedMap<
@@ -87,7 +92,7 @@ export const LESSON_TYPES_DESKTOP_FILTERS_LIST: readonly LessonTypeFilter[] = [
 
 interface LessonTypeData {
   readonly Icon: IconComponent;
-  readonly label: string;
+  readonly label: KnownKey;
 }
 
 export const LESSON_TYPES_DATA: Readonly<Record<string, LessonTypeData>> = {
@@ -105,11 +110,12 @@ export const LESSON_TYPES_DATA: Readonly<Record<string, LessonTypeData>> = {
   },
 };
 
-const socialFilter = (value: string, name: string, Icon: IconComponent) => ({
-  value,
-  labelKey: `global-user:catalog.filterBar.${name}`,
-  Icon,
-});
+const socialFilter = <Name extends string>(value: string, name: Name, Icon: IconComponent) =>
+  ({
+    value,
+    labelKey: `global-user:catalog.filterBar.${name}`,
+    Icon,
+  }) as const;
 
 export const LESSON_SOCIAL_FILTERS_LIST = [
   socialFilter(CONTENT_FILTERS.EPHEMERAL_CAPSULES, 'ephemeralCapsules', HourglassMediumIcon),
@@ -132,14 +138,15 @@ export type LessonProgressionStatus =
   (typeof LESSON_PROGRESSION_STATUS)[keyof typeof LESSON_PROGRESSION_STATUS];
 
 export interface ProgressionLook {
-  readonly labelKey: string;
+  /** None says nothing. */
+  readonly labelKey?: KnownKey;
   readonly color: string;
   readonly bgColor: string;
   readonly type: 'neutral' | 'warning' | 'success' | 'danger';
 }
 
 export const LESSON_PROGRESSION_STATUS_DATA: Readonly<Record<LessonProgressionStatus, ProgressionLook>> = {
-  'not-started': { labelKey: '', color: palette.tavolenBlue500, bgColor: '', type: 'neutral' },
+  'not-started': { color: palette.tavolenBlue500, bgColor: '', type: 'neutral' },
   progress: {
     labelKey: 'global-user:lesson.progressStatus.inProgress',
     color: colors.warning.dark,

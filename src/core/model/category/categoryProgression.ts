@@ -1,6 +1,7 @@
 import type { Id } from '@/core/model/records/common';
 import type { StoredCategory } from '@/core/store/state/lessons';
 import { memo } from '@/helpers/memo';
+import type { KnownKey } from '@/i18n/textKeys';
 import type { CategoryProgress, CategoryProgression } from '../records/profiles';
 
 interface Categories {
@@ -32,8 +33,8 @@ const LEVELS = [
 
 const findLevel = (badges: number): number => LEVELS.findLastIndex(([, start]) => start <= badges);
 
-export const getCategoryBadgeLevelLabelKey = ({ nbrOfBadges = 0 }: CategoryProgress): string =>
-  `global-user:menu-bar.badge.levels.${nbrOfBadges > 0 ? LEVELS[findLevel(nbrOfBadges)]?.[0] : 'none'}`;
+export const getCategoryBadgeLevelLabelKey = ({ nbrOfBadges = 0 }: CategoryProgress): KnownKey =>
+  `global-user:menu-bar.badge.levels.${(nbrOfBadges > 0 && LEVELS[findLevel(nbrOfBadges)]?.[0]) || 'none'}`;
 
 /** Per cent of the way to the next level. */
 export const getCategoryBadgeProgress = ({ nbrOfBadges = 0 }: CategoryProgress): number => {

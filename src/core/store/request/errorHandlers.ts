@@ -20,7 +20,8 @@ export const isRefusal = (status: number | undefined): boolean =>
   status !== undefined && status >= 400 && status < 500 && !PASSING_REFUSALS.has(status);
 
 /** What was asked for is gone, or not for this user: no later try will bring it. */
-export const isUnavailable = (status: number | undefined): boolean => status === 403 || status === 404;
+export const isUnavailable = (status: number | undefined): status is 403 | 404 =>
+  status === 403 || status === 404;
 
 export type ErrorHandler = (
   dispatch: AppDispatch,

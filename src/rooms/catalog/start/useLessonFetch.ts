@@ -12,13 +12,14 @@ import type { Id } from '@/core/model/records/common';
 import { useAppDispatch } from '@/core/store/hooks';
 import { isUnavailable } from '@/core/store/request/errorHandlers';
 import { retryLost } from '@/core/store/request/retryLost';
+import type { KnownKey } from '@/i18n/textKeys';
 import type { RequestFailure } from '@/platform/network/types';
 
 const ERRORS = 'global-user:errors.fetchSingleLessonRessources.status';
 
 export interface LessonFailure {
   /** Key of what to say. */
-  readonly text: string;
+  readonly text: KnownKey;
   /** Absent: the service said no, and would say so again. */
   readonly retry?: () => void;
 }
@@ -79,9 +80,9 @@ export const useLessonFetch = (
   // A link that has lost its end leads to nothing.
   if (!lessonId) return { text: `${ERRORS}404` };
   if (!failure || failure.lessonId !== lessonId) return undefined;
-  const isFinal = isUnavailable(failure.status);
+  const refusal = isUnavailable(failure.status) ? failure.status : undefined;
   return {
-    text: `${ERRORS}${isFinal ? failure.status : 500}`,
-    retry: isFinal ? undefined : () => setAttempt(attempt + 1),
+    text: `${ERRORS}${refusal ?? 500}`,
+    retry: refusal ? undefined : () => setAttempt(attempt + 1),
   };
 };

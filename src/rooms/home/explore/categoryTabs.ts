@@ -1,3 +1,5 @@
+import type { KnownKey } from '@/i18n/textKeys';
+
 /** What a category's card previews, in the order of its tabs. */
 export const CATEGORY_TABS = { LESSONS: 'lessons', TRACKS: 'tracks', TIPS: 'tips' } as const;
 
@@ -11,7 +13,7 @@ export const getCategoryTabsArray = (defaultTab: CategoryTab | undefined, counts
   return [...tabs.filter((tab) => tab === defaultTab), ...tabs.filter((tab) => tab !== defaultTab)];
 };
 
-export const TAB_LABEL_KEYS: Readonly<Record<CategoryTab, string>> = {
+export const TAB_LABEL_KEYS: Readonly<Record<CategoryTab, KnownKey>> = {
   lessons: 'global-user:lessons_plural',
   tracks: 'global-user:tracks_plural',
   tips: 'global-user:tips.title',

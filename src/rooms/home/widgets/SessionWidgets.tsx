@@ -72,8 +72,8 @@ const SessionsWidget = () => {
   const list = (sessions: SessionsById) =>
     sortSessionsByUpcomingDate(sessions.filter(({ _lessonId }) => lessons.has(_lessonId)));
   const blocks = [
-    { titleKey: 'global-user:registeredSessions.title', tab: TABS.Ongoing, sessions: list(ongoing) },
-    { titleKey: 'global-user:upcomingSessions.title', tab: TABS.Upcoming, sessions: list(upcoming) },
+    { titleKey: 'global-user:registeredSessions.title' as const, tab: TABS.Ongoing, sessions: list(ongoing) },
+    { titleKey: 'global-user:upcomingSessions.title' as const, tab: TABS.Upcoming, sessions: list(upcoming) },
   ].filter(({ sessions }) => sessions.length > 0);
   if (!blocks.length) return null;
 

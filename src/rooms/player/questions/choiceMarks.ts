@@ -1,4 +1,5 @@
 import { colors } from '@/design-system/earlier/tokens';
+import type { KnownKey } from '@/i18n/textKeys';
 
 interface ChoiceState {
   readonly isFeedbackVisible?: boolean;
@@ -12,7 +13,7 @@ export interface ChoiceMark {
   readonly ground: string;
   readonly isGood: boolean;
   /** What a screen reader adds to the choice. */
-  readonly spokenKey: string;
+  readonly spokenKey: KnownKey;
 }
 
 const TEXTS = 'global-user:lesson.chapter.quizz.multiple.feedback';

@@ -10,6 +10,7 @@ import { LockSimpleIcon } from '@/design-system/icons/general/LockSimpleIcon';
 import { XCircleIcon } from '@/design-system/icons/general/XCircleIcon';
 import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import { type ActivityState, getActivityState } from './activityState';
 
@@ -29,7 +30,7 @@ const MARKS: Readonly<Record<Exclude<ActivityState, 'open'>, readonly [typeof Ch
   wrong: [XCircleIcon, Look.color.danger],
 };
 
-const SPOKEN: Readonly<Partial<Record<ActivityState, string>>> = {
+const SPOKEN: Readonly<Partial<Record<ActivityState, KnownKey>>> = {
   given: 'global-user:completed',
   right: 'global-user:lesson.chapter.quizz.goodAnswerTitle',
   wrong: 'global-user:lesson.chapter.quizz.badAnswerTitle',

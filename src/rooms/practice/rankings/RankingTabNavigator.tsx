@@ -17,7 +17,7 @@ const tabs = [
     titleKey: 'global-user:ranking.RankingByCapsule',
     component: RankingByLessonRoot,
   },
-];
+] as const;
 
 /** Who has most points, in a group or in a lesson. */
 export default function RankingTabNavigator() {

@@ -1,3 +1,5 @@
+import type { KnownKey } from '@/i18n/textKeys';
+
 /** Of each list, what its owner reads and what others read. */
 const TITLES = {
   lessons: ['lesson.ownCreatedLessons', 'lesson.createdLessons'],
@@ -8,5 +10,5 @@ const TITLES = {
   skills: ['skills.userProfile.title', 'skills.userProfile.title'],
 } as const;
 
-export const getListTitleKey = (list: keyof typeof TITLES, isOwn: boolean): string =>
+export const getListTitleKey = (list: keyof typeof TITLES, isOwn: boolean): KnownKey =>
   `global-user:${TITLES[list][isOwn ? 0 : 1]}`;

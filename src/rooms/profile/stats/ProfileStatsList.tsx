@@ -10,7 +10,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { formatNumberWithSpaces } from '@/helpers/numberHelpers';
 import { useTranslate } from '@/i18n/useTranslate';
-import { getStatLabelKey, getStatLook } from './profileStats';
+import { getStatLook, type StatLook } from './profileStats';
 
 interface ProfileStatsListProps {
   readonly stats: ProfileStats;
@@ -21,7 +21,7 @@ interface ProfileStatsListProps {
 }
 
 interface StatCardProps {
-  readonly statKey: string;
+  readonly look: StatLook;
   readonly value: number | string;
   readonly label: string;
   readonly isLarge: boolean;
@@ -30,11 +30,8 @@ interface StatCardProps {
 /** Of the longest words. Where there is less beside the icon, the texts stand below it. */
 const TEXT_WIDTH = 104;
 
-const StatCard = ({ statKey, value, label, isLarge }: StatCardProps) => {
+const StatCard = ({ look: { Icon, color }, value, label, isLarge }: StatCardProps) => {
   const { fontScale } = useWindowDimensions();
-  const look = getStatLook(statKey);
-  if (!look) return null;
-  const { Icon, color } = look;
   const text = typeof value === 'number' ? formatNumberWithSpaces(value) : value;
   const tile = isLarge ? 52 : 32;
   return (
@@ -64,9 +61,10 @@ const StatCard = ({ statKey, value, label, isLarge }: StatCardProps) => {
 export const ProfileStatsList = ({ stats, failure, isOwn, isLarge }: ProfileStatsListProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const known = Object.entries(stats).filter(
-    ([statKey, value]) => value !== undefined && getStatLook(statKey),
-  );
+  const known = Object.entries(stats).flatMap(([statKey, value]) => {
+    const look = getStatLook(statKey);
+    return look && value !== undefined ? [{ statKey, value, look }] : [];
+  });
   return (
     <View style={styles.section}>
       <TitleWithShowMore
@@ -75,13 +73,13 @@ export const ProfileStatsList = ({ stats, failure, isOwn, isLarge }: ProfileStat
       />
       <Grid
         items={known}
-        keyOf={([statKey]) => statKey}
+        keyOf={({ statKey }) => statKey}
         columns={isLarge ? 4 : 2}
-        renderItem={([statKey, value]) => (
+        renderItem={({ value, look }) => (
           <StatCard
-            statKey={statKey}
+            look={look}
             value={value}
-            label={t(getStatLabelKey(statKey, isOwn))}
+            label={t((isOwn && look.ownLabelKey) || look.labelKey)}
             isLarge={isLarge}
           />
         )}

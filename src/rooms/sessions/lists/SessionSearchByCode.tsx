@@ -13,6 +13,7 @@ import { TvlQrCodeIcon } from '@/design-system/icons/product/TvlQrCodeIcon';
 import { getFieldTextStyle } from '@/design-system/inputs/fieldStyles';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { Look } from '@/design-system/tokens/look';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
 import type { RequestFailure } from '@/platform/network/types';
@@ -21,7 +22,7 @@ import { getSessionFromCode } from '@/rooms/catalog/search/code/contentByCode';
 const SHORTEST_CODE = 6;
 const WRONG_CODE = 'global-user:live.wrongCode';
 
-const getErrorKey = ({ status, isNetworkError }: RequestFailure): string => {
+const getErrorKey = ({ status, isNetworkError }: RequestFailure): KnownKey => {
   if (isNetworkError) return 'global-user:connection.noInternet';
   if (status === 404) return WRONG_CODE;
   return status === 403 ? 'global-user:live.userHasNoAccess' : 'design-system:toast.error';
@@ -39,7 +40,7 @@ export const SessionSearchByCode = ({ code, onCodeChange }: SessionSearchByCodeP
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isCard = useAppSelector(isDesktop);
-  const [errorKey, setErrorKey] = useState<string>();
+  const [errorKey, setErrorKey] = useState<KnownKey>();
   const [searchedCode, setSearchedCode] = useState<string>();
   const isSearching = searchedCode !== undefined;
   const isFocused = useIsFocused();

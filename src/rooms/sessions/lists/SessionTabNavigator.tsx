@@ -31,7 +31,7 @@ const tabs = [
     titleKey: 'global-user:session.finished.title',
     component: FinishedSessionList,
   },
-];
+] as const;
 
 /** The user's sessions, and the way into one by its code. */
 export default function SessionTabNavigator() {

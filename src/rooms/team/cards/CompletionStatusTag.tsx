@@ -1,5 +1,6 @@
 import { TagItem } from '@/design-system/controls/TagItem';
 import { capitalizeFirstLetter } from '@/design-system/dates/monthGrid';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { CompletionStatus } from '../contentLists';
 
@@ -19,7 +20,7 @@ interface CompletionStatusTagProps {
 }
 
 /** How a list of capsules calls it, inside of a sentence. */
-export const getCapsuleStatusKey = (status: CompletionStatus): string =>
+export const getCapsuleStatusKey = (status: CompletionStatus): KnownKey =>
   `global-user:track.${LOOKS[status].capsuleKey}`;
 
 /** How far a learner came. */

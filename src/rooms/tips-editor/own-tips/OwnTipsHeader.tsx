@@ -6,17 +6,16 @@ import { DrawerMenuButton } from '@/common/page/DrawerMenuButton';
 import { HeaderBar } from '@/common/page/HeaderBar';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { headerHeight } from '@/core/context/screenSizes';
-import type { TipType } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
 import { PencilSimpleIcon } from '@/design-system/icons/general/PencilSimpleIcon';
 import { XIcon } from '@/design-system/icons/general/XIcon';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { getOwnTypeKey } from './ownTipTypes';
+import { getOwnTypeKey, type OwnTipType } from './ownTipTypes';
 
 interface OwnTipsHeaderProps {
-  readonly type: TipType | undefined;
+  readonly type: OwnTipType | undefined;
   readonly onTypePress: () => void;
   /** Absent: there is nothing to select. */
   readonly onEditPress?: () => void;

@@ -11,7 +11,6 @@ import { isDesktop } from '@/core/context/appContextSelectors';
 import { canUserPostTipsType } from '@/core/context/configuration/socialLearning';
 import { fetchOwnTips } from '@/core/learner-api/tips/requests';
 import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
-import type { TipType } from '@/core/model/records/tips';
 import { getEditTipList } from '@/core/model/tip/editTips';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
@@ -21,6 +20,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import { OwnTipItem } from './OwnTipItem';
 import { OwnTipsHeader, SelectionHeader } from './OwnTipsHeader';
 import { filterTipsByType, getOwnTipSections } from './ownTipSections';
+import type { OwnTipType } from './ownTipTypes';
 import { SelectionActionBar } from './SelectionActionBar';
 import { TipsCreationButton } from './TipsCreationButton';
 import { TipsTypeFilterSheet } from './TipsTypeFilterSheet';
@@ -46,7 +46,7 @@ export default function TipsEditList() {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isCard = useAppSelector(isDesktop);
-  const [type, setType] = useState<TipType>();
+  const [type, setType] = useState<OwnTipType>();
   const [isChoosingType, setIsChoosingType] = useState(false);
   /** Undefined: not selecting. */
   const [selection, setSelection] = useState<Selection>();

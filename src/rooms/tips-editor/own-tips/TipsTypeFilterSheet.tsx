@@ -1,16 +1,15 @@
 import { Platform, Pressable, StyleSheet, Text } from 'react-native';
 import { TIP_TYPE_ICONS } from '@/common/cards/tips/tipTypeIcons';
 import { getMainColor } from '@/core/context/design/designSelectors';
-import type { TipType } from '@/core/model/records/tips';
 import { useAppSelector } from '@/core/store/hooks';
 import { AppBottomSheet } from '@/design-system/bottom-sheet/AppBottomSheet';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { DialogContent } from '@/design-system/modals/DialogContent';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { getOwnTypeKey } from './ownTipTypes';
+import { getOwnTypeKey, type OwnTipType } from './ownTipTypes';
 
-const TYPES: readonly (TipType | undefined)[] = [
+const TYPES: readonly (OwnTipType | undefined)[] = [
   undefined,
   'question',
   ...(Platform.OS === 'web' ? [] : (['tips'] as const)),
@@ -18,8 +17,8 @@ const TYPES: readonly (TipType | undefined)[] = [
 ];
 
 interface TipsTypeFilterSheetProps {
-  readonly type: TipType | undefined;
-  readonly onChoose: (type: TipType | undefined) => void;
+  readonly type: OwnTipType | undefined;
+  readonly onChoose: (type: OwnTipType | undefined) => void;
   readonly onClose: () => void;
 }
 

@@ -37,7 +37,7 @@ export const AddQuestion = ({ tip }: { readonly tip: EditableTip }) => {
         title={t('global-user:createQuestion.title')}
         Icon={question ? PencilSimpleIcon : PlusCircleIcon}
         onPress={() => setIsOpen(true)}
-        error={problem ? t(`global-user:${problem}`) : undefined}
+        error={problem ? t(problem) : undefined}
       >
         {question?.title || t('global-user:tipsEdit.noQuestion')}
       </AddInput>

@@ -2,6 +2,7 @@ import { createDefaultChoices, createTrueFalseChoice } from '@/core/authoring/fa
 import { hasCorrectChoice } from '@/core/model/quiz/draftQuestion';
 import type { DraftChoice, DraftQuestion } from '@/core/model/records/questions';
 import { isTipQuestionValid } from '@/core/model/tip/completeness';
+import type { KnownKey } from '@/i18n/textKeys';
 
 export const isTrueFalse = ({ type }: DraftQuestion): boolean => type === 'truefalse';
 
@@ -32,7 +33,7 @@ export const withTrimmedTexts = (question: DraftQuestion): DraftQuestion => ({
 });
 
 /** Why a question holds its tip back: the key of a text. */
-export const getQuestionProblem = (question: DraftQuestion): string | null => {
+export const getQuestionProblem = (question: DraftQuestion): KnownKey | null => {
   if (isTipQuestionValid(question)) return null;
   if (!question.title?.trim()) return 'createQuestion.questionTitle.placeholder';
   return hasCorrectChoice(question)

@@ -8,6 +8,7 @@ import { retryLost } from '@/core/store/request/retryLost';
 import { getFieldTextStyle } from '@/design-system/inputs/fieldStyles';
 import { Look } from '@/design-system/tokens/look';
 import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import { canScanCodes } from '@/platform/codeCamera/CodeCamera';
 import type { RequestFailure } from '@/platform/network/types';
@@ -23,7 +24,7 @@ const TIME_TO_NOTICE = 2000;
 const DANGER = Look.color.danger;
 const WRONG_CODE = 'global-user:search.noResultsByCode';
 
-const getFailureKey = ({ isNetworkError }: RequestFailure): string =>
+const getFailureKey = ({ isNetworkError }: RequestFailure): KnownKey =>
   isNetworkError ? 'global-user:connection.noInternet' : 'design-system:toast.error';
 
 interface CodeReaderProps {
@@ -39,7 +40,7 @@ export const CodeReader = ({ isCovered = false, onOpened }: CodeReaderProps) => 
   const dispatch = useAppDispatch();
   const { mainColor } = useAppSelector(getDesign);
   const [code, setCode] = useState('');
-  const [errorKey, setErrorKey] = useState<string>();
+  const [errorKey, setErrorKey] = useState<KnownKey>();
   const [found, setFound] = useState<FoundContent | null>(null);
   const [isTyping, setIsTyping] = useState(false);
 

@@ -8,6 +8,7 @@ import * as rules from '@/core/model/session/rules';
 import { TvlQuizzIcon } from '@/design-system/icons/product/TvlQuizzIcon';
 import { TvlSignatureIcon } from '@/design-system/icons/product/TvlSignatureIcon';
 import type { IconComponent } from '@/design-system/icons/types';
+import type { KnownKey } from '@/i18n/textKeys';
 
 export interface RemoteStep {
   readonly key: string;
@@ -72,7 +73,7 @@ export const getStepState = (step: RemoteStep, session: LessonSession): StepStat
 };
 
 /** Text key of the tag over the step on the screens. Pages need none. */
-export const getStepTag = (step: RemoteStep, session: LessonSession): string | undefined => {
+export const getStepTag = (step: RemoteStep, session: LessonSession): KnownKey | undefined => {
   if (step.type === 'user-signature') return 'global-user:live.statuses.signature';
   if (step.type === 'presenter-signature') return 'global-user:live.statuses.signature-validation';
   if (step.type === 'contentPage') return undefined;
@@ -84,7 +85,7 @@ interface StepCount {
   readonly current: number;
   /** 0: nobody knows. */
   readonly maximum: number;
-  readonly label: string;
+  readonly label: KnownKey;
 }
 
 /** How many have answered or signed. */

@@ -7,6 +7,7 @@ import { isThread, type Message } from '@/core/model/discussion/discussionSelect
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { CommentReference } from '@/core/store/state/social';
 import { defaultErrorToast, defaultSuccessToast } from '@/design-system/toasts/toasts';
+import type { KnownKey } from '@/i18n/textKeys';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { translateComment } from '../discussionThunks';
@@ -25,7 +26,7 @@ export const useMessageActions = (message: Message) => {
   const hasProfilePages = useAppSelector(areProfilePagesEnabled);
   const profileId = message.user?._userId ?? message.user?._id;
 
-  const run = (request: Observable<unknown>, doneKey?: string): void => {
+  const run = (request: Observable<unknown>, doneKey?: KnownKey): void => {
     request.subscribe({
       complete: () => doneKey && defaultSuccessToast({ text: t(doneKey) }),
       error: (error) => {
