@@ -2,16 +2,19 @@ import { isMap, type Map } from 'immutable';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-const isPlain = (value: unknown): value is Fields =>
-  typeof value === 'object' &&
-  value !== null &&
-  [Object.prototype, Array.prototype].includes(Object.getPrototypeOf(value));
+const isPlainRecord = (value: object): value is Fields => Object.getPrototypeOf(value) === Object.prototype;
 
-/** A field without a value says the same as none: what a device kept has lost it. */
+/** Megabytes go through here. A field without a value says the same as none: what a device kept has lost it. */
 const isSame = (one: unknown, other: unknown): boolean => {
   if (one === other) return true;
-  if (!isPlain(one) || !isPlain(other) || Array.isArray(one) !== Array.isArray(other)) return false;
-  if (Array.isArray(one) && one.length !== other.length) return false;
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
+  if (Array.isArray(one))
+    return (
+      Array.isArray(other) &&
+      one.length === other.length &&
+      one.every((item, index) => isSame(item, other[index]))
+    );
+  if (!isPlainRecord(one) || !isPlainRecord(other)) return false;
   for (const key in other) if (!isSame(one[key], other[key])) return false;
   for (const key in one) if (one[key] !== undefined && other[key] === undefined) return false;
   return true;

@@ -8,10 +8,9 @@ import { finishLiveRecords } from '@/core/learner-api/progress/finishLiveRecords
 import { learnProgress } from '@/core/learner-api/progress/keepProgress';
 import { checkLists, isOlderThan, watchList } from '@/core/store/lists/keeper';
 import { listTurns } from '@/core/store/lists/signals';
-import { fastUpdatePersistedData } from '@/core/store/persistence/storePersistence';
+import { updatePersistedDataAtRest } from '@/core/store/persistence/storePersistence';
 import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
 import type { Thunk } from '@/core/store/types';
-import { afterInteractions } from '@/platform/scheduler/scheduler';
 
 const LONGEST_AGE = 60 * 60_000;
 const SHORTEST_PAUSE = 60_000;
@@ -29,7 +28,7 @@ export const refreshEverything = (): Thunk => (dispatch) => {
     error: () => {},
     // Megabytes of lessons: home is drawn first.
     complete: () => {
-      afterInteractions(fastUpdatePersistedData, LONGEST_SAVING_DELAY);
+      updatePersistedDataAtRest(LONGEST_SAVING_DELAY);
       dispatch(learnProgress()).subscribe();
     },
   });

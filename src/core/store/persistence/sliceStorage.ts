@@ -1,6 +1,5 @@
 import { getRefusedSession, type Session } from '@/core/session/session';
 import type { AppState } from '@/core/store/state/AppState';
-import { captureException } from '@/platform/crashReporting/crashReporting';
 import {
   ENDED_SESSION_KEY,
   type KeyValueStore,
@@ -11,6 +10,7 @@ import {
 import { beforeSliceSave } from './journal';
 import { withoutPending } from './pendingCollections';
 import { getSliceKey } from './savedSlices';
+import { createSliceTexts, hasNews, type KeptFields } from './sliceTexts';
 
 type SliceKey = keyof AppState;
 
@@ -29,47 +29,11 @@ export interface SliceStorage {
    * page of this browser has signed somebody in or out meanwhile: nothing was written then. Fails when the device does.
    */
   readonly save: (state: AppState, session: Session | null) => Promise<boolean>;
+  /** Has the long slices ready for the next `save`, without holding the page. Nothing when there are none. */
+  readonly prepare: (getState: () => AppState) => Promise<void> | undefined;
   /** Takes a state as written: only slices that change from now on are. */
   readonly markAsSaved: (state: AppState) => void;
 }
-
-/** Which fields of a slice are kept. Those of a slice that isn't named all are. */
-type KeptFields = { readonly [Key in SliceKey]?: readonly string[] };
-
-type Fields = Readonly<Record<string, unknown>>;
-
-/** What a slice says of its requests. */
-const REQUEST_FLAGS = /^(status|loading|hasFetch\w*)$|Loading(Status)?$/;
-
-/** A request under way or lost is of no matter to the next start. That a list has come is: there may be nothing in it. */
-const isPassing = (field: string, value: unknown): boolean =>
-  (typeof value === 'boolean' || value === 'loading' || value === 'loading-error') &&
-  REQUEST_FLAGS.test(field);
-
-/** Each request changes its slice twice: thousands of records are not written again for that. */
-const hasNews = (slice: object, saved: object | undefined): boolean =>
-  !saved ||
-  Object.entries(slice).some(
-    ([field, value]) => value !== (saved as Fields)[field] && !isPassing(field, value),
-  ) ||
-  Object.keys(saved).some((field) => !(field in slice));
-
-/** The next start would wait for a request that has gone with this one. */
-const withoutWaiting = (slice: unknown): unknown => {
-  const isWaiting = ([field, value]: readonly [string, unknown]): boolean =>
-    (value === true || value === 'loading') && !field.startsWith('hasFetch') && REQUEST_FLAGS.test(field);
-  const fields = Object.entries(slice as Fields);
-  return fields.some(isWaiting) ? Object.fromEntries(fields.filter((field) => !isWaiting(field))) : slice;
-};
-
-const toText = (key: SliceKey, state: AppState, fields?: readonly string[]): string | undefined => {
-  try {
-    return JSON.stringify(withoutWaiting(withoutPending(key, state[key])), fields && [...fields]);
-  } catch (error) {
-    captureException(error, { slice: key });
-    return undefined;
-  }
-};
 
 export const createSliceStorage = (
   storage: KeyValueStore,
@@ -77,8 +41,12 @@ export const createSliceStorage = (
   onNewSession: () => void,
   keptFields: KeptFields = {},
 ): SliceStorage => {
+  const sliceTexts = createSliceTexts(keptFields);
   let savedState: Partial<AppState> = {};
   let savedSession = '';
+
+  const hasChanged = (key: SliceKey, state: AppState): boolean =>
+    state[key] !== savedState[key] && hasNews(state[key], savedState[key]);
 
   /** Takes everything off the device, which needs no room on it. */
   const removeAll = (onlyIn: string): Promise<boolean> =>
@@ -121,7 +89,7 @@ export const createSliceStorage = (
       const mark = session ? String(session.startedAt) : '';
       const isNew = mark !== before;
       const changed = savedKeys.filter((key) => isNew || state[key] !== savedState[key]);
-      const keys = changed.filter((key) => isNew || hasNews(state[key], savedState[key]));
+      const keys = changed.filter((key) => isNew || hasChanged(key, state));
       if (!keys.length) return true;
       savedState = { ...savedState, ...Object.fromEntries(keys.map((key) => [key, state[key]])) };
       savedSession = mark;
@@ -135,7 +103,7 @@ export const createSliceStorage = (
 
       const texts = new Map<string, string>();
       for (const key of keys) {
-        const text = toText(key, state, keptFields[key]);
+        const text = sliceTexts.write(key, state[key]);
         if (text !== undefined) texts.set(getSliceKey(key), text);
       }
       // Whoever signs in here takes the device over. An end counts for the session that ended, not for the next one.
@@ -158,6 +126,17 @@ export const createSliceStorage = (
         }
         throw error;
       }
+    },
+
+    prepare: (getState) => {
+      const state = getState();
+      const keys = savedKeys.filter(
+        (key) => hasChanged(key, state) && sliceTexts.needsTurns(key, state[key]),
+      );
+      if (!keys.length) return undefined;
+      return (async () => {
+        for (const key of keys) await sliceTexts.prepare(key, getState()[key]);
+      })();
     },
 
     markAsSaved: (state) => {

@@ -30,6 +30,8 @@ import { createSliceStorage, type SliceStorage } from './sliceStorage';
 /** Changes come in bursts: they are written together once they rest, and at the latest after a while. */
 const REST = 2500;
 const LONGEST_DELAY = 10_000;
+/** What changes while it is turned into text is taken up again, but not for ever. */
+const MOST_ROUNDS = 3;
 const RETRY_PAUSE = 5000;
 const READ_ATTEMPTS = 4;
 
@@ -68,6 +70,7 @@ class StoreSaver {
   private rest: ReturnType<typeof setTimeout> | undefined;
   private deadline: ReturnType<typeof setTimeout> | undefined;
   private leaving: Promise<void> | undefined;
+  private isPreparing = false;
 
   constructor(
     private readonly store: AppStore,
@@ -95,8 +98,26 @@ class StoreSaver {
     return this.leaving;
   };
 
-  private readonly saveAtRest = (): void => {
-    afterInteractions(() => void this.save());
+  /** Whatever is long is turned into text before, while the page goes on. */
+  private readonly saveInTurns = async (): Promise<void> => {
+    if (this.isPreparing) return;
+    this.isPreparing = true;
+    try {
+      for (let round = 0; round < MOST_ROUNDS; round += 1) {
+        const preparing = this.slices.prepare(this.store.getState);
+        if (!preparing) break;
+        await preparing;
+      }
+    } catch (error) {
+      captureException(error);
+    } finally {
+      this.isPreparing = false;
+    }
+    await this.save();
+  };
+
+  readonly saveAtRest = (limit?: number): void => {
+    afterInteractions(() => void this.saveInTurns(), limit);
   };
 
   readonly start = (): void => {
@@ -110,8 +131,8 @@ class StoreSaver {
         return;
       }
       clearTimeout(this.rest);
-      this.rest = setTimeout(this.saveAtRest, REST);
-      this.deadline ??= setTimeout(this.saveAtRest, LONGEST_DELAY);
+      this.rest = setTimeout(() => this.saveAtRest(), REST);
+      this.deadline ??= setTimeout(() => this.saveAtRest(), LONGEST_DELAY);
     });
     void this.save();
   };
@@ -123,6 +144,9 @@ let running: StoreSaver | undefined;
 export const fastUpdatePersistedData = (): void => {
   void running?.save();
 };
+
+/** The same as soon as the page has nothing better to do, at the latest after `limit` ms. */
+export const updatePersistedDataAtRest = (limit: number): void => running?.saveAtRest(limit);
 
 const tellOnce = (store: AppStore, trouble: Observable<unknown>, key: string): void => {
   let isTold = false;

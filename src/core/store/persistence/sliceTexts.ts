@@ -1,0 +1,108 @@
+import { isMap, Map } from 'immutable';
+import type { AppState } from '@/core/store/state/AppState';
+import { captureException } from '@/platform/crashReporting/crashReporting';
+import { afterInteractions } from '@/platform/scheduler/scheduler';
+import { withoutPending } from './pendingCollections';
+
+// Slices as the device keeps them. Thousands of records are written piece by piece before they are needed: in one go they
+// would hold the page for a second.
+
+type SliceKey = keyof AppState;
+type Fields = Readonly<Record<string, unknown>>;
+
+/** Which fields of a slice are kept. Those of a slice that isn't named all are. */
+export type KeptFields = { readonly [Key in SliceKey]?: readonly string[] };
+
+/** What a slice says of its requests. */
+const REQUEST_FLAGS = /^(status|loading|hasFetch\w*)$|Loading(Status)?$/;
+
+/** A request under way or lost is of no matter to the next start. That a list has come is: there may be nothing in it. */
+const isPassing = (field: string, value: unknown): boolean =>
+  (typeof value === 'boolean' || value === 'loading' || value === 'loading-error') &&
+  REQUEST_FLAGS.test(field);
+
+/** Each request changes its slice twice: thousands of records are not written again for that. */
+export const hasNews = (slice: object, saved: object | undefined): boolean =>
+  !saved ||
+  Object.entries(slice).some(
+    ([field, value]) => value !== (saved as Fields)[field] && !isPassing(field, value),
+  ) ||
+  Object.keys(saved).some((field) => !(field in slice));
+
+/** The next start would wait for a request that has gone with this one. */
+const withoutWaiting = (slice: Fields): Fields => {
+  const isWaiting = ([field, value]: readonly [string, unknown]): boolean =>
+    (value === true || value === 'loading') && !field.startsWith('hasFetch') && REQUEST_FLAGS.test(field);
+  const fields = Object.entries(slice);
+  return fields.some(isWaiting) ? Object.fromEntries(fields.filter((field) => !isWaiting(field))) : slice;
+};
+
+const toKept = (key: SliceKey, slice: object): Fields => withoutWaiting(withoutPending(key, slice) as Fields);
+
+const MANY = 50;
+const LONGEST_TURN = 8;
+/** The page goes on meanwhile, but what it shows must not wait for ever to be kept. */
+const LONGEST_PAUSE = 50;
+
+const isLong = (value: unknown): value is Map<string, unknown> => isMap(value) && value.size > MANY;
+
+const pause = (): Promise<void> => new Promise((done) => void afterInteractions(done, LONGEST_PAUSE));
+
+const writeField = (name: string, value: unknown): string | undefined => {
+  const text = JSON.stringify(value);
+  return text === undefined ? undefined : `${JSON.stringify(name)}:${text}`;
+};
+
+const joinFields = (fields: readonly (string | undefined)[]): string =>
+  `{${fields.filter((field) => field !== undefined).join(',')}}`;
+
+const writeInTurns = async (records: Map<string, unknown>): Promise<string> => {
+  const fields: (string | undefined)[] = [];
+  let turn = 0;
+  for (const [id, record] of records) {
+    if (performance.now() - turn > LONGEST_TURN) {
+      await pause();
+      turn = performance.now();
+    }
+    fields.push(writeField(id, record));
+  }
+  return joinFields(fields);
+};
+
+export const createSliceTexts = (keptFields: KeptFields) => {
+  let ready: Map<SliceKey, { readonly slice: object; readonly text: string }> = Map();
+
+  const isReady = (key: SliceKey, slice: object): boolean => {
+    const prepared = ready.get(key);
+    return Boolean(prepared) && !hasNews(slice, prepared?.slice);
+  };
+
+  return {
+    /** It has many records, and no text yet. */
+    needsTurns: (key: SliceKey, slice: object): boolean =>
+      Object.values(slice).some(isLong) && !isReady(key, slice),
+
+    /** Has the text ready for the next `write`, if the slice is still the same then. */
+    prepare: async (key: SliceKey, slice: object): Promise<void> => {
+      const fields: (string | undefined)[] = [];
+      for (const [name, value] of Object.entries(toKept(key, slice)))
+        fields.push(
+          isLong(value) ? `${JSON.stringify(name)}:${await writeInTurns(value)}` : writeField(name, value),
+        );
+      ready = ready.set(key, { slice, text: joinFields(fields) });
+    },
+
+    write: (key: SliceKey, slice: object): string | undefined => {
+      const text = isReady(key, slice) ? ready.get(key)?.text : undefined;
+      ready = ready.delete(key);
+      if (text !== undefined) return text;
+      const fields = keptFields[key];
+      try {
+        return JSON.stringify(toKept(key, slice), fields && [...fields]);
+      } catch (error) {
+        captureException(error, { slice: key });
+        return undefined;
+      }
+    },
+  };
+};
