@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Subject } from 'rxjs';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
+import { PageScrolls } from './pageScrolls';
 import type { RefreshableScrollProps } from './refreshableScrollTypes';
 
 /** How far a finger pulls before it counts. */
@@ -16,6 +18,7 @@ export const RefreshableScroll = ({
   color,
   ...scrollProps
 }: RefreshableScrollProps) => {
+  const [scrolls] = useState(() => new Subject<void>());
   const offset = useRef(0);
   const startY = useRef<number | undefined>(undefined);
   const [pulled, setPulled] = useState(0);
@@ -41,14 +44,17 @@ export const RefreshableScroll = ({
   const isShown = pulled > 0 || (hasAsked && isRefreshing);
   return (
     <View onTouchStart={begin} onTouchMove={pull} onTouchEnd={release} style={styles.page}>
-      <ScrollView
-        {...scrollProps}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          offset.current = nativeEvent.contentOffset.y;
-        }}
-        style={styles.scroll}
-      />
+      <PageScrolls value={scrolls}>
+        <ScrollView
+          {...scrollProps}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.y;
+            scrolls.next();
+          }}
+          style={styles.scroll}
+        />
+      </PageScrolls>
       {isShown && (
         <View
           style={[styles.sign, { top: (pulled || ENOUGH) - SIZE, opacity: pulled ? pulled / ENOUGH : 1 }]}

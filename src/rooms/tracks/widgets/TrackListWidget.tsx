@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 import { TrackHorizontalCardItem } from '@/common/cards/tracks/TrackHorizontalCardItem';
 import { TrackVerticalCardItem } from '@/common/cards/tracks/TrackVerticalCardItem';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
+import { useDrawnCount } from '@/common/page/useDrawnCount';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
 import { isWidgetTracksActive } from '@/core/context/configuration/homeConfig';
 import { getMainColor } from '@/core/context/design/designSelectors';
@@ -25,22 +26,25 @@ export const TrackListWidget = ({ style }: { readonly style?: StyleProp<ViewStyl
   const tracks = listOf(useAppSelector(getHomeWidgetTracks));
   const lessons = useAppSelector(getAllAvailableLessons);
   const categories = useAppSelector(selectAllCategories);
+  const inRow = width >= FOUR_IN_A_ROW ? 4 : 3;
+  const { drawn, onLayout, rest } = useDrawnCount(tracks.length, isLarge ? inRow : 1);
   if (!isActive || !tracks.length) return null;
   const Card = isLarge ? TrackVerticalCardItem : TrackHorizontalCardItem;
   return (
     <View style={[styles.widget, style]}>
       <TitleWithShowMore title={t('global-user:widgets.track.title')} color={mainColor} />
-      <View style={isLarge ? styles.grid : styles.column}>
-        {tracks.map((track) => (
+      <View onLayout={onLayout} style={isLarge ? styles.grid : styles.column}>
+        {tracks.slice(0, drawn).map((track) => (
           <Card
             key={track._id}
             track={track}
             lessons={lessons}
             categories={categories}
-            style={isLarge && (width >= FOUR_IN_A_ROW ? styles.quarter : styles.third)}
+            style={isLarge && (inRow === 4 ? styles.quarter : styles.third)}
           />
         ))}
       </View>
+      {drawn < tracks.length && <View {...rest} />}
     </View>
   );
 };
