@@ -2,12 +2,18 @@ import type { Map } from 'immutable';
 import { memo } from '../helpers/memo';
 import { getTranslations, type TranslationEntry } from './i18nText';
 
+/** All but a single blank. Most texts have none of it, and nothing is replaced. */
+const UNCLEAN = /\s{2,}|[^\S ]/g;
+
 /** A text without blanks at its ends and with single ones inside. */
 export const cleanText = (text: unknown): string =>
-  typeof text === 'string' ? text.trim().replace(/\s+/g, ' ') : '';
+  typeof text === 'string' ? text.trim().replace(UNCLEAN, ' ') : '';
+
+/** The same text is looked for in thousands of titles. */
+const toNeedle = memo((searchText: string): string => cleanText(searchText).toLowerCase());
 
 const contains = (value: unknown, searchText: string): boolean =>
-  cleanText(value).toLowerCase().includes(cleanText(searchText).toLowerCase());
+  cleanText(value).toLowerCase().includes(toNeedle(searchText));
 
 export const searchEqual = (value: unknown, searchText: string | undefined): boolean =>
   !searchText || contains(value, searchText);
