@@ -77,16 +77,26 @@ const getToken = (request: IncomingMessage, url: URL): string | null =>
   // A document opens in a frame, which sends no headers.
   (url.pathname.includes('/docs-reader') ? url.searchParams.get('access_token') : null);
 
+export type ChangeAnswer = (path: string, written: unknown, query: URLSearchParams) => unknown;
+
 export interface Parts {
   readonly data: Data;
   readonly events: Events;
   readonly media: Media;
   readonly switches: Switches;
   readonly faults: Faults;
+  readonly changeAnswer?: ChangeAnswer;
 }
 
 /** Answers everything below /api/, over as bad a line as the switches ask for. */
-export const createCallAnswerer = ({ data, events, media, switches, faults }: Parts) => {
+export const createCallAnswerer = ({
+  data,
+  events,
+  media,
+  switches,
+  faults,
+  changeAnswer = (_path, written) => written,
+}: Parts) => {
   const run = (found: FoundRoute, call: PublicCall, request: IncomingMessage, url: URL): unknown => {
     if (found.isPublic) return found.handle(call);
     const person = findByToken(data, getToken(request, url));
@@ -119,7 +129,8 @@ export const createCallAnswerer = ({ data, events, media, switches, faults }: Pa
       };
       const result = run(found, call, request, url);
       if (result instanceof Reply) return { status: 200, type: result.type, content: result.content };
-      const text = JSON.stringify(faults.spoil(writeFor({ language, start: data.start }, result)));
+      const written = writeFor({ language, start: data.start }, result);
+      const text = JSON.stringify(faults.spoil(changeAnswer(path, written, search)));
       return { status: 200, type: JSON_TYPE, content: writeAddresses(text, origin) };
     } catch (error) {
       if (error instanceof Refusal) return refuse(error.status, error.body);

@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import path from 'node:path';
-import { createCallAnswerer } from './answerCalls';
+import { type ChangeAnswer, createCallAnswerer } from './answerCalls';
 import { fillHistory } from './content/history';
 import { Data } from './data';
 import { Events } from './events';
@@ -49,6 +49,8 @@ export interface ServiceSettings {
   readonly password?: string;
   /** Says nothing about unexpected errors. */
   readonly quiet?: boolean;
+  /** What becomes of each answer, for an organisation of another size. */
+  readonly changeAnswer?: ChangeAnswer;
 }
 
 export interface Service {
@@ -67,6 +69,7 @@ export const startService = async ({
   faults: faultSeed,
   password = 'practice-123',
   quiet = false,
+  changeAnswer,
 }: ServiceSettings = {}): Promise<Service> => {
   const data = new Data(dataFile, fresh, fillHistory, password);
   const media = new Media(dataFile && path.join(path.dirname(dataFile), 'uploads'));
@@ -91,7 +94,7 @@ export const startService = async ({
   });
   const events = new Events(server, data, (request) => isKnownPage(request) && !switches.isOffline);
   const switches = new Switches(data, events, faults);
-  const answerCall = createCallAnswerer({ data, events, media, switches, faults });
+  const answerCall = createCallAnswerer({ data, events, media, switches, faults, changeAnswer });
 
   const serveMedia = async (request: IncomingMessage, response: ServerResponse, address: string) => {
     if (request.method !== 'PUT') return media.send(address, request, response);

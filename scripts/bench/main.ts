@@ -1,5 +1,6 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { measureKills } from './kills';
+import { measureLarge } from './large';
 import type { Measurement } from './measurement';
 import { measureMonkey } from './monkey/monkey';
 import { measurePage } from './page';
@@ -11,6 +12,7 @@ const suites: Readonly<Record<string, () => Promise<readonly Measurement[]>>> = 
   restore: () => runBundled('restoreMeasurements.ts'),
   model: () => runBundled('modelMeasurements.ts'),
   start: measureStart,
+  large: measureLarge,
   kills: measureKills,
   monkey: measureMonkey,
 };

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { App, LESSONS } from '../../e2e/support/app';
+import { type App, LESSONS } from '../../e2e/support/app';
 import { inMilliseconds, type Measurement, median } from './measurement';
 import { getHome, HOME_TEXT, signIn, withApp } from './withApp';
 
@@ -52,50 +52,9 @@ const openHomeAgain = () =>
     return open(app, page, HOME);
   });
 
-const MANY = 2000;
-
-interface Listed {
-  readonly _id: string;
-}
-
-/** Copies a list until it has some 2,000 entries. A lesson's copies get the same identifiers in each list. */
-const multiply = (items: readonly (Listed | string)[]): readonly (Listed | string)[] =>
-  Array.from({ length: Math.ceil(MANY / items.length) }, (_none, copy) => {
-    const rename = (id: string) =>
-      copy ? id.slice(0, 6) + String(copy).padStart(6, '0') + id.slice(12) : id;
-    return items.map((item) =>
-      typeof item === 'string' ? rename(item) : { ...item, _id: rename(item._id) },
-    );
-  }).flat();
-
-/** Gives the organisation 2,000 lessons: the service answers with copies of those that it has. */
-const enlargeOrganisation = async (app: App, page: Page): Promise<void> => {
-  const visitor = await page.context().browser()?.newPage();
-  if (!visitor) throw new Error('The browser has gone.');
-  // The longer address first: the service takes the first answer whose address begins like the request's.
-  const lists = ['/lessons/private/access', '/lessons/private'].map((address) =>
-    visitor.waitForResponse((response) => new URL(response.url()).pathname.endsWith(address)),
-  );
-  await signIn(new App(visitor, app.url, app.serviceUrl), visitor);
-  for (const list of lists) {
-    const response = await list;
-    // The page reads these answers in a way that hides them from the browser's tools.
-    const headers = await response.request().allHeaders();
-    const body = await (await fetch(response.url(), { headers })).json();
-    await app.turn('answer', {
-      path: new URL(response.url()).pathname,
-      status: 200,
-      body: Array.isArray(body) ? multiply(body) : { ...body, results: multiply(body.results) },
-      times: MANY,
-    });
-  }
-  await visitor.context().close();
-};
-
 /** From the password to home, on a processor as slow as that of a cheap phone. */
-const timeSignIn = (prepare?: (app: App, page: Page) => Promise<void>) =>
+const timeSignIn = () =>
   withApp(async (app, page) => {
-    await prepare?.(app, page);
     await page.goto(app.url);
     await page.getByRole('textbox').fill('alex@example.org');
     await page.keyboard.press('Enter');
@@ -163,24 +122,16 @@ const getDuration = (openings: readonly Opening[]): number =>
 export const measurePage = async (): Promise<readonly Measurement[]> => {
   const first = await repeat(openFirstScreen);
   const again = await repeat(openHomeAgain);
-  // In turn, so that both meet the same machine.
-  const signIns = await repeat(
-    async () => [await timeSignIn(), await timeSignIn(enlargeOrganisation)] as const,
-  );
-  const small = median(signIns.map(([time]) => time));
-  const large = median(signIns.map(([, time]) => time));
   return [
     inKilobytes('script of the first screen, gzip', first[0]?.bytes ?? 0, 300),
     inMilliseconds('first usable field', getDuration(first), 1000),
     inKilobytes('script until home when one comes back, gzip', again[0]?.bytes ?? 0, 550),
     inMilliseconds('coming back home, service answering after 8 s', getDuration(again), 1500),
-    inMilliseconds(`sign-in to home, processor slowed ${SLOWDOWN} times`, small, 2500),
-    {
-      name: 'the same with 2,000 lessons, beside it',
-      value: Math.round((100 * large) / small) / 100,
-      unit: 'times',
-      limit: 1.5,
-    },
+    inMilliseconds(
+      `sign-in to home, processor slowed ${SLOWDOWN} times`,
+      median(await repeat(timeSignIn)),
+      2500,
+    ),
     inMilliseconds(
       `answer to feedback, processor slowed ${SLOWDOWN} times`,
       median(await repeat(timeFeedback)),

@@ -1,5 +1,5 @@
 import { chromium, type Locator, type Page } from '@playwright/test';
-import { startService } from '../../demo-service/startService';
+import { type ServiceSettings, startService } from '../../demo-service/startService';
 import { App } from '../../e2e/support/app';
 import { startAppServer } from '../../e2e/support/appServer';
 
@@ -28,8 +28,11 @@ export const withPage = async <Result>(work: (page: Page) => Promise<Result>): P
 };
 
 /** Runs with the built app in a new browser, and a service of its own. */
-export const withApp = async <Result>(work: (app: App, page: Page) => Promise<Result>): Promise<Result> => {
-  const service = await startService({ port: 0 });
+export const withApp = async <Result>(
+  work: (app: App, page: Page) => Promise<Result>,
+  settings?: ServiceSettings,
+): Promise<Result> => {
+  const service = await startService(settings);
   const server = await startAppServer(service.url);
   try {
     return await withPage((page) => work(new App(page, server.url, service.url), page));
