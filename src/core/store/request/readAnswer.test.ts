@@ -1,5 +1,6 @@
 import {
   FETCH_ACTIVE_LESSONS,
+  FETCH_SKILLS,
   FETCH_TIP,
   FETCH_TIPS,
   FETCH_TRACK,
@@ -78,9 +79,9 @@ it.each([
   ],
   [
     'where no such records come, the names of their lists may mean something else',
-    'UNKNOWN',
-    { audio: { isOn: true }, choices: 'all' },
-    { audio: { isOn: true }, choices: 'all' },
+    FETCH_SKILLS,
+    [{ _id: 's', audio: '/a.mp3', img: { isOn: true }, choices: 'all', questions: ['Why?'] }],
+    [{ _id: 's', audio: '/a.mp3', img: { isOn: true }, choices: 'all', questions: ['Why?'] }],
   ],
   [
     'a meant null stays, and so does what nobody knows',
@@ -97,10 +98,12 @@ it('fails where the list or the one record that was asked for, or sent, does not
     expect(() => read(type, { error: 'No' })).toThrow(expect.objectContaining({ isNetworkError: false }));
 });
 
-it('reports each kind of broken record once', () => {
+it('reports each kind of broken record once, and what is no list as that', () => {
   jest.mocked(captureMessage).mockClear();
+  read(FETCH_TIPS, [{ cid: 't', zones: 'x' }]);
   for (let count = 0; count < 3; count += 1) read(FETCH_ACTIVE_LESSONS, { results: [{ secret: 'x' }, {}] });
   expect(jest.mocked(captureMessage).mock.calls).toEqual([
-    [expect.any(String), { missing: `${FETCH_ACTIVE_LESSONS}._lessonId` }],
+    [expect.stringContaining('a list was expected'), { place: 'zones' }],
+    [expect.any(String), { place: `${FETCH_ACTIVE_LESSONS}._lessonId` }],
   ]);
 });

@@ -22,11 +22,11 @@ const LISTS_BY_PLACE: ReadonlySet<string> = new Set(['audio_i18n', 'video_i18n']
 const reported = new Set<string>();
 
 /** Once for each place: a list of thousands may be broken all along. Names alone, never what people wrote. */
-const report = (place: string, key: string): void => {
-  const missing = `${place}.${key}`;
-  if (reported.has(missing)) return;
-  reported.add(missing);
-  captureMessage('The service sent a record without what it is kept by', { missing });
+const report = (message: string, place: string): void => {
+  const fault = `${message}: ${place}`;
+  if (reported.has(fault)) return;
+  reported.add(fault);
+  captureMessage(message, { place });
 };
 
 const isRecord = (value: unknown): value is Fields =>
@@ -34,7 +34,7 @@ const isRecord = (value: unknown): value is Fields =>
 
 const hasKey = (value: unknown, place: string, key: string): boolean => {
   if (isRecord(value) && value[key] !== undefined && value[key] !== null) return true;
-  report(place, key);
+  report('The service sent a record without what it is kept by', `${place}.${key}`);
   return false;
 };
 
@@ -52,11 +52,12 @@ const readField = (name: string, value: unknown, rules: Rules): unknown => {
     if (LISTS_BY_PLACE.has(name)) return value.map((translations) => readFields(translations, rules) ?? []);
     const list = readFields(value, rules) as readonly unknown[];
     const key = name.endsWith('_i18n') ? 'lang' : keys[name];
-    return key ? keepWhole(list, name, key) : list;
+    // Elsewhere these names may stand for a list of texts.
+    return key && (lists.has(name) || list.some(isRecord)) ? keepWhole(list, name, key) : list;
   }
   if (value === null || lists.has(name)) {
     // Many fields are empty texts where there is nothing.
-    if (value) report('no list', name);
+    if (value) report('The service sent something else where a list was expected', name);
     return FILLED_FIELDS.has(name) ? [] : undefined;
   }
   readFields(value, name === 'notion' ? { lists, keys: KEYS_OF_LIST_FIELDS_IN_NOTION } : rules);

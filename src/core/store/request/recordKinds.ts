@@ -70,15 +70,16 @@ type Keys = Readonly<Record<string, string | undefined>>;
 const keyedBy = (key: string, ...names: readonly string[]): Keys =>
   Object.fromEntries(names.map((name) => [name, key]));
 
-/** Requests that are answered with a list. */
-export const KEYS_OF_LISTS: Keys = {
+// Lessons, tips and whatever else has lists of theirs, as of pictures or chapters, stand in the tables `…_WITH_CONTENT`.
+// In other records the names of these lists (`LIST_FIELDS`) may stand for anything.
+
+const LISTS_WITH_CONTENT: Keys = {
   ...keyedBy(
     '_id',
     FETCH_ACTIVE_LESSONS_HISTORY,
     FETCH_BADGE_RULES,
     FETCH_LESSON_SESSIONS,
     FETCH_LESSON_SESSIONS_FOR_LESSON,
-    FETCH_LESSONS_ACTIVITY,
     FETCH_LIVE_LESSON_SESSIONS,
     FETCH_MANAGED_GROUP_LESSONS,
     FETCH_MANAGED_GROUP_TRACKS,
@@ -88,7 +89,6 @@ export const KEYS_OF_LISTS: Keys = {
     FETCH_MANAGED_USERS_SESSIONS,
     FETCH_MILESTONES_BY_USER_GROUP,
     FETCH_REVISION_QUESTIONS,
-    FETCH_SKILLS,
     FETCH_USER_DISCUSSIONS,
     FETCH_USER_DISCUSSIONS_FOR_LESSON,
     FETCH_USER_MILESTONES,
@@ -107,17 +107,22 @@ export const KEYS_OF_LISTS: Keys = {
     ProfilesActionTypes.FETCH_TIPS,
   ),
   [FETCH_DISCUSSION_WATCHERS]: '_discussionId',
-  [FETCH_IMAGES_DESCRIPTIONS]: 'urls',
   [FETCH_LAST_ACTIVE_LESSONS_OF_USER_ON_LESSON]: '_lessonId',
   [FETCH_MANAGED_USER_GROUP_USERS]: '_userId',
+};
+
+/** Requests that are answered with a list. */
+export const KEYS_OF_LISTS: Keys = {
+  ...LISTS_WITH_CONTENT,
+  ...keyedBy('_id', FETCH_LESSONS_ACTIVITY, FETCH_SKILLS),
+  [FETCH_IMAGES_DESCRIPTIONS]: 'urls',
   [FETCH_MANAGED_USERS_GLOBAL_STATS]: '_groupId',
   [FETCH_TIPS_ACTIVE]: '_tipsId',
   [ProfilesActionTypes.FETCH_CATEGORY_PROGRESSION]: '_categoryId',
   [ProfilesActionTypes.FETCH_SKILLS]: 'id',
 };
 
-/** Requests that are answered with a list named `results`, with something beside it. */
-export const KEYS_OF_RESULTS: Keys = {
+const RESULTS_WITH_CONTENT: Keys = {
   ...keyedBy(
     '_id',
     FETCH_ALL_EXTERNAL_PRIVATE_LESSONS,
@@ -142,14 +147,15 @@ export const KEYS_OF_RESULTS: Keys = {
   [SEARCH_TIPS]: 'cid',
 };
 
-/** Requests that are answered with one record. */
-export const KEYS_OF_RECORDS: Keys = {
+/** Requests that are answered with a list named `results`, with something beside it. */
+export const KEYS_OF_RESULTS: Keys = { ...RESULTS_WITH_CONTENT };
+
+const RECORDS_WITH_CONTENT: Keys = {
   ...keyedBy(
     '_id',
     FETCH_LESSON,
     FETCH_LESSON_CHAPTERS,
     FETCH_LESSON_SESSION,
-    FETCH_SINGLE_LESSON_ACTIVITY,
     FETCH_TRACK,
     SEND_CREATE_DISCUSSION,
     SEND_POST_NEW_COMMENT_IN_DISCUSSION,
@@ -157,6 +163,12 @@ export const KEYS_OF_RECORDS: Keys = {
   ...keyedBy('_lessonId', FETCH_ACTIVE_LESSON, SEND_UPDATE_ACTIVE_LESSON),
   ...keyedBy('cid', CREATE_OR_UPDATE_TIP, FETCH_TIP),
   ...keyedBy('clientId', SEND_CREATE_BATTLE, SEND_UPDATE_BATTLE),
+};
+
+/** Requests that are answered with one record. */
+export const KEYS_OF_RECORDS: Keys = {
+  ...RECORDS_WITH_CONTENT,
+  [FETCH_SINGLE_LESSON_ACTIVITY]: '_id',
   [SEND_CREATE_TIPS_ACTIVE]: '_tipsId',
 };
 
@@ -201,8 +213,8 @@ export const LIST_FIELDS: ReadonlySet<string> = new Set([
 ]);
 
 const NO_LIST_FIELDS: ReadonlySet<string> = new Set();
-const KNOWN_KINDS: readonly Keys[] = [KEYS_OF_LISTS, KEYS_OF_RESULTS, KEYS_OF_RECORDS];
+const KINDS_WITH_CONTENT: Keys = { ...LISTS_WITH_CONTENT, ...RESULTS_WITH_CONTENT, ...RECORDS_WITH_CONTENT };
 
 /** Answers of other kinds may give the same names another meaning: theirs stay as they come. */
 export const getListFields = (type: string | undefined): ReadonlySet<string> =>
-  type && KNOWN_KINDS.some((keys) => keys[type]) ? LIST_FIELDS : NO_LIST_FIELDS;
+  type && KINDS_WITH_CONTENT[type] ? LIST_FIELDS : NO_LIST_FIELDS;
