@@ -30,11 +30,11 @@ export const keepFormDraft =
     if (getState().userProfile.token) dispatch({ type: KEEP_FORM_DRAFT, draftKey, values });
   };
 
-const NO_CHANGES: Changes = { mine: {}, base: {} };
-
-/** Earlier versions kept all values, whether somebody had touched them or not. */
-const toChanges = (kept: FormValues = {}): Changes =>
-  'mine' in kept && 'base' in kept ? (kept as unknown as Changes) : NO_CHANGES;
+/** Earlier versions kept all values, and not from where they came: what differs from the record was changed. */
+const toChanges = (kept: FormValues = {}, record: FormValues): Changes => {
+  if ('mine' in kept && 'base' in kept) return kept as unknown as Changes;
+  return findChanges(Object.fromEntries(Object.keys(kept).map((name) => [name, record[name]])), kept);
+};
 
 interface DraftOptions<Values> {
   readonly draftKey?: string;
@@ -57,7 +57,9 @@ export const useFormDraft = <Values extends FormValues>({
   const kept = useAppSelector(({ userActivity }) =>
     draftKey ? userActivity.formDrafts.get(draftKey) : undefined,
   );
-  const [firstValues] = useState(() => takeVersion(isNew ? 'mine' : 'theirs', record, toChanges(kept)));
+  const [firstValues] = useState(() =>
+    takeVersion(isNew ? 'mine' : 'theirs', record, toChanges(kept, record)),
+  );
   useEffect(() => (draftKey ? () => flush(draftKey) : undefined), [draftKey]);
 
   /** `base` is the record that they change, where it is newer than the form's own. */

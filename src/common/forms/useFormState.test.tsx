@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { INIT_USER_FROM_TOKEN } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
 import { configureStore } from '@/core/store/store';
+import { keepFormDraft } from './useFormDraft';
 import { useFormState } from './useFormState';
 
 jest.mock('@/platform/keyValueStore/keyValueStore', () => ({
@@ -37,6 +38,17 @@ it('brings back only what was touched, and only where the record is still the sa
   expect(later.result.current.values.locker).toBe('1');
   later.unmount();
   expect(open(store, { locker: '1' }).result.current.isBroughtBack).toBe(false);
+});
+
+it('takes over what an earlier version kept, which was all values', () => {
+  const store = makeStore();
+  store.dispatch(keepFormDraft('user', { name: 'Tom', email: '' }));
+  const { result, unmount } = open(store, { name: 'Tom', email: 'tom@a', locker: '1' });
+  expect(result.current.values).toEqual({ name: 'Tom', email: '', locker: '1' });
+  act(() => result.current.change('locker', '2'));
+  unmount();
+  const later = open(store, { name: 'Thomas', email: 'tom@a', locker: '1' });
+  expect(later.result.current.values).toEqual({ name: 'Thomas', email: '', locker: '2' });
 });
 
 it.each([
