@@ -129,7 +129,11 @@ it('tells a device of a new favourite as of a changed lesson', async () => {
     .map(({ lastUpdate }: { lastUpdate: string }) => lastUpdate)
     .sort()
     .at(-1);
-  const path = `user/lessons/private?since=${since}`;
+  const tracks: readonly { _id: string }[] = (await alex.call('GET', 'user/tracks/200/1')).body.results;
+  const known = tracks.map(({ _id }) => _id).join(',');
+  const path = `user/lessons/private?alreadyAccessedTracksIds=${known}&since=${since}`;
+  // Of a track that the device doesn't know yet, it gets all.
+  expect((await alex.call('GET', `user/lessons/private?since=${since}`)).body.results).not.toEqual([]);
   expect((await alex.call('GET', path)).body.results).toEqual([]);
   const [favourites] = (await alex.call('GET', 'user/tracks/playlist')).body.results;
   await alex.call('PUT', `user/lessons/${FIRE}/add-to-playlist/${favourites._id}`);

@@ -9,6 +9,7 @@ import {
   changedSince,
   getAllLessons,
   getFavouritesId,
+  getTracks,
   isInCatalog,
   isPrivate,
   setFavourite,
@@ -150,10 +151,21 @@ const openOutside = (call: Call) => {
   return { status: 200, url: `${MEDIA}files/road-safety.html`, type: 'link', resourceId: 'road-safety' };
 };
 
+/** Of tracks that the device doesn't name yet it gets all lessons, however old they are. */
+const listPrivateLessons = (call: Call): readonly PlacedLesson[] => {
+  const lessons = getAllLessons(call).filter(isPrivate);
+  const changed = new Set(changedSince(lessons, call.query.since));
+  const named = new Set(call.query.alreadyAccessedTracksIds?.split(','));
+  const fresh = getTracks(call.organisation._memberId)
+    .filter(({ _id, trackType }) => trackType !== 'catalog' && !named.has(_id))
+    .map(({ _id }) => _id);
+  return lessons.filter(
+    (lesson) => changed.has(lesson) || lesson._accessingTrackIds.some((trackId) => fresh.includes(trackId)),
+  );
+};
+
 export const lessonCalls = [
-  route('GET', '{seg}/lessons/private', (call) => ({
-    results: changedSince(getAllLessons(call).filter(isPrivate), call.query.since),
-  })),
+  route('GET', '{seg}/lessons/private', (call) => ({ results: listPrivateLessons(call) })),
   route('GET', '{seg}/lessons/private/access', (call) =>
     getAllLessons(call)
       .filter(isPrivate)

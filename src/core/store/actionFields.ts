@@ -154,6 +154,7 @@ export type ActionField =
   | 'tipsShared'
   | 'token'
   | 'track'
+  | 'trackIds'
   | 'translatedText'
   | 'updateDate'
   | 'used'
@@ -202,6 +203,7 @@ export interface FieldsOfActions {
   readonly [SAVE_LESSON_MAX_LAST_UPDATE]: {
     readonly since: Iso | null;
     readonly locale?: string;
+    readonly trackIds?: readonly Id[];
     readonly originalData: { readonly since: Iso | null };
   };
   readonly [SAVE_LESSON_SHELL]: { readonly lessons: Map<Id, Lesson> };

@@ -114,7 +114,7 @@ export const TrackView = ({ trackId, isIntroduction = false }: TrackViewProps) =
           </Text>
         </View>
       );
-    if (!track && loss) return <LoadFailure {...loss} />;
+    if (loss) return <LoadFailure {...loss} />;
     if (!track)
       return (
         <NoAccessMessage

@@ -6,12 +6,21 @@ import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import { REMOVE_LESSONS_ACCESS } from '@/core/store/actions/generalActionTypes';
 import type { Thunk } from '@/core/store/types';
-import { fetchLesson, fetchLessonChapters, fetchLessonsAccess } from './requests';
+import {
+  fetchAllPrivateLessonsSinceLastUpdate,
+  fetchLesson,
+  fetchLessonChapters,
+  fetchLessonsAccess,
+} from './requests';
 
-/** Takes away the lessons that the learner may no longer open. An empty answer takes nothing. */
+/**
+ * Takes away the lessons that the learner may no longer open, and brings those that they may open again. An empty answer
+ * takes nothing.
+ */
 export const fetchLessonsAccessAndHandleOffline =
-  (): Thunk<Observable<readonly Id[]>> => (dispatch, getState) =>
-    dispatch(fetchLessonsAccess()).pipe(
+  (): Thunk<Observable<readonly Id[]>> => (dispatch, getState) => {
+    const withdrawnBefore = new Set(getState().lessonsPrivate.withdrawnIds);
+    return dispatch(fetchLessonsAccess()).pipe(
       map(({ body }) => body ?? []),
       tap((accessible) => {
         if (!accessible.length) return;
@@ -19,7 +28,13 @@ export const fetchLessonsAccessAndHandleOffline =
         const withdrawn = [...getState().lessonsPrivate.lessonsPrivate.keys()].filter((id) => !open.has(id));
         if (withdrawn.length) dispatch({ type: REMOVE_LESSONS_ACCESS, payload: withdrawn });
       }),
+      concatMap((accessible) =>
+        accessible.some((id) => withdrawnBefore.has(id))
+          ? dispatch(fetchAllPrivateLessonsSinceLastUpdate()).pipe(map(() => accessible))
+          : of(accessible),
+      ),
     );
+  };
 
 /** The lesson of the store, or the service's when the store has none. */
 export const getLessonOrFetch =

@@ -25,13 +25,18 @@ type LessonAnswers = MonoTypeOperatorFunction<ServiceAnswer<Results<Lesson>>>;
 interface ListAnswer {
   /** The whole list was asked for, or what has changed in it since then. Absent for the lessons of a single track. */
   readonly askedSince?: Iso | null;
+  /** Gives the tracks of which nothing is missing any more. */
+  readonly findWholeTracks?: (lessons: readonly Lesson[]) => readonly Id[];
 }
 
 /**
  * Stores lessons without their chapters, and the chapters by themselves: lists need only the first. An answer to the question
  * for the list says how far all lessons are known, and the phone keeps that day with the chapters.
  */
-export const storeLessonShells = (dispatch: AppDispatch, { askedSince }: ListAnswer = {}): LessonAnswers =>
+export const storeLessonShells = (
+  dispatch: AppDispatch,
+  { askedSince, findWholeTracks }: ListAnswer = {},
+): LessonAnswers =>
   tap(({ body, locale }) => {
     const lessons = body.results ?? [];
     if (lessons.length) {
@@ -40,7 +45,13 @@ export const storeLessonShells = (dispatch: AppDispatch, { askedSince }: ListAns
     }
     if (askedSince !== undefined) {
       const since = lessons.reduce<Iso | null>((date, { lastUpdate }) => latestDate(date, lastUpdate), null);
-      dispatch({ type: SAVE_LESSON_MAX_LAST_UPDATE, since, locale, originalData: { since: askedSince } });
+      dispatch({
+        type: SAVE_LESSON_MAX_LAST_UPDATE,
+        since,
+        locale,
+        trackIds: findWholeTracks?.(lessons),
+        originalData: { since: askedSince },
+      });
     }
     if (!lessons.length) return;
     const chapters = Object.fromEntries(lessons.map((lesson) => [lesson._id, numberChapters(lesson)]));

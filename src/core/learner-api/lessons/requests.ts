@@ -55,6 +55,28 @@ export const getEnabledTrackIds = (state: AppState): readonly Id[] => [
   ...enabledTracks(state.tracks.tracks).keys(),
 ];
 
+/**
+ * Of the tracks that are named to it, the service sends only what has changed: a track whose lessons have never come must not
+ * be among them.
+ */
+const getWholeTrackIds = (state: AppState): readonly Id[] => {
+  const whole = new Set(state.lessonsPrivate.wholeTrackIds);
+  return getEnabledTrackIds(state).filter((id) => whole.has(id));
+};
+
+/** Tracks that were there before the question, or that the answer names, have all their lessons by now. */
+const findWholeTracks = (
+  state: AppState,
+  before: readonly Id[],
+  lessons: readonly Lesson[],
+): readonly Id[] => {
+  const whole = new Set([
+    ...before,
+    ...lessons.flatMap(({ _accessingTrackIds }) => _accessingTrackIds ?? []),
+  ]);
+  return getEnabledTrackIds(state).filter((id) => whole.has(id));
+};
+
 const fetchPrivateLessonsRequest =
   (since: string | null, trackIds: readonly Id[]): UrlBuilder<Results<Lesson>> =>
   (apiUrl, context) =>
@@ -82,17 +104,26 @@ const getExternalPrivateLessonsUrl =
 
 export const fetchAllPrivateLessons =
   (since: string | null, trackIds: readonly Id[]): RequestThunk<Results<Lesson>> =>
-  (dispatch, getState) =>
-    fsaRequest(
+  (dispatch, getState) => {
+    const before = getEnabledTrackIds(getState());
+    return fsaRequest(
       dispatch,
       getState,
       fetchPrivateLessonsRequest(since, trackIds),
       FETCH_ALL_PRIVATE_LESSONS,
-    ).pipe(storeLessonShells(dispatch, { askedSince: since }));
+    ).pipe(
+      storeLessonShells(dispatch, {
+        askedSince: since,
+        findWholeTracks: (lessons) => findWholeTracks(getState(), before, lessons),
+      }),
+    );
+  };
 
 export const fetchAllPrivateLessonsSinceLastUpdate =
-  (): RequestThunk<Results<Lesson>> => (dispatch, getState) =>
-    dispatch(fetchAllPrivateLessons(getSince(getState(), 'lessonsPrivate'), getEnabledTrackIds(getState())));
+  (): RequestThunk<Results<Lesson>> => (dispatch, getState) => {
+    const since = getSince(getState(), 'lessonsPrivate');
+    return dispatch(fetchAllPrivateLessons(since, since ? getWholeTrackIds(getState()) : []));
+  };
 
 export const fetchLessonsByTrack =
   (trackId: Id): RequestThunk<Results<Lesson>> =>

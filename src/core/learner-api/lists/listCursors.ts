@@ -24,7 +24,9 @@ const DAY = 24 * 60 * 60_000;
  */
 export const getSince = (state: AppState, key: ListKey): Iso | null => {
   const { since, locale } = state[key];
-  const isWholeDue = (key === 'tips' || key === 'productSheets') && isOlderThan(state[key].wholeAt ?? 0, DAY);
+  const isWholeDue =
+    (key === 'tips' || key === 'productSheets' || key === 'lessonsCatalog') &&
+    isOlderThan(state[key].wholeAt ?? 0, DAY);
   return locale === getPreferedLocale(state) && !isWholeDue ? since : null;
 };
 

@@ -9,8 +9,12 @@ import { INVALIDATE_CACHE, REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/core/stor
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsCatalogState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
-import { moveCursor } from './sinceCursor';
+import { keepSame } from '@/helpers/keepSame';
+import { isWhole, moveCursor } from './sinceCursor';
 import { replaceKnown, replaceRecords } from './sliceHelpers';
+
+/** The service answers with so many lessons at most. */
+const PAGE = 200;
 
 const initialState: LessonsCatalogState = {
   lessons: Map(),
@@ -25,9 +29,12 @@ export const lessonsCatalog = (state = initialState, action: AppAction): Lessons
       return { ...state, loading: true };
     case resolve(FETCH_LESSON_CATALOG): {
       const fetched: readonly Lesson[] = action.payload?.results ?? [];
+      // Of a larger catalogue the answer is only a page.
+      const namesAll = isWhole(action) && fetched.length < PAGE;
       return {
-        lessons: replaceRecords(state.lessons, fetched),
+        lessons: keepSame(state.lessons, replaceRecords(namesAll ? Map() : state.lessons, fetched)),
         ...moveCursor(state, action, fetched, 'lastUpdate'),
+        wholeAt: isWhole(action) ? Date.now() : state.wholeAt,
         loading: false,
         hasFetchLessons: true,
       };

@@ -1,10 +1,12 @@
 import { Map } from 'immutable';
+import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import {
   ADD_LESSON_TO_PLAYLIST_TRACK,
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_ALL_PRIVATE_LESSONS_COMPLETED,
   FETCH_LATEST_ACCESSIBLE_LESSONS,
+  FETCH_LESSONS_ACCESS,
   REMOVE_LESSONS_ACCESS,
   SAVE_LESSON_MAX_LAST_UPDATE,
   SAVE_LESSON_SHELL,
@@ -40,6 +42,19 @@ const withLessons = (
 const storeLesson = (state: LessonsPrivateState, lesson: Lesson): LessonsPrivateState =>
   withLessons(state, state.lessonsPrivate.set(lesson._id, lesson));
 
+const withdraw = (state: LessonsPrivateState, ids: readonly Id[]): LessonsPrivateState => {
+  const withdrawnIds = [...new Set([...(state.withdrawnIds ?? []), ...ids])];
+  return { ...withLessons(state, state.lessonsPrivate.deleteAll(ids)), withdrawnIds };
+};
+
+/** A lesson that comes back is no change of the lesson: only the whole list names it again. */
+const giveBack = (state: LessonsPrivateState, accessible: readonly Id[]): LessonsPrivateState => {
+  const withdrawn = new Set(state.withdrawnIds);
+  const returned = new Set(accessible.filter((id) => withdrawn.has(id)));
+  if (!returned.size) return state;
+  return { ...state, since: null, withdrawnIds: state.withdrawnIds?.filter((id) => !returned.has(id)) };
+};
+
 export const lessonsPrivate = (state = initialState, action: AppAction): LessonsPrivateState => {
   switch (action.type) {
     case FETCH_LATEST_ACCESSIBLE_LESSONS:
@@ -66,11 +81,16 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
     case SAVE_LESSON_SHELL:
       return withLessons(state, state.lessonsPrivate.merge(action.lessons));
     case REMOVE_LESSONS_ACCESS:
-      return withLessons(state, state.lessonsPrivate.deleteAll(action.payload ?? []));
-    case SAVE_LESSON_MAX_LAST_UPDATE:
-      return { ...state, ...moveCursor(state, action, [{ since: action.since }], 'since') };
+      return withdraw(state, action.payload ?? []);
+    case resolve(FETCH_LESSONS_ACCESS):
+      return giveBack(state, action.payload ?? []);
+    case SAVE_LESSON_MAX_LAST_UPDATE: {
+      const cursor = moveCursor(state, action, [{ since: action.since }], 'since');
+      return { ...state, ...cursor, wholeTrackIds: keepSame(state.wholeTrackIds, action.trackIds ?? []) };
+    }
     case SETTLE_LESSONS_DATE:
-      return { ...state, since: action.since };
+      // The device may lack the chapters of tracks that came after that day.
+      return { ...state, since: action.since, wholeTrackIds: [] };
     case INVALIDATE_CACHE:
       return { ...state, since: null };
     case resolve(FETCH_LESSON):

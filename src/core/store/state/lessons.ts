@@ -6,7 +6,7 @@ import type { Person } from '@/core/model/records/people';
 import type { DraftQuestion } from '@/core/model/records/questions';
 import type { Tip } from '@/core/model/records/tips';
 import type { Category, Track } from '@/core/model/records/tracks';
-import type { Cursor, LoadingStatus } from './common';
+import type { Cursor, LoadingStatus, WholeCursor } from './common';
 
 export interface Author extends Person {
   readonly nbLessons?: number;
@@ -46,7 +46,7 @@ export interface CategoriesState extends Cursor {
   readonly hasFetchCategories: boolean;
 }
 
-export interface LessonsCatalogState extends Cursor {
+export interface LessonsCatalogState extends WholeCursor {
   readonly lessons: Map<Id, Lesson>;
   readonly loading: boolean;
   readonly hasFetchLessons: boolean;
@@ -60,6 +60,10 @@ export interface LessonsExternalState {
 export interface LessonsPrivateState extends Cursor {
   /** Without their chapters: those are in `lessonsChapters`. */
   readonly lessonsPrivate: Map<Id, Lesson>;
+  /** Tracks all of whose lessons were in the answers so far. Absent in what earlier versions kept. */
+  readonly wholeTrackIds?: readonly Id[];
+  /** Lessons that the learner had, and may no longer open. */
+  readonly withdrawnIds?: readonly Id[];
   readonly latestAccessibleLessonIds: readonly Id[];
   readonly loading: boolean;
   readonly hasFetchLessons: boolean;
