@@ -10,7 +10,7 @@ import { Look } from '@/design-system/tokens/look';
 import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { handleRoleKeys } from '@/platform/keyboard/roleKeys';
-import { subscribeToLinks } from '@/platform/links/links';
+import { getInitialLink, subscribeToLinks } from '@/platform/links/links';
 import { getPageAddress } from '@/platform/pageAddress/pageAddress';
 import { setScreenCaptureAllowed } from '@/platform/screenCapture/screenCapture';
 import { restPresses } from '@/platform/userInput/pressRest';
@@ -65,9 +65,15 @@ const useDeviceEvents = (): void => {
   });
   const followWindow = useEffectEvent(() => dispatch(recomputeDimensionsOnOrientationChange()));
 
+  const rememberOpeningLink = useEffectEvent(async () => {
+    const url = isLogged ? null : await getInitialLink();
+    if (url) dispatch(rememberAddress(getPageOfLink(url)));
+  });
+
   useEffect(() => {
     // The window may have turned since its size was first read.
     followWindow();
+    rememberOpeningLink().catch(captureException);
     let rest: ReturnType<typeof setTimeout> | undefined;
     const window = Dimensions.addEventListener('change', () => {
       clearTimeout(rest);

@@ -2,6 +2,7 @@ import {
   CommonActions,
   createNavigationContainerRef,
   DrawerActions,
+  getPathFromState,
   type NavigationState,
   type PartialState,
   StackActions,
@@ -129,6 +130,12 @@ export const getCurrentRouteName = (): string =>
   navigationRef.isReady()
     ? getCurrentRouteNameInner(navigationRef.getRootState() as NavigationStateLike)
     : '';
+
+/** The address of the screen that is open; phones show none. */
+export const getScreenAddress = (): string => {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return state ? getPathFromState(state, screenConfig) : '';
+};
 
 interface ScreenNavigation {
   getState():

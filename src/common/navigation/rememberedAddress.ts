@@ -1,33 +1,45 @@
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { getRefusedSession } from '@/core/session/session';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
 import { deleteCookie, getCookie, setCookie } from '@/platform/cookies/cookies';
 import { getPageAddress, getPagePath } from '@/platform/pageAddress/pageAddress';
 import { isFollowingOtherTab } from '@/platform/tabs/tabs';
+import { getScreenAddress } from './navigationService';
 
 const ADDRESS = 'originalInitAction';
 const LIFETIME = 600_000;
 const HOME = /^\/logged\/home\/?$/;
 
+const joinKey = (...parts: readonly (string | null | undefined)[]): string => parts.filter(Boolean).join(' ');
+
 /** An address belongs to an organisation, and to a kind of start: who had a look at a preview is not led back into it. */
 const getKey = (state: AppState): string =>
-  [getCurrentOwnerMemberId(state), getIntegrationType(state)].filter(Boolean).join(' ');
+  joinKey(getCurrentOwnerMemberId(state), getIntegrationType(state));
+
+const keep = (key: string, address: string): void => {
+  if (address.includes('logged')) setCookie(ADDRESS, JSON.stringify({ [key]: address }), LIFETIME);
+};
 
 /** Keeps where somebody wants to go until they have signed in. */
 export const rememberAddress =
   (address: string): Thunk =>
-  (_dispatch, getState) => {
-    if (address.includes('logged'))
-      setCookie(ADDRESS, JSON.stringify({ [getKey(getState())]: address }), LIFETIME);
-  };
+  (_dispatch, getState) =>
+    keep(getKey(getState()), address);
 
 /**
- * A visitor opened a page that needs a session. Where somebody has signed out in another tab, this one shows what they
- * looked at, and nobody wants to go there.
+ * A visitor opened a page that needs a session, or the service has refused the session of somebody who was there: then only
+ * they are led back. Where somebody has signed out in another tab, this one shows what they looked at, and nobody wants
+ * to go there.
  */
-export const rememberProtectedAddress = (): Thunk => (dispatch) => {
-  if (!isFollowingOtherTab()) dispatch(rememberAddress(getPageAddress()));
+export const rememberProtectedAddress = (): Thunk => (_dispatch, getState) => {
+  if (isFollowingOtherTab()) return;
+  const refused = getRefusedSession();
+  const key = refused
+    ? joinKey(refused.userId, refused.ownerId, getIntegrationType(getState()))
+    : getKey(getState());
+  keep(key, getPageAddress() || getScreenAddress());
 };
 
 /** Whoever signs out has left the page for good: the next one starts at home. */
@@ -53,7 +65,10 @@ export const takeRememberedAddress = (): Thunk<string | undefined> => (_dispatch
   if (!text) return undefined;
   forgetAddress();
   const addresses = parse(text);
+  const state = getState();
+  const key = getKey(state);
+  const own = addresses[joinKey(state.userProfile._id, key)];
   // Before a first sign-in nobody may know yet whose organisation it is.
-  const address = addresses[getKey(getState())] ?? addresses[getIntegrationType(getState()) ?? ''];
+  const address = own ?? addresses[key] ?? addresses[getIntegrationType(state) ?? ''];
   return typeof address === 'string' && address !== getPageAddress() ? address : undefined;
 };
