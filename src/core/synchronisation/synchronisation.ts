@@ -17,6 +17,7 @@ import {
   timer,
 } from 'rxjs';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
+import { mustPickParentMember } from '@/core/context/configuration/memberConfig';
 import { fetchUser } from '@/core/learner-api/profile/requests';
 import { isSame } from '@/core/model/uniting/isSame';
 import { sessionChanges } from '@/core/session/session';
@@ -37,6 +38,14 @@ let lastSyncError: unknown;
 let lastSyncDate: Date | undefined;
 let lastSuccessSyncDate: Date | undefined;
 let lastNeedSyncDate: Date | undefined;
+
+// What was sent, and what went wrong, concerns the person who was there.
+sessionChanges.subscribe(() => {
+  lastSyncError = undefined;
+  lastSyncDate = undefined;
+  lastSuccessSyncDate = undefined;
+  lastNeedSyncDate = undefined;
+});
 
 interface Refusal {
   readonly record: unknown;
@@ -96,9 +105,12 @@ const isResting = ({ id, record }: PendingSend): boolean => {
   return refusal !== undefined && refusal.nextPass > passCount && isSame(refusal.record, record);
 };
 
-/** What is to be sent now, one list a kind. A look at a preview sends nothing. */
+/**
+ * What is to be sent now, one list a kind. A look at a preview sends nothing; nor does who is choosing another organisation: it
+ * would go to the wrong one.
+ */
 const findWork = (state: AppState, kinds: readonly PendingKind[] = pendingKinds) =>
-  isPreviewEnvironment(state)
+  isPreviewEnvironment(state) || mustPickParentMember(state)
     ? []
     : kinds.map(({ find }) => find(state).filter((pending) => !isResting(pending)));
 
@@ -152,7 +164,9 @@ const sendAll = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
     return merge(...kinds.map((kind) => sendKind(kind).pipe(catchError(() => of(undefined)))));
   });
 
-const hasWork = (): Thunk<boolean> => (_dispatch, getState) => findWork(getState()).flat().length > 0;
+/** Is there something of the user's that the service doesn't have yet, and may take? */
+export const hasUnsentWork = (): Thunk<boolean> => (_dispatch, getState) =>
+  findWork(getState()).flat().length > 0;
 
 /** Refused records that wait no longer, like those of the session before, are forgotten on the way. */
 const forgetOldRefusals = (): Thunk => (_dispatch, getState) => {
@@ -164,7 +178,7 @@ const forgetOldRefusals = (): Thunk => (_dispatch, getState) => {
 /** The points of what waited are known to the service from now on. */
 const refreshProfile = (): Thunk<Observable<unknown>> => (dispatch) =>
   defer(() => {
-    if (dispatch(hasWork())) return EMPTY;
+    if (dispatch(hasUnsentWork())) return EMPTY;
     const isDue = isProfileBehind;
     isProfileBehind = false;
     // A line that has just returned is often lost once more.
@@ -190,7 +204,7 @@ export const syncTempData = (): Thunk<Observable<void>> => (dispatch, getState) 
       // What another page has let go may be sent with the next pass.
       lookAtOtherTabs().catch(captureException);
     }
-    if (!pass && !dispatch(hasWork())) {
+    if (!pass && !dispatch(hasUnsentWork())) {
       lastSyncDate = new Date();
       isProfileBehind = false;
       return EMPTY;

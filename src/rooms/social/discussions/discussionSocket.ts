@@ -8,6 +8,7 @@ import {
 import type { DiscussionPlace } from '@/core/model/discussion/places';
 import type { Id } from '@/core/model/records/common';
 import { getUserId } from '@/core/model/user/users';
+import { getSession, isSameSession } from '@/core/session/session';
 import {
   FETCH_USER_DISCUSSIONS,
   RECEIVE_DISCUSSION_DATA,
@@ -30,11 +31,18 @@ export type Room = Omit<DiscussionPlace, 'context'> & {
 
 interface Membership {
   readonly room: Room;
+  /** Who entered it: they leave it, also when their session is over by then. */
+  readonly member: Member;
   /** Views that show the room: the last one to go leaves it. */
   readonly views: number;
   /** Kept as soon as the server has told what was said in the room. */
   readonly answer: Promise<void>;
   readonly onAnswer: () => void;
+}
+
+interface Member {
+  readonly _userId?: Id;
+  readonly token?: string;
 }
 
 const memberships = new Map<string, Membership>();
@@ -54,12 +62,10 @@ let isLineMissing = false;
 
 export const hasDiscussionLine = (): boolean => !isLineMissing;
 
-const identify =
-  (room: Room): Thunk<object> =>
-  (_dispatch, getState) => {
-    const state = getState();
-    return { ...room, _userId: getUserId(state), token: state.userProfile.token };
-  };
+const getMember = (): Thunk<Member> => (_dispatch, getState) => ({
+  _userId: getUserId(getState()),
+  token: getState().userProfile.token,
+});
 
 /**
  * The store remembers one time for all rooms, though each is asked on its own: what was removed in this room while the
@@ -67,27 +73,37 @@ const identify =
  */
 const REMOVALS_WITHIN = 30 * 24 * 60 * 60 * 1000;
 
+/** An answer that comes when its session is over tells the next person nothing. */
+const inSession = (listener: (answer: unknown) => void): ((answer: unknown) => void) => {
+  const session = getSession();
+  return (answer) => {
+    if (isSameSession(session, getSession())) listener(answer);
+  };
+};
+
 const enter =
   ({ room, onAnswer }: Membership): Thunk =>
   (dispatch, getState) => {
     const socket = dispatch(openSocket());
     const message = {
-      ...dispatch(identify(room)),
+      ...room,
+      ...dispatch(getMember()),
       _ownerId: getCurrentOwnerMemberId(getState()),
       lastSyncTimestamp: getState().comment.since,
     };
     dispatch({ type: FETCH_USER_DISCUSSIONS });
-    socket.emit('join-discussion', message, (answer: unknown) => {
+    const receive = inSession((answer) => {
       const payload = readRecords(FETCH_USER_DISCUSSIONS, readNulls(answer));
       dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload });
       onAnswer();
     });
+    socket.emit('join-discussion', message, receive);
     const lastSyncTimestamp = Math.min(message.lastSyncTimestamp, Date.now() - REMOVALS_WITHIN);
     const isWholeGroup = room.context?.type === 'coaching-session' && !room._receiverId;
     socket.emit(
       isWholeGroup ? 'coaching-sync' : 'sync-discussions',
       { ...message, lastSyncTimestamp },
-      (payload: unknown) => dispatch({ type: resolve(SYNC_DISCUSSIONS), payload }),
+      inSession((payload) => dispatch({ type: resolve(SYNC_DISCUSSIONS), payload })),
     );
   };
 
@@ -110,12 +126,12 @@ const listen = (dispatch: AppDispatch): void => {
   });
 };
 
-const createMembership = (room: Room): Membership => {
+const createMembership = (room: Room, member: Member): Membership => {
   let onAnswer = (): void => {};
   const answer = new Promise<void>((keep) => {
     onAnswer = keep;
   });
-  return { room, views: 0, answer, onAnswer };
+  return { room, member, views: 0, answer, onAnswer };
 };
 
 /** Brings what is said in a room, and goes on doing so. The promise is kept with the first answer, if one ever comes. */
@@ -125,7 +141,7 @@ export const joinDiscussion =
     // A packaged lesson talks to its hosting page alone.
     if (isStandaloneEnvironment(getState())) return Promise.resolve();
     const key = JSON.stringify(room);
-    const known = memberships.get(key) ?? createMembership(room);
+    const known = memberships.get(key) ?? createMembership(room, dispatch(getMember()));
     memberships.set(key, { ...known, views: known.views + 1 });
     listen(dispatch);
     // Without a connection the room is entered as soon as there is one.
@@ -146,5 +162,9 @@ export const leaveDiscussion =
     }
     memberships.delete(key);
     const socket = dispatch(openSocket());
-    if (socket.connected) socket.emit('leave-discussion', dispatch(identify(room)));
+    if (!socket.connected) return;
+    const current = dispatch(getMember());
+    // Their token may have been renewed since.
+    const member = current._userId === membership.member._userId ? current : membership.member;
+    socket.emit('leave-discussion', { ...room, ...member });
   };
