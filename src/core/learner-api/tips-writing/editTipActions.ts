@@ -1,7 +1,13 @@
 import type { TipAsset, TipImage } from '@/core/model/records/tips';
 import { getCurrentEditedTip } from '@/core/model/tip/editTips';
 import { getTipVideo, getTipVideoMetaData } from '@/core/model/tip/getters';
-import { withoutMarks } from '@/core/model/tip/marks';
+import {
+  getPlanWhenDone,
+  getTipPlan,
+  hasOpenChanges,
+  isForReaders,
+  withoutMarks,
+} from '@/core/model/tip/marks';
 import {
   CREATE_TIP_FILE_UPLOAD,
   FORGET_TIP_FILE_UPLOAD,
@@ -71,7 +77,7 @@ export const updateLocalTip =
     const saved = getSavedTip(getState(), tip.cid) ?? null;
     const before = new Set([current, saved].flatMap(getOwnFilesOfTip));
     // Changes can be dropped until they are saved.
-    const now = [tip, tip.tipsDidChange ? (tip.savedHere ?? saved) : null].flatMap(getOwnFilesOfTip);
+    const now = [tip, hasOpenChanges(tip) ? (tip.savedHere ?? saved) : null].flatMap(getOwnFilesOfTip);
     // What this edit brings is on this device; older files may be on another one of the author's.
     for (const file of getFilesToUpload(tip)) if (!before.has(file.sourceFilePath)) dispatch(queueFile(file));
     dispatch({ type: UPDATE_TIP_LOCAL, tip });
@@ -81,9 +87,6 @@ export const updateLocalTip =
 /** Which tip is open in the editor: it goes out when that is closed. */
 export const setOpenTip = (tipCid: string | null): AppAction => ({ type: SET_OPEN_TIP, tipCid });
 
-const isDecided = ({ _canBeSaved, _canBePublished }: EditableTip): boolean =>
-  Boolean(_canBeSaved || _canBePublished);
-
 /** Changes the tip as it stands now: a file may have arrived since the page was drawn. */
 export const editTip =
   (tipCid: string, change: (tip: EditableTip) => EditableTip): Thunk =>
@@ -92,19 +95,17 @@ export const editTip =
     // Nothing is written into a tip whose author has still to choose.
     if (!tip || tip.clash) return;
     const { isBeingDeleted: _, ...current } = tip;
-    const isRead = tip.status === 'completed';
     // A question is short: its draft stays without a word. What others see, or soon will, is changed on purpose.
-    const isAsked = tip.tipsType !== 'question' || isRead || Boolean(tip._canBePublished);
+    const isAsked = tip.tipsType !== 'question' || isForReaders(tip);
     if (!isAsked) {
       // Once saved, it is saved again: its author's other devices have it, too.
       const isSaved = getState().memberTips.tips.has(tipCid);
       dispatch(updateLocalTip({ ...change(current), ...(isSaved && { _canBeSaved: true }) }));
       return;
     }
-    const savedHere = tip.tipsDidChange || !isDecided(tip) ? tip.savedHere : tip;
-    // Readers get it once its author is done again.
-    const mark = { tipsDidChange: true, savedHere, ...(isRead && { _canBeSaved: false }) };
-    dispatch(updateLocalTip({ ...change(current), ...mark }));
+    const isDecided = !hasOpenChanges(tip) && getTipPlan(current) !== 'writing';
+    const savedHere = isDecided ? tip : tip.savedHere;
+    dispatch(updateLocalTip({ ...change(current), tipsDidChange: true, savedHere }));
   };
 
 type Notion = NonNullable<EditableTip['notion']>;
@@ -118,4 +119,14 @@ export const finishEditing =
   (dispatch, getState) => {
     const tip = getCurrentEditedTip(getState(), tipCid);
     if (tip) dispatch(updateLocalTip({ ...withoutMarks(tip), ...change, [mark]: true, isLoading: true }));
+  };
+
+/** Its author is done with the changes, and said nothing else: what was to be published still is. */
+export const keepChanges =
+  (tipCid: string): Thunk =>
+  (dispatch, getState) => {
+    const tip = getCurrentEditedTip(getState(), tipCid);
+    const plan = tip && getPlanWhenDone(tip);
+    if (plan === 'publish') dispatch(finishEditing(tipCid, '_canBePublished'));
+    if (plan === 'save') dispatch(finishEditing(tipCid, '_canBeSaved'));
   };

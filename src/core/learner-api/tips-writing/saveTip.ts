@@ -1,8 +1,9 @@
 import { createSelector } from 'reselect';
 import { BehaviorSubject, defer, filter, finalize, type Observable, take } from 'rxjs';
 import type { Tip, TipVideo } from '@/core/model/records/tips';
-import { isPublication, isTipComplete, tipHasUploadedContent } from '@/core/model/tip/completeness';
+import { tipHasUploadedContent } from '@/core/model/tip/completeness';
 import { findClash, getEditTipList } from '@/core/model/tip/editTips';
+import { getTipPlan, hasOpenChanges, isReadByOthers } from '@/core/model/tip/marks';
 import { CREATE_OR_UPDATE_TIP } from '@/core/store/actions/generalActionTypes';
 import { type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { put } from '@/core/store/request/urlBuilder';
@@ -11,16 +12,10 @@ import type { EditableTip } from '@/core/store/state/tips';
 import { isHeldByOtherTab } from '@/platform/tabs/tabs';
 import { getFilesToUpload } from './editTipActions';
 
-const isSeenByOthers = ({ status }: Tip): boolean => status === 'completed';
-
 const isReadyToSend = (tip: EditableTip): boolean => {
-  if (tip.isBeingDeleted) return false;
-  if (isPublication(tip)) return tipHasUploadedContent(tip);
-  // Others read it: nothing half-written, and nothing without a word of its author.
-  if (isSeenByOthers(tip))
-    return Boolean(tip._canBeSaved) && isTipComplete(tip) && tipHasUploadedContent(tip);
-  // Changes to a draft whose author left the app without an answer are kept as well.
-  return Boolean(tip._canBeSaved || tip.tipsDidChange);
+  const plan = getTipPlan(tip);
+  if (plan === 'publish' || (plan === 'save' && isReadByOthers(tip))) return tipHasUploadedContent(tip);
+  return plan === 'save';
 };
 
 /** What their author wants to save or to publish, as soon as the editor is closed and readers can see its files. */
@@ -83,9 +78,9 @@ export const cleanupTipForPublication = ({
 });
 
 const toContents = (tip: EditableTip): EditableTip => {
-  if (isPublication(tip)) return cleanupTipForPublication(tip) as EditableTip;
+  if (getTipPlan(tip) === 'publish') return cleanupTipForPublication(tip) as EditableTip;
   // The devices of its readers don't have the files of its author's.
-  return isSeenByOthers(tip) && tip.notion ? { ...tip, notion: withoutLocalFiles(tip.notion) } : tip;
+  return isReadByOthers(tip) && tip.notion ? { ...tip, notion: withoutLocalFiles(tip.notion) } : tip;
 };
 
 const toBody = (tip: EditableTip): object => {
@@ -118,7 +113,7 @@ export const getEditingName = (tipCid: string): string => `tip/${tipCid}`;
 /** What is being written in another page of the browser waits until its author has left that. */
 export const getTipsToSend = (state: AppState): readonly EditableTip[] =>
   getTipsThatNeedToBeUpdated(state).filter(
-    ({ cid, tipsDidChange }) => !(tipsDidChange && isHeldByOtherTab(getEditingName(cid))),
+    (tip) => !(hasOpenChanges(tip) && isHeldByOtherTab(getEditingName(tip.cid))),
   );
 
 /**

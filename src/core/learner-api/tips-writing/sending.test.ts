@@ -8,6 +8,7 @@ import type { EditableTip } from '@/core/store/state/tips';
 import { configureStore } from '@/core/store/store';
 import { editNotion, finishEditing, setOpenTip } from './editTipActions';
 import { cleanupTipForPublication, getTipsThatNeedToBeUpdated } from './saveTip';
+import { dropTipChanges, leaveTip } from './tipChoices';
 
 const picture = { type: 'original' as const, localUrl: 'own-file:a.jpg', ratio: 2 };
 const makeTip = (fields: Partial<EditableTip>, notion: object = {}): EditableTip => ({
@@ -62,8 +63,28 @@ it('holds a publication back while the tip is open, and takes it up with what wa
   store.dispatch(setOpenTip('tip'));
   store.dispatch(editNotion('tip', { name: 'Other title' }));
   expect(getTitles()).toEqual([]);
-  store.dispatch(setOpenTip(null));
+  store.dispatch(leaveTip('tip'));
   expect(getTitles()).toEqual(['Other title']);
+});
+
+it('publishes nothing half-written after the app ended, until its author is done with it or drops it', () => {
+  const store = configureStore()(buildReducers());
+  const getTexts = () => getTipsThatNeedToBeUpdated(store.getState()).map((tip) => tip.notion?.content);
+  store.dispatch({ type: CREATE_TIP_LOCAL, tip: makeTip({ status: 'draft' }) });
+  store.dispatch(finishEditing('tip', '_canBePublished'));
+  store.dispatch(editNotion('tip', { content: 'Te' }));
+  expect(getTexts()).toEqual([]);
+
+  // Looked at, and left again.
+  const found = store.getState().memberTips.tempTips.get('tip');
+  store.dispatch(leaveTip('tip', found));
+  expect(getTexts()).toEqual([]);
+  store.dispatch(dropTipChanges('tip'));
+  expect(getTexts()).toEqual(['Text']);
+
+  store.dispatch(editNotion('tip', { content: 'Better' }));
+  store.dispatch(leaveTip('tip', found));
+  expect(getTexts()).toEqual(['Better']);
 });
 
 it('saves the draft of a question again after each change, once its author has saved it', () => {

@@ -1,6 +1,6 @@
 import { findClash, getCurrentEditedTip } from '@/core/model/tip/editTips';
-import { withoutMarks } from '@/core/model/tip/marks';
-import { takeOwnChanges } from '@/core/model/tip/uniteTip';
+import { isHeldBack, withoutMarks } from '@/core/model/tip/marks';
+import { hasSameContents, takeVersion } from '@/core/model/tip/uniteTip';
 import {
   CREATE_TIP_FILE_UPLOAD,
   CREATE_TIP_LOCAL,
@@ -9,7 +9,7 @@ import {
 import type { EditableTip } from '@/core/store/state/tips';
 import type { Thunk } from '@/core/store/types';
 import { createClientId, createObjectId } from '@/platform/identifiers/identifiers';
-import { finishEditing, forgetFile, getFilesToUpload, getOwnFilesOfTip, setOpenTip } from './editTipActions';
+import { forgetFile, getFilesToUpload, getOwnFilesOfTip, keepChanges, setOpenTip } from './editTipActions';
 
 // What an author decides about changes that wait on this device.
 
@@ -30,14 +30,13 @@ export const dropTipChanges =
     if (draft) dispatch(replaceDraft(draft, findClash(memberTips, draft) ? undefined : draft.savedHere));
   };
 
-/** Which of two versions counts. Readers see this device's only once its author has saved it again. */
+/** Which version counts where both changed the same. Readers see this device's changes once they are saved again. */
 export const chooseTipVersion =
   (tipCid: string, version: 'mine' | 'theirs'): Thunk =>
   (dispatch, getState) => {
     const { tempTips, tips } = getState().memberTips;
     const [draft, saved] = [tempTips.get(tipCid), tips.get(tipCid)];
-    if (draft)
-      dispatch(replaceDraft(draft, version === 'mine' && saved ? takeOwnChanges(saved, draft) : undefined));
+    if (draft) dispatch(replaceDraft(draft, saved && takeVersion(version, saved, draft)));
   };
 
 /** The draft was deleted elsewhere: its words live on in another one, whose client id comes back. */
@@ -61,12 +60,15 @@ export const keepAsNewTip =
     return tip.cid;
   };
 
-/** The editor is closed. Whoever leaves a tip that others read is done with it; an app that ends says nothing. */
+/**
+ * The editor is closed. Whoever leaves a tip is done with it; an app that ends says nothing. Changes that were found
+ * there and only looked at go on waiting.
+ */
 export const leaveTip =
-  (tipCid: string): Thunk =>
+  (tipCid: string, found?: EditableTip): Thunk =>
   (dispatch, getState) => {
     dispatch(setOpenTip(null));
     const tip = getState().memberTips.tempTips.get(tipCid);
-    if (tip?.tipsDidChange && tip.status === 'completed' && !tip.clash)
-      dispatch(finishEditing(tipCid, '_canBeSaved'));
+    if (tip && !tip.clash && isHeldBack(tip) && !(found && hasSameContents(found, tip)))
+      dispatch(keepChanges(tipCid));
   };

@@ -1,4 +1,3 @@
-import type { EditableTip } from '@/core/store/state/tips';
 import { isOwnFile } from '@/platform/ownFiles/types';
 import { isAnswerable } from '../quiz/draftQuestion';
 import type { DraftQuestion } from '../records/questions';
@@ -46,7 +45,3 @@ export const isTipComplete = (tip: Tip): boolean =>
     : [tipHasAllRequiredVideoMetaData, tipHasAllRequiredQuizzData, tipHasAllRequiredNotionData].every(
         (isMet) => isMet(tip),
       );
-
-/** What its author made incomplete again is kept as a draft. */
-export const isPublication = (tip: EditableTip): boolean =>
-  Boolean(tip._canBePublished) && isTipComplete(tip);

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { EditableTip } from '@/core/store/state/tips';
-import { takeOwnChanges, toVersion, uniteTip } from './uniteTip';
+import { takeVersion, toVersion, uniteTip } from './uniteTip';
 
 const base: EditableTip = {
   cid: 'tip',
@@ -115,11 +115,73 @@ it.each<[string, EditableTip, EditableTip, object | undefined]>([
 
 it('lays the own words over the newest tip, which readers keep until they are saved', () => {
   const known = theirs({ status: 'completed', notion: { name: 'Theirs', ...icon('https://a') } });
-  const own = takeOwnChanges(known, { ...draft({ ...saved, notion: { name: 'Mine' } }), clash: 'changed' });
+  const own = takeVersion('mine', known, {
+    ...draft({ ...saved, notion: { name: 'Mine' } }),
+    clash: 'changed',
+  });
   expect(own).toMatchObject({
     status: 'completed',
     tipsDidChange: true,
     notion: { name: 'Mine', icons: [{ url: 'https://a' }] },
   });
-  expect([own._canBeSaved, own.clash]).toEqual([undefined, undefined]);
+  expect([own?._canBeSaved, own?.clash]).toEqual([undefined, undefined]);
+});
+
+it('gives up only what both changed when the other version is chosen', () => {
+  const own = draft({ ...saved, notion: { name: 'Mine', content: 'My text' } });
+  expect(takeVersion('theirs', theirs({ notion: { name: 'Theirs' } }), own)).toMatchObject({
+    tipsDidChange: true,
+    notion: { name: 'Theirs', content: 'My text' },
+  });
+  expect(
+    takeVersion('theirs', theirs({ notion: { name: 'Theirs' } }), draft({ notion: { name: 'Mine' } })),
+  ).toBeUndefined();
+  // Asked because others read it by now, not because of the words.
+  expect(takeVersion('theirs', theirs({ status: 'completed' }), own)).toBeUndefined();
+});
+
+describe('a film', () => {
+  const clip = (cid: string, url?: string) => ({ cid, url, localUrl: `own-file:${cid}.mp4` });
+  const film = (cover: string, value: string | undefined, ...assets: readonly object[]): Change => ({
+    notion: { video: [{ coverImageUrl: cover, value, videoMetaData: { assets } }] as never },
+  });
+  const recorded = change(base, film('own-file:a.jpg', '', clip('a')));
+  const uploaded = film('https://a.jpg', 'https://a', clip('a', 'https://a'));
+  const longer = film('own-file:b.jpg', undefined, clip('a'), clip('b'));
+
+  it('that was only uploaded elsewhere is not a changed one', () => {
+    const united = uniteTip(theirs(uploaded, recorded), draft({ ...saved, ...longer }, recorded));
+    expect(united?.clash).toBeUndefined();
+    expect(united?.notion?.video).toMatchObject([
+      {
+        coverImageUrl: 'own-file:b.jpg',
+        videoMetaData: { assets: [{ url: 'https://a' }, { cid: 'b' }] },
+      },
+    ]);
+    // It is more than one file now.
+    expect(united?.notion?.video?.[0]?.value).toBeUndefined();
+  });
+
+  it('that was uploaded here brings its addresses, and takes back no clip from elsewhere', () => {
+    const arrived = draft({ ...saved, ...uploaded }, recorded);
+    const titled = uniteTip(theirs({ notion: { name: 'Theirs' } }, recorded), arrived);
+    expect(titled?.notion).toMatchObject({
+      name: 'Theirs',
+      video: [{ coverImageUrl: 'https://a.jpg', value: 'https://a' }],
+    });
+    const lengthened = uniteTip(theirs(longer, recorded), arrived);
+    expect(lengthened?.clash).toBeUndefined();
+    expect(lengthened?.notion?.video?.[0]?.coverImageUrl).toBe('own-file:b.jpg');
+    expect(lengthened?.notion?.video?.[0]?.videoMetaData?.assets).toHaveLength(2);
+  });
+});
+
+it('takes a draft of an earlier version, which does not say what it was made from, as made from this tip', () => {
+  const { madeFrom, ...edited } = draft({ ...saved, notion: { name: 'Mine' } });
+  const goesOn = uniteTip(base, edited);
+  expect(goesOn).toMatchObject({ ...saved, notion: { name: 'Mine', content: 'Text' } });
+  expect(goesOn?.clash).toBeUndefined();
+  expect(uniteTip(base, { ...edited, _canBePublished: true, clash: 'changed' })?.clash).toBeUndefined();
+  // Published elsewhere meanwhile: readers get nothing of a draft unasked.
+  expect(uniteTip(theirs({ status: 'completed' }), edited)?.clash).toBe('changed');
 });

@@ -103,9 +103,12 @@ const finishUpload = (state: MemberTipsState, path: string | undefined): MemberT
   // A draft that was saved before its file had arrived is saved again, now with the file.
   const tip = draft ?? (saved && { ...withoutMarks(saved), _canBeSaved: true });
   const changed = tip && withUploadedFile(tip, upload, url);
+  // Its author may go back to what they saved before, and by then the device has no file any more.
+  const savedHere = tip?.savedHere && withUploadedFile(tip.savedHere, upload, url);
   const uploaded = { ...upload, progress: 100, status: 'uploaded' } as const;
   const next = { ...state, uploads: state.uploads.set(upload.sourceFilePath, uploaded) };
-  return changed && changed !== tip ? keepDraft(next, changed) : next;
+  const hasNews = changed !== tip || savedHere !== tip?.savedHere;
+  return changed && hasNews ? keepDraft(next, { ...changed, ...(savedHere && { savedHere }) }) : next;
 };
 
 /** Where the device keeps a film that it fetched. That is no edit: the tip's state is still the service's. */

@@ -1,6 +1,5 @@
 import type { Tip } from '@/core/model/records/tips';
-import { isPublication } from '@/core/model/tip/completeness';
-import { withoutMarks } from '@/core/model/tip/marks';
+import { getTipPlan, withoutMarks } from '@/core/model/tip/marks';
 import { toVersion, uniteTip } from '@/core/model/tip/uniteTip';
 import type { EditableTip, MemberTipsState } from '@/core/store/state/tips';
 import { mergeDeep } from '@/helpers/mergeDeep';
@@ -24,7 +23,7 @@ export const keepDraft = (state: MemberTipsState, tip: EditableTip): MemberTipsS
 export const noteSending = (state: MemberTipsState, sent: EditableTip): MemberTipsState => {
   const draft = state.tempTips.get(sent.cid);
   if (!draft) return state;
-  const sentAs = toVersion(isPublication(sent) ? { ...sent, status: 'completed' } : sent);
+  const sentAs = toVersion(getTipPlan(sent) === 'publish' ? { ...sent, status: 'completed' } : sent);
   return { ...state, tempTips: state.tempTips.set(sent.cid, { ...draft, sentAs }) };
 };
 

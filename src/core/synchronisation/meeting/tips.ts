@@ -1,7 +1,13 @@
 import { lastValueFrom } from 'rxjs';
-import { editNotion, finishEditing, setOpenTip } from '@/core/learner-api/tips-writing/editTipActions';
+import {
+  editNotion,
+  finishEditing,
+  keepChanges,
+  setOpenTip,
+} from '@/core/learner-api/tips-writing/editTipActions';
 import { chooseTipVersion, dropTipChanges, leaveTip } from '@/core/learner-api/tips-writing/tipChoices';
 import { getEditTipList } from '@/core/model/tip/editTips';
+import { getTipPlan, hasOpenChanges } from '@/core/model/tip/marks';
 import { createNewTip } from '@/core/model/tip/newTip';
 import { CREATE_TIP_LOCAL } from '@/core/store/actions/generalActionTypes';
 import type { EditableTip } from '@/core/store/state/tips';
@@ -39,7 +45,7 @@ const describe = (tips: Iterable<EditableTip>): string =>
 
 const chooseOwn = ({ getState }: Page, random: Random): EditableTip | undefined =>
   pick(
-    [...getEditTipList(getState()).values()].filter(({ isBeingDeleted }) => !isBeingDeleted),
+    [...getEditTipList(getState()).values()].filter((tip) => getTipPlan(tip) !== 'delete'),
     random,
   );
 
@@ -105,7 +111,7 @@ export const tips: Kind<Memory> = {
     for (const tip of getEditTipList(page.getState()).values())
       if (tip.clash) answerClash(page, tip, memory, random);
       // An app that ended over half-written changes keeps them for their author alone.
-      else if (tip.tipsDidChange) page.dispatch(finishEditing(tip.cid, '_canBeSaved'));
+      else if (hasOpenChanges(tip)) page.dispatch(keepChanges(tip.cid));
   },
 
   checkAlways: (world, memory) => {

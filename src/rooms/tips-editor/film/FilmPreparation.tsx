@@ -10,8 +10,14 @@ import { ProcessingOverlay } from './ProcessingOverlay';
 /** Films that are here already are found within this time: nothing is worth a look meanwhile. */
 const PATIENCE = 300;
 
+interface FilmPreparationProps {
+  /** Another device has not sent one of the films yet. */
+  readonly isFileElsewhere: boolean;
+  readonly children: ReactNode;
+}
+
 /** The films of a tip that was made on another device come first: they are cut without a line. */
-export const FilmPreparation = ({ children }: { readonly children: ReactNode }) => {
+export const FilmPreparation = ({ isFileElsewhere, children }: FilmPreparationProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const tip = useEditedTip();
@@ -20,11 +26,14 @@ export const FilmPreparation = ({ children }: { readonly children: ReactNode }) 
 
   const [isSlow, setIsSlow] = useState(false);
 
-  const start = useEffectEvent(() => dispatch(fetchMissingFilms(tip)).subscribe(setProgress));
+  // The editor stays once it is there, also when a film arrives later.
+  const advance = (next: number): void => setProgress((before) => Math.max(before, next));
+  const start = useEffectEvent(() => dispatch(fetchMissingFilms(tip)).subscribe(advance));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what another device has sent meanwhile is fetched then.
   useEffect(() => {
     const work = start();
     return () => work.unsubscribe();
-  }, []);
+  }, [isFileElsewhere]);
 
   useEffect(() => {
     const timer = setTimeout(() => setIsSlow(true), PATIENCE);

@@ -4,8 +4,9 @@ import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { areUserReactionsAllowed } from '@/core/context/configuration/socialLearning';
 import type { Tip } from '@/core/model/records/tips';
 import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
-import { isPublication } from '@/core/model/tip/completeness';
+import { getFormatedTipsCreatedAt } from '@/core/model/tip/dates';
 import { getTipCoverImageUrl, getTipTitle } from '@/core/model/tip/getters';
+import { getTipPlan, isHeldBack } from '@/core/model/tip/marks';
 import { useAppSelector } from '@/core/store/hooks';
 import type { EditableTip } from '@/core/store/state/tips';
 import { CheckIcon } from '@/design-system/icons/general/CheckIcon';
@@ -16,6 +17,7 @@ import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import dayjs from '@/i18n/dates';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getTipUpdateTime } from './ownTipSections';
 
@@ -73,6 +75,7 @@ interface OwnTipItemProps {
 /** One of the user's own tips, as a row. */
 export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }: OwnTipItemProps) => {
   const t = useTranslate();
+  const language = useLanguage();
   const cover = getTipCoverImageUrl(tip);
   const TypeIcon = TIP_TYPE_ICONS[tip.tipsType ?? 'information'];
   const updatedAt = getTipUpdateTime(tip);
@@ -80,7 +83,8 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
   const getState = (): string => {
     if (tip.clash) return t(`global-user:copies.${tip.clash}`);
     // Published without a line, or before its film has arrived.
-    if (isPublication(tip)) return t('global-user:shareContent.sharingInProgress');
+    if (getTipPlan(tip) === 'publish') return t('global-user:shareContent.sharingInProgress');
+    if (isHeldBack(tip)) return t('global-user:milestones.warningModal.title');
     return updatedAt
       ? t('global-user:tipsEdit.tipLastUpdate', { lastUpdate: dayjs(updatedAt).format('LLL') })
       : '';
@@ -96,7 +100,10 @@ export const OwnTipItem = ({ tip, onPress, onLongPress, hasCounts, isSelected }:
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>
-          {getTipTitle(tip)}
+          {getTipTitle(tip).trim() ||
+            t('global-user:tipsEdit.defaultTipsTitle', {
+              createdAt: getFormatedTipsCreatedAt(tip, language),
+            })}
         </Text>
         <Text style={styles.small}>{getState()}</Text>
         {hasCounts && <TipCounts tip={tip} />}

@@ -1,20 +1,21 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { setMonitoringData } from '@/core/activity/monitoring/monitoringScope';
-import { isAppActive } from '@/core/context/appContextSelectors';
 import { allowRotation } from '@/core/context/screenSizes';
 import { setOpenTip } from '@/core/learner-api/tips-writing/editTipActions';
-import { fetchEditTips } from '@/core/learner-api/tips-writing/requests';
 import { getEditingName } from '@/core/learner-api/tips-writing/saveTip';
-import { leaveTip } from '@/core/learner-api/tips-writing/tipChoices';
+import { dropTipChanges, leaveTip } from '@/core/learner-api/tips-writing/tipChoices';
 import { getCurrentEditedTip } from '@/core/model/tip/editTips';
+import { isHeldBack } from '@/core/model/tip/marks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { lockToPortrait, unlockOrientation } from '@/platform/orientation';
 import { holdInThisTab } from '@/platform/tabs/tabs';
 import { TipLoadingView, TipNotFoundView } from '@/rooms/tips/view/TipNotices';
 import { FilmPreparation } from '../film/FilmPreparation';
-import { useTipsEditionScreenProps } from './editionContext';
+import { DropFoundChangesContext, useEditedTip, useTipsEditionScreenProps } from './editionContext';
 import { TipClashModal } from './TipClashModal';
+import { useIsFileElsewhere } from './useIsFileElsewhere';
+import { useNewestTip } from './useNewestTip';
 
 /** A film is cut on a page that is higher than wide. Small devices never turn. */
 const holdPortrait = (): (() => void) | undefined => {
@@ -31,21 +32,28 @@ export const TipsEditionStackWrapper = ({ children }: { readonly children: React
   const dispatch = useAppDispatch();
   const hasTip = useAppSelector((state) => Boolean(getCurrentEditedTip(state, tipsCid)));
   const clash = useAppSelector((state) => getCurrentEditedTip(state, tipsCid)?.clash);
-  const isActive = useAppSelector(isAppActive);
-  const [isMissing, setIsMissing] = useState(false);
+  const tip = useEditedTip();
+  const isFileElsewhere = useIsFileElsewhere(tip);
+  const wasAsked = useNewestTip({ isFileElsewhere });
+  // What its author was in the middle of when the app ended, or has just chosen among two versions.
+  const held = isHeldBack(tip) ? tip : undefined;
+  const [found, setFound] = useState(held);
+  const [lastClash, setLastClash] = useState(clash);
+  if (clash !== lastClash) {
+    setLastClash(clash);
+    setFound(held);
+  }
+  const dropFound = (): void => {
+    setFound(undefined);
+    dispatch(dropTipChanges(tipsCid));
+  };
+  const leave = useEffectEvent(() => dispatch(leaveTip(tipsCid, found)));
 
-  // Another device may have gone on with it: at the start, and while the app was away.
-  useEffect(() => {
-    if (!isActive) return undefined;
-    const giveUp = (): void => setIsMissing(true);
-    const request = dispatch(fetchEditTips()).subscribe({ complete: giveUp, error: giveUp });
-    return () => request.unsubscribe();
-  }, [dispatch, isActive]);
   useEffect(() => {
     dispatch(setOpenTip(tipsCid));
     const release = holdInThisTab(getEditingName(tipsCid));
     return () => {
-      dispatch(leaveTip(tipsCid));
+      leave();
       release();
     };
   }, [dispatch, tipsCid]);
@@ -58,9 +66,13 @@ export const TipsEditionStackWrapper = ({ children }: { readonly children: React
   if (hasTip)
     return (
       <>
-        <FilmPreparation key={tipsCid}>{children}</FilmPreparation>
+        <DropFoundChangesContext value={found ? dropFound : undefined}>
+          <FilmPreparation key={tipsCid} isFileElsewhere={isFileElsewhere}>
+            {children}
+          </FilmPreparation>
+        </DropFoundChangesContext>
         {clash && <TipClashModal tipCid={tipsCid} clash={clash} />}
       </>
     );
-  return isMissing ? <TipNotFoundView /> : <TipLoadingView />;
+  return wasAsked ? <TipNotFoundView /> : <TipLoadingView />;
 };

@@ -14,6 +14,9 @@ export const TipsEditionRouteContext = createContext<TipsEditionRoute>({});
 
 export const useTipsEditionScreenProps = (): TipsEditionRoute => use(TipsEditionRouteContext);
 
+/** Given while the editor shows what its author had changed before they were interrupted. */
+export const DropFoundChangesContext = createContext<(() => void) | undefined>(undefined);
+
 /** The tip that is being edited. Screens are drawn only while there is one. */
 export const useEditedTip = (): EditableTip => {
   const { tipsCid = '' } = useTipsEditionScreenProps();

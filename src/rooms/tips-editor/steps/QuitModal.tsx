@@ -1,9 +1,10 @@
 import { closeTipsEdition, goToDrawerTipsEditListPage } from '@/common/navigation/navigationThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { deleteTips } from '@/core/learner-api/tips-writing/deleteTips';
-import { finishEditing } from '@/core/learner-api/tips-writing/editTipActions';
+import { keepChanges } from '@/core/learner-api/tips-writing/editTipActions';
 import { dropTipChanges } from '@/core/learner-api/tips-writing/tipChoices';
-import { isPublication, isTipComplete } from '@/core/model/tip/completeness';
+import { isTipComplete } from '@/core/model/tip/completeness';
+import { getPlanWhenDone, isReadByOthers } from '@/core/model/tip/marks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { EditableTip } from '@/core/store/state/tips';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
@@ -22,10 +23,10 @@ export const QuitModal = ({ tip, onClose }: QuitModalProps) => {
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const isSaved = useAppSelector(({ memberTips }) => Boolean(tip.savedHere) || memberTips.tips.has(tip.cid));
-  const isPublished = tip.status === 'completed' || isPublication(tip);
+  const isPublished = isReadByOthers(tip) || getPlanWhenDone(tip) === 'publish';
 
   const save = (): void => {
-    dispatch(finishEditing(tip.cid, isPublication(tip) ? '_canBePublished' : '_canBeSaved'));
+    dispatch(keepChanges(tip.cid));
     onClose();
     dispatch(goToDrawerTipsEditListPage());
   };

@@ -1,9 +1,11 @@
 import { createContext, use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BroughtBackNotice } from '@/common/forms/BroughtBackNotice';
 import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
 import type { NavigatorWrapper } from '@/common/navigation/navigators/types';
 import { TIPS_EDITION_STACK_ROUTES as ROUTES } from '@/common/navigation/routes';
 import { Look } from '@/design-system/tokens/look';
+import { DropFoundChangesContext } from '../stack/editionContext';
 import type { EditStep } from './editSteps';
 import { TipsEditFooter } from './TipsEditFooter';
 import { TipsEditStepHeader } from './TipsEditStepHeader';
@@ -14,6 +16,7 @@ const StepsContext = createContext<readonly EditStep[]>([]);
 const StepFrame: NavigatorWrapper = ({ navigation, state, children }) => {
   const around = navigation.getParent()?.getState();
   const opener = around?.routes[around.index - 1]?.name;
+  const dropFound = use(DropFoundChangesContext);
   const place = {
     steps: use(StepsContext),
     stepName: state.routes[state.index]?.name,
@@ -22,6 +25,11 @@ const StepFrame: NavigatorWrapper = ({ navigation, state, children }) => {
   return (
     <View style={styles.page}>
       <TipsEditStepHeader {...place} isOpenedFromSteps={opener === ROUTES.AddVideoTimelineWeb} />
+      {dropFound && (
+        <View style={styles.notice}>
+          <BroughtBackNotice onDrop={dropFound} />
+        </View>
+      )}
       <View style={styles.step}>{children}</View>
       <TipsEditFooter {...place} />
     </View>
@@ -45,6 +53,7 @@ export const StepNavigator = ({ steps }: { readonly steps: readonly EditStep[] }
 );
 
 const styles = StyleSheet.create({
+  notice: { paddingTop: 12, paddingHorizontal: 16 },
   page: { flex: 1, backgroundColor: Look.color.page },
   step: { flex: 1 },
   scene: { backgroundColor: Look.color.page },

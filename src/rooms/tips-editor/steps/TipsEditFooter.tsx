@@ -7,6 +7,7 @@ import { tipsRequireValidation } from '@/core/context/configuration/socialLearni
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { finishEditing } from '@/core/learner-api/tips-writing/editTipActions';
 import { isTipComplete, tipHasAllRequiredQuizzData } from '@/core/model/tip/completeness';
+import { isReadByOthers } from '@/core/model/tip/marks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { useKeyboardStatus } from '@/design-system/hooks/useKeyboardStatus';
@@ -34,7 +35,7 @@ export const TipsEditFooter = ({ steps, stepName, onStepPress }: TipsEditFooterP
   const mustWait = useAppSelector((state) => tipsRequireValidation(state, tip.tipsType ?? 'tips'));
   const [isPublishing, setIsPublishing] = useState(false);
   const isElsewhere = useIsFileElsewhere(tip);
-  const isRead = tip.status === 'completed';
+  const isRead = isReadByOthers(tip);
   const { step, next } = getStepPlace(steps, stepName);
   // The keyboard leaves little room for what is written.
   if (step?.hasNoFooter || isTyping) return null;

@@ -7,6 +7,7 @@ import { HeaderBar } from '@/common/page/HeaderBar';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { headerHeight } from '@/core/context/screenSizes';
 import { isMilestoneTips } from '@/core/model/tip/getters';
+import { hasOpenChanges } from '@/core/model/tip/marks';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { focusView } from '@/design-system/accessibility/screenReader';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
@@ -47,7 +48,7 @@ export const TipsEditStepHeader = ({
     const first = steps[0];
     if (index > 0 && first) onStepPress(first.stepName);
     else if (isOpenedFromSteps || isMilestoneTips(tip)) goBack();
-    else if (tip.tipsDidChange) {
+    else if (hasOpenChanges(tip)) {
       Keyboard.dismiss();
       setIsQuitting(true);
     } else dispatch(closeTipsEdition());
