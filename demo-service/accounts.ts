@@ -131,7 +131,17 @@ export const joinGroup = (data: Data, person: Person, groupId: string): void => 
 
 export const getGivenFields = (data: Data, person: Person): Fields => getAccount(data, person).fields ?? {};
 
-export const createPerson = (data: Data, source: Partial<Person>, password?: string): Person => {
+interface Creation {
+  readonly data: Data;
+  readonly language: string;
+}
+
+/** The account speaks the language in which it was made. */
+export const createPerson = (
+  { data, language }: Creation,
+  source: Partial<Person>,
+  password?: string,
+): Person => {
   const name = (source.email ?? source.login ?? 'Guest').split('@')[0] ?? 'Guest';
   const person: Person = {
     firstName: name.charAt(0).toUpperCase() + name.slice(1),
@@ -140,6 +150,8 @@ export const createPerson = (data: Data, source: Partial<Person>, password?: str
     organisations: [COMPANY],
     groups: [FIRST_GROUP],
     lastVisit: 0,
+    // Browsers may name several, or none that can be spoken.
+    language: /^[a-z]{2,3}(-\w+)*/i.exec(language)?.[0],
     ...source,
     _id: newId(),
   };

@@ -115,7 +115,7 @@ export const getUserRecord = (data: Data, person: Person): records.UserRecord =>
   const { feedData = [], ...changed } = data.records.profiles[person._id] ?? {};
   const { onboardingSelectedGroupId } = getGivenFields(data, person);
   return {
-    locale: 'en',
+    locale: person.language ?? 'en',
     date: '2025-01-06T08:00:00.000Z',
     state: isDisabled(data, person) ? 'disable' : 'enable',
     avatars: person.organisations.map((_ownerMemberId) => ({

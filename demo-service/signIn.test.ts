@@ -54,6 +54,13 @@ it('opens an account with a second factor only once that is confirmed', async ()
   expect((await login('mfa@example.org', PASSWORD, { MFATokenId })).body.token).toEqual(expect.any(String));
 });
 
+it('gives a new account the language in which it was made, and no skills that nobody has seen', async () => {
+  const headers = { 'accept-language': 'de-AT,de;q=0.9' };
+  const { locale, token } = (await nobody.call('POST', 'public/users', { login: 'uwe' }, headers)).body;
+  expect(locale).toBe('de-AT');
+  expect((await demo.connect(token).call('GET', 'user/profile/me/skills')).body).toEqual([]);
+});
+
 it('makes an account once its code is right', async () => {
   const name = 'rosa@example.org';
   const give = async (code: string) =>

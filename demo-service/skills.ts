@@ -1,3 +1,4 @@
+import { people } from './content/people';
 import { skills } from './content/rewards';
 import type { Data } from './data';
 
@@ -7,12 +8,13 @@ interface Evaluation {
 }
 
 /**
- * How well somebody does what, as their coaches have seen it last. Where nobody has looked yet, Alex, the first of all, rises from
- * 0 to 5; with everybody else it begins somewhere else.
+ * How well somebody does what, as their coaches have seen it last. Before the demo began they had looked at everybody who was
+ * there: Alex, the first of all, rises from 0 to 5; with the others it begins somewhere else.
  */
 export const getSkillLevels = (data: Data, personId: string) => {
+  const wasThere = people.some(({ _id }) => _id === personId);
   const offset = Number.parseInt(personId.slice(-4), 16) - 1;
-  const levels = new Map(skills.map(({ _id }, index) => [_id, (index + offset) % 6]));
+  const levels = new Map(wasThere ? skills.map(({ _id }, index) => [_id, (index + offset) % 6]) : []);
   const evaluated = data
     .getKept('milestone')
     .filter(({ _learnerId }) => _learnerId === personId)

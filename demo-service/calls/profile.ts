@@ -9,10 +9,11 @@ import { createPdf } from '../http/pdf';
 import { Refusal } from '../http/refusal';
 import { Reply } from '../http/reply';
 import { type Call, route } from '../http/router';
-import { getAllLessons } from '../lessons';
+import { findLesson, getAllLessons } from '../lessons';
 import { getColleagues, showPerson } from '../people';
 import { rankByPoints } from '../rules/rankings';
 import { getSkillLevels } from '../skills';
+import { getRecords } from '../team';
 import { countActiveDays, getTimeSpent } from '../timeSpent';
 import { getReadableTipsOf } from './tips';
 
@@ -40,7 +41,22 @@ const getProfile = (call: Call) => {
   };
 };
 
-const BADGES_OF_CATEGORIES = [0, 3, 7, 30, 100];
+/** Each capsule that somebody has passed counts once in each of its categories. Where they have won most comes first. */
+const countByCategory = (call: Call) => {
+  const { _id } = findShown(call);
+  const passed = new Set(
+    getRecords(call.data, _id)
+      .filter(({ nbLessonSuccess = 0 }) => nbLessonSuccess > 0)
+      .map(({ _lessonId }) => _lessonId),
+  );
+  const won = [...passed].flatMap((lessonId) => findLesson(lessonId)?.categories ?? []);
+  return categories
+    .map((category) => ({
+      _categoryId: category._id,
+      nbrOfBadges: won.filter((categoryId) => categoryId === category._id).length,
+    }))
+    .sort((one, other) => other.nbrOfBadges - one.nbrOfBadges);
+};
 
 const getRanking = (call: Call) => {
   const { data, person } = call;
@@ -95,13 +111,7 @@ export const profileCalls = [
   route('GET', '{seg}/profile/{id}', getProfile),
   route('GET', '{seg}/profile/{id}/badges', (call) => getBadgesOf(call.data, findShown(call))),
   route('GET', '{seg}/profile/{id}/skills', (call) => getSkillLevels(call.data, findShown(call)._id)),
-  route('GET', '{seg}/profile/{id}/category-progression', (call) => {
-    findShown(call);
-    return BADGES_OF_CATEGORIES.map((nbrOfBadges, index) => ({
-      _categoryId: categories[index]?._id,
-      nbrOfBadges,
-    }));
-  }),
+  route('GET', '{seg}/profile/{id}/category-progression', countByCategory),
   route('GET', '{seg}/profile/{id}/lessons', (call) => {
     const { _id } = findShown(call);
     return getAllLessons(call).filter(({ _creatorId }) => _creatorId === _id);

@@ -80,13 +80,14 @@ const loginOrCreate = (call: PublicCall): Fields => {
   return createAccount(call);
 };
 
-const createAccount = ({ data, body }: PublicCall): Fields => {
+const createAccount = (call: PublicCall): Fields => {
+  const { data, body } = call;
   const wanted = body.login === undefined ? undefined : String(body.login).trim();
-  if (wanted === undefined) return signIn(data, createPerson(data, { firstName: 'Guest' }));
+  if (wanted === undefined) return signIn(data, createPerson(call, { firstName: 'Guest' }));
   if (!wanted) throw new Refusal(400, { message: 'An account needs a login' });
   if (findByLogin(data, wanted)) throw new Refusal(409, { message: 'This account exists' });
   const email = wanted.includes('@') ? wanted : undefined;
-  return signIn(data, createPerson(data, { login: wanted, email }, String(body.password ?? '')));
+  return signIn(data, createPerson(call, { login: wanted, email }, String(body.password ?? '')));
 };
 
 const findInDirectory = (identifier: unknown) => {
@@ -122,10 +123,11 @@ const checkDirectory = ({ body }: PublicCall): Fields => {
   return answer;
 };
 
-const loginWithGoogle = ({ data, body }: PublicCall): Fields => {
+const loginWithGoogle = (call: PublicCall): Fields => {
+  const { data, body } = call;
   const { email } = (body.userData ?? {}) as { email?: string };
   if (!email) throw new Refusal(400, { message: 'The account has no e-mail' });
-  return signIn(data, findByLogin(data, email) ?? createPerson(data, { email, login: email }));
+  return signIn(data, findByLogin(data, email) ?? createPerson(call, { email, login: email }));
 };
 
 /** Links in e-mails carry "login-" and the name before the @. */
@@ -159,11 +161,12 @@ const sendMail = (call: PublicCall): Fields => {
   const name = String(body.login ?? '').trim();
   if (!name || findByLogin(data, name) || !body.password) return sendCode(call);
   const email = name.includes('@') ? name : undefined;
-  secureByMail(data, createPerson(data, { login: name, email }, String(body.password)));
+  secureByMail(data, createPerson(call, { login: name, email }, String(body.password)));
   return {};
 };
 
-const checkCode = ({ data, params, query }: PublicCall): Fields => {
+const checkCode = (call: PublicCall): Fields => {
+  const { data, params, query } = call;
   const name = (params.login ?? '').toLowerCase();
   const person = findByLogin(data, name);
   const isExpected = person ?? data.find('awaited-account', name);
@@ -172,7 +175,7 @@ const checkCode = ({ data, params, query }: PublicCall): Fields => {
   if (query.code !== CODES.right)
     return { validationCodeHasError: true, validationCodeMessage: 'INVALID_TOKEN' };
   const email = name.includes('@') ? name : undefined;
-  secure(data, person ?? createPerson(data, { login: name, email }, awaitedPasswords.get(name)));
+  secure(data, person ?? createPerson(call, { login: name, email }, awaitedPasswords.get(name)));
   awaitedPasswords.delete(name);
   data.forget('awaited-account', name);
   return {};

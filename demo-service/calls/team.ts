@@ -13,11 +13,12 @@ import { getBattleStats } from '../battles';
 import { groups } from '../content/groups';
 import type { Person } from '../content/people';
 import { badgeRules } from '../content/rewards';
-import type { Fields } from '../data';
+import type { Fields, Progress } from '../data';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
 import { getAllLessons, getTracks } from '../lessons';
 import { getMembers, isManagerOf, showPerson } from '../people';
+import { getPoints } from '../rules/scoring';
 import * as team from '../team';
 
 /** A group that the person manages. */
@@ -72,7 +73,7 @@ const createMember = (call: Call): object => {
     groups: group ? [group.number] : [],
     lastVisit: undefined,
   };
-  const person = createPerson(data, source);
+  const person = createPerson(call, source);
   changeAccount(data, person, { fields });
   return { _id: person._id };
 };
@@ -182,9 +183,13 @@ const getTrackDetails = (call: Call) => {
   };
 };
 
-const getAttempts = (call: Call) => {
+/** The score that managers read is what the learner won: with the points for finishing, as in rankings. */
+const getAttempts = (call: Call): readonly Progress[] => {
   const { _id } = getMember(call);
-  return team.getRecords(call.data, _id).filter(({ _lessonId }) => _lessonId === call.params.lessonId);
+  return team
+    .getRecords(call.data, _id)
+    .filter(({ _lessonId }) => _lessonId === call.params.lessonId)
+    .map((record) => ({ ...record, score: getPoints(record) }));
 };
 
 const getAttemptStats = (call: Call) => {

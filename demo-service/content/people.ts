@@ -13,6 +13,7 @@ export interface Person {
   /** The points at which the person last saw an avatar of their own. */
   readonly seenPoints?: number;
   readonly organisations: readonly string[];
+  readonly language?: string;
   readonly groups: readonly number[];
   readonly managedGroups?: readonly number[];
   readonly isAuthor?: boolean;

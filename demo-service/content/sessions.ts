@@ -38,6 +38,14 @@ interface SessionSource extends Omit<Partial<LessonSession>, '_id' | 'presenters
   readonly code: string;
 }
 
+/** Who manages somebody has decided on their request. */
+const decide = (personNumber: number, status: Status) => {
+  const groups = people.find(({ _id }) => _id === id('person', personNumber))?.groups ?? [];
+  return people
+    .filter(({ managedGroups = [] }) => managedGroups.some((number) => groups.includes(number)))
+    .map(({ _id }) => ({ _managerId: _id, status }));
+};
+
 const register = (registered: Registered) => {
   const [person, state] = typeof registered === 'number' ? ([registered, 'confirmed'] as const) : registered;
   return {
@@ -45,7 +53,10 @@ const register = (registered: Registered) => {
     email: people.find(({ _id }) => _id === id('person', person))?.email,
     registrationDate: inTime(-3 * DAY),
     isSigned: state === 'signed',
-    validations: { status: state === 'signed' ? ('confirmed' as const) : state, managers: [] },
+    validations:
+      state === 'signed'
+        ? { status: 'confirmed' as const, managers: [] }
+        : { status: state, managers: decide(person, state) },
   };
 };
 

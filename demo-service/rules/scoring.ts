@@ -4,7 +4,7 @@ import {
   isQuestionNeutral,
 } from '../../src/core/model/answers/questionAnswers';
 import { getChaptersPoints, getFinishPoints } from '../../src/core/model/progress/scoring';
-import { isEvaluationCompleted, selectedQuestions } from '../../src/core/model/quiz/rules';
+import { isEvaluationCompleted, isQuizNeutral, selectedQuestions } from '../../src/core/model/quiz/rules';
 import type { Lesson as ShownLesson } from '../../src/core/model/records/lessons';
 import type { Answer, AnswerResult, LessonActive } from '../../src/core/model/records/progress';
 import type { QuizzQuestion } from '../../src/core/model/records/questions';
@@ -50,10 +50,9 @@ export const evaluate = (lesson: Lesson | undefined, record: Partial<LessonActiv
   const known = lesson && show<ShownLesson>(lesson);
   const attempt = leaveOutOpenTests(known, record as LessonActive);
   const questions = (known?.chapters ?? [])
-    .flatMap(({ entryQuizz, quizz }) => [
-      ...selectedQuestions(entryQuizz, attempt),
-      ...selectedQuestions(quizz, attempt),
-    ])
+    .flatMap(({ entryQuizz, quizz }) => [entryQuizz, quizz])
+    .filter((quizz) => !isQuizNeutral(quizz))
+    .flatMap((quizz) => selectedQuestions(quizz, attempt))
     .filter((question) => !isQuestionNeutral(question));
   const right = questions.filter((question) => isQuestionAnswerValid(question, attempt)).length;
   return {
