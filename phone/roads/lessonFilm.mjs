@@ -21,6 +21,8 @@ export default async ({ start, device }) => {
     assert(Math.abs(getPlace() - place) < 1.5, `${when}: at ${getPlace()}, not ${place}`);
   };
   device.mediaLength = 40;
+  // No copy comes to a full phone: the film depends on its line.
+  device.room = 0;
   await phone.signIn();
   await phone.openLink(`logged/home/start?lessonId=${WASHING_HANDS}`);
   await phone.tap('Start');

@@ -5,6 +5,8 @@ const VOICE = 'calm-on-the-phone.mp3';
 
 /** A podcast waits visibly, goes on in the dark, obeys the lock screen, and is silent where nobody could stop it. */
 export default async ({ start, device }) => {
+  // No copy comes to a full phone: the podcast depends on its line.
+  device.room = 0;
   const phone = await start();
   const { media } = device;
   const isHeard = () => media.getHeard().includes(VOICE);

@@ -70,7 +70,7 @@ export const mediaPageLessons = [
               mustViewMediaContentFirstTime: true,
               video: [
                 {
-                  type: 'file',
+                  type: 'generic',
                   value: file('washing-hands.mp4'),
                   videoMetaData: {
                     duration: 20,
@@ -79,7 +79,7 @@ export const mediaPageLessons = [
                   },
                 },
                 {
-                  type: 'file',
+                  type: 'generic',
                   value: file('washing-hands-described.mp4'),
                   videoMetaData: { duration: 35, subType: 'audio-description' },
                 },
@@ -225,6 +225,7 @@ export const mediaPageLessons = [
             mustViewMediaContentFirstTime: true,
             audio: [
               {
+                type: 'generic',
                 value: file('calm-on-the-phone.mp3'),
                 duration: 38,
                 audioMetaData: { subtitles: readSubtitles('calm-on-the-phone.vtt') },

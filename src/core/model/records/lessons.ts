@@ -187,7 +187,8 @@ export interface ContentPage {
   readonly iconsDisabled?: boolean;
   readonly iconCredits?: string;
   readonly video?: readonly {
-    readonly type?: 'youtube' | 'vimeo' | 'file';
+    /** "generic" is a file: phones keep a copy of it. */
+    readonly type?: 'youtube' | 'vimeo' | 'generic';
     readonly value: string;
     readonly videoMetaData?: {
       /** s */
@@ -200,6 +201,7 @@ export interface ContentPage {
   }[];
   /** the first one counts */
   readonly audio?: readonly {
+    readonly type?: 'generic';
     readonly value: string;
     readonly duration?: number;
     readonly audioMetaData?: {
