@@ -1,4 +1,5 @@
 import { findByToken } from './accounts';
+import { coachingGroups } from './content/coaching';
 import type { Data, Fields, Stored } from './data';
 
 /** What the app says when it enters a room: who it is, and the keys of the room. */
@@ -16,6 +17,24 @@ const isPrivate = (type: string | undefined): boolean => type === 'coaching-sess
 
 const isBetween = ({ _userId, _receiverId }: Fields, one: unknown, other: unknown): boolean =>
   (_userId === one && _receiverId === other) || (_userId === other && _receiverId === one);
+
+const isCoached = ({ context, _userId, _receiverId }: Fields): boolean =>
+  coachingGroups.some(
+    ({ groupId, coaches, learners }) =>
+      groupId === (context as Join['context'])?._id &&
+      [coaches, learners].every(
+        (side) => side.includes(String(_userId)) || side.includes(String(_receiverId)),
+      ),
+  );
+
+/** In a chat with the assistant only its owner writes, in a talk a coach and their learner. All else is open to everybody. */
+export const mayWriteIn = (discussion: Fields, personId: string): boolean => {
+  const { context, _userId, _receiverId } = discussion;
+  const { type } = (context ?? {}) as { readonly type?: string };
+  if (type === 'chatbot') return _receiverId === personId;
+  if (type !== 'coaching-session') return true;
+  return [_userId, _receiverId].includes(personId) && isCoached(discussion);
+};
 
 /** A talk between people is shown to them alone, a chat with the assistant to its owner. */
 const isInPrivateRoom = (data: Data, join: Join, discussion: Fields): boolean => {

@@ -83,6 +83,23 @@ it('shows a talk between two people to them alone', async () => {
   expect(await enter({ _userId: SAM, token: sam.token })).toContainEqual(written);
   expect(await enter({ _userId: SAM, _receiverId: ALEX, token: mia.token })).toEqual([]);
   expect(await enter({ _userId: MIA, token: mia.token })).toEqual([]);
+
+  const answer = { _id: 'c3', type: 'comment', body: 'Well done' };
+  const path = 'users/comments/discussions/d2/comment';
+  expect((await mia.call('POST', path, answer)).status).toBe(403);
+  expect((await sam.call('POST', path, answer)).status).toBe(200);
+  const spied = await mia.call('POST', 'users/comments/discussions', { ...talk, _id: 'd3' });
+  expect(spied.status).toBe(403);
+});
+
+it('speaks as the assistant itself, and lets nobody write into another’s chat', async () => {
+  const { alex, mia } = devices;
+  const chat = { _receiverId: ALEX, context: { type: 'chatbot', _id: 'k' }, title: 'Hello?' };
+  const forged = { ...chat, _id: 'd4', userConversationRole: 'assistant' };
+  const write = (writer: Device) => writer.call('POST', 'users/comments/discussions', forged);
+  expect((await write(mia)).status).toBe(403);
+  expect((await write(alex)).body).toMatchObject({ _id: 'd4', title: 'Hello?' });
+  expect((await write(alex)).body.userConversationRole).toBeUndefined();
 });
 
 it('brings a live session to everybody in its room', async () => {

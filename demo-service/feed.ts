@@ -9,6 +9,7 @@ import type { Data, Stored } from './data';
 import { findLesson } from './lessons';
 import { showPersonById } from './people';
 import { rankByPoints } from './rules/rankings';
+import { getReaderGroups } from './tips';
 
 export const MAIN_FEED = 'mainFeed';
 
@@ -43,6 +44,16 @@ const getStaff = (data: Data): readonly Person[] =>
   allPeople(data).filter(
     ({ organisations, points, isDisabled }) => organisations.includes(COMPANY) && points > 0 && !isDisabled,
   );
+
+/** A tip may have been kept for some groups since it was told to everybody. */
+const isTold = (data: Data, { feedId, content }: Stored): boolean => {
+  const { tipCid } = content as FeedContent;
+  const groups = getReaderGroups((tipCid && data.find('tip', tipCid)) || {});
+  return !groups.length || groups.includes(String(feedId));
+};
+
+const getItems = (data: Data): readonly Stored[] =>
+  data.getKept('feed-item').filter((item) => isTold(data, item));
 
 /** Items hold references: what they show is always the latest. */
 const write = (data: Data, { _id, commonId, feedId, actionType, content, createdAt }: Stored) => {
@@ -82,8 +93,7 @@ export const readFeeds = (
   feedIds: readonly string[],
   { firstId, lastId, limit }: FeedQuery,
 ): readonly object[] =>
-  data
-    .getKept('feed-item')
+  getItems(data)
     .filter(
       ({ _id, feedId }) =>
         feedIds.includes(String(feedId)) && (!firstId || _id > firstId) && (!lastId || _id < lastId),
@@ -107,7 +117,6 @@ export const unpin = (data: Data, feedId: string, commonId: string): void =>
   data.forget('pin', getPinKey(feedId, commonId));
 
 export const readPinned = (data: Data, feedId: string): readonly object[] =>
-  data
-    .getKept('feed-item')
+  getItems(data)
     .filter((item) => item.feedId === feedId && data.find('pin', getPinKey(feedId, String(item.commonId))))
     .map((item) => write(data, item));

@@ -2,12 +2,15 @@ import { answerChat, planReply } from '../colleagues';
 import { id, newId } from '../content/ids';
 import type { Person } from '../content/people';
 import type { Fields, Stored } from '../data';
+import { mayWriteIn } from '../discussions';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
 import { getAllLessons } from '../lessons';
 import { searchPeople, showPerson } from '../people';
 
 const ALEX = id('person', 1);
+
+const NOT_YOURS = 'This talk is between others';
 
 const find = ({ data, params }: Call): Stored => {
   const discussion = data.find('discussion', params.id ?? '');
@@ -18,13 +21,15 @@ const find = ({ data, params }: Call): Stored => {
 const getComments = (discussion: Fields | undefined): readonly Stored[] =>
   (discussion?.comments as readonly Stored[] | undefined) ?? [];
 
-/** Who wrote it, and when: told by the session, whatever the request says. */
+/** Who wrote it, and when: told by the session, whatever the request says. Only the service speaks as the assistant. */
 const sign = ({ data, person, language }: Call, known: Fields | undefined) => {
-  if (known && known._userId !== person._id) throw new Refusal(403, { message: 'Somebody else wrote this' });
+  if (known && (known._userId !== person._id || known.userConversationRole))
+    throw new Refusal(403, { message: 'Somebody else wrote this' });
   const user = showPerson(data, person);
   const lastUpdate = data.now();
   return {
     _userId: person._id,
+    userConversationRole: undefined,
     user,
     userName: user.userName,
     lang: known?.lang ?? language.slice(0, 2),
@@ -44,8 +49,10 @@ const saveDiscussion = (call: Call): Stored => {
   const { toCreate: _waiting, ...body } = call.body;
   const _id = String(body._id ?? newId());
   const known = data.find('discussion', _id);
+  const signature = sign(call, known);
+  if (!mayWriteIn({ ...body, ...signature }, person._id)) throw new Refusal(403, { message: NOT_YOURS });
   const comments = getComments(known);
-  const discussion = data.receive('discussion', _id, { ...body, ...sign(call, known), comments, _id });
+  const discussion = data.receive('discussion', _id, { ...body, ...signature, comments, _id });
   events.sendDiscussion(discussion);
   if (known) return discussion;
   watch(call, _id, 'notify');
@@ -61,8 +68,9 @@ const saveDiscussion = (call: Call): Stored => {
 };
 
 const saveComment = (call: Call): Stored => {
-  const { data, events, body } = call;
+  const { data, events, body, person } = call;
   const discussion = find(call);
+  if (!mayWriteIn(discussion, person._id)) throw new Refusal(403, { message: NOT_YOURS });
   const comments = getComments(discussion);
   const _id = String(body._id ?? newId());
   const known = comments.find((comment) => comment._id === _id);

@@ -1,6 +1,7 @@
 import type { TimelineAction } from '../../src/core/model/records/social';
 import type { ActiveTip } from '../../src/core/model/records/tips';
 import { uniteTipProgress } from '../../src/core/model/tip/uniteTipProgress';
+import { isSame } from '../../src/core/model/uniting/isSame';
 import { newId } from '../content/ids';
 import type { Fields, Stored } from '../data';
 import { addToFeed } from '../feed';
@@ -9,20 +10,21 @@ import { type Call, route } from '../http/router';
 import { changedSince } from '../lessons';
 import { searchPeople, showPerson, showPersonById } from '../people';
 import { createSearch } from '../search';
+import { getReaderGroups, isForCoach, isPublished, mayPersonRead, mayRead } from '../tips';
+
+const MOST_READERS = 50;
 
 const MOODS = ['like', 'usefull'] as const;
 
 const getTips = ({ data }: Call): readonly Stored[] => data.getKept('tip');
 
-const isPublished = ({ status, validationStatus }: Fields): boolean =>
-  status !== 'draft' && validationStatus === 'validated';
-
-/** The answer to a coach is seen by the two people alone. */
-const isForCoach = ({ context }: Fields): boolean => (context as Fields | undefined)?.type === 'milestone';
-
-const isForAll = (tip: Fields): boolean => isPublished(tip) && !isSheet(tip) && !isForCoach(tip);
+/** Answers to coaches stand beside their milestone, in no list. */
+const isListed = (tip: Fields): boolean => isPublished(tip) && !isForCoach(tip);
 
 const isSheet = ({ tipsType }: Fields): boolean => tipsType === 'product-sheet';
+
+const getReadable = (call: Call): readonly Stored[] =>
+  getTips(call).filter((tip) => isListed(tip) && mayRead(call.data, call.person, tip));
 
 const getOwn = (call: Call): readonly Stored[] =>
   getTips(call).filter(({ _creatorId }) => _creatorId === call.person._id);
@@ -31,13 +33,12 @@ const getOwn = (call: Call): readonly Stored[] =>
 export const getReadableTipsOf = (call: Call, creatorId: string): readonly Stored[] =>
   creatorId === call.person._id
     ? getOwn(call)
-    : getTips(call).filter((tip) => tip._creatorId === creatorId && isPublished(tip) && !isForCoach(tip));
+    : getReadable(call).filter((tip) => tip._creatorId === creatorId);
 
-/** By either identifier. Drafts are their author's alone. */
+/** By either identifier. */
 const findTip = (call: Call, key = call.params.id): Stored => {
   const tip = getTips(call).find(({ _id, cid }) => _id === key || cid === key);
-  if (!tip || !(isPublished(tip) || tip._creatorId === call.person._id))
-    throw new Refusal(404, { message: 'No such tip' });
+  if (!tip || !mayRead(call.data, call.person, tip)) throw new Refusal(404, { message: 'No such tip' });
   return tip;
 };
 
@@ -64,12 +65,20 @@ const ACTIONS: Readonly<Record<string, TimelineAction['actionType']>> = {
 const getQuestions = (tip: Fields | undefined): readonly Fields[] | undefined =>
   ((tip?.notion as Fields | undefined)?.quizz as Fields | undefined)?.questions as Fields[] | undefined;
 
-/** Answers name the question that they are for: it is called the same, however often its tip is saved. */
+/** What an answer says yes to: a title may be worded anew above the same choices, but not above "True" and "False". */
+const getChoices = ({ type, title, choices }: Fields): unknown =>
+  type === 'truefalse' ? [title, choices] : choices;
+
+/**
+ * Answers name the question that they are for: it is called the same, however often its tip is saved. One with other choices is
+ * another question, which nobody has answered yet.
+ */
 const nameQuestions = (tip: Fields, known: Fields | undefined): Fields => {
-  const questions = getQuestions(tip)?.map((question, index) => ({
-    ...question,
-    _id: question._id ?? getQuestions(known)?.[index]?._id ?? newId(),
-  }));
+  const questions = getQuestions(tip)?.map((question, index) => {
+    const earlier = getQuestions(known)?.[index];
+    const isKnown = earlier && isSame(getChoices(question), getChoices(earlier));
+    return { ...question, _id: isKnown ? earlier._id : newId() };
+  });
   const notion = tip.notion as Fields;
   return questions
     ? { ...tip, notion: { ...notion, quizz: { ...(notion.quizz as Fields), questions } } }
@@ -101,11 +110,11 @@ const saveTip = (call: Call): Stored => {
     author: showPerson(data, person),
     _creatorId: person._id,
   });
-  if (isForAll(tip))
+  if (isListed(tip) && !isSheet(tip))
     addToFeed(data, {
       key: `tip/${cid}`,
       actionType: ACTIONS[String(tip.tipsType)] ?? 'activity-tips-published',
-      feedIds: (tip._accessingUserGroupIds as readonly string[] | undefined) ?? [],
+      feedIds: getReaderGroups(tip),
       content: { tipCid: cid, userId: person._id },
     });
   return withMetrics(call, tip);
@@ -190,8 +199,17 @@ const share = (call: Call): object => {
   const shared = { _userId: person._id, _tipsId: tip._id, _receiverId: params.userId };
   data.receive('tip-share', key, shared, `${tip._id}/${params.userId}`);
   const content = { tipCid: String(tip.cid), userId: person._id };
-  addToFeed(data, { key, actionType: 'activity-share-tips', feedIds: [], content });
+  addToFeed(data, { key, actionType: 'activity-share-tips', feedIds: getReaderGroups(tip), content });
   return {};
+};
+
+/** Whom the tip can be shared with. */
+const searchReaders = (call: Call) => {
+  const { data, person, query } = call;
+  const tip = findTip(call);
+  const found = searchPeople(data, person, query.search, Number.POSITIVE_INFINITY);
+  const readers = found.filter(({ _id }) => mayPersonRead(data, _id, tip));
+  return { results: readers.slice(0, Number(query.maxResults) || MOST_READERS) };
 };
 
 const saveActiveTip = ({ data, params, body, person }: Call): Stored => {
@@ -205,25 +223,26 @@ const saveActiveTip = ({ data, params, body, person }: Call): Stored => {
 
 export const tipCalls = [
   route('GET', '{seg}/tips', (call) =>
-    list(call, changedSince(getTips(call).filter(isForAll), call.query.since)),
+    list(
+      call,
+      changedSince(
+        getReadable(call).filter((tip) => !isSheet(tip)),
+        call.query.since,
+      ),
+    ),
   ),
   route('GET', '{seg}/tips/{id}', (call) => withMetrics(call, findTip(call))),
   route('GET', '{seg}/tips/own', (call) => list(call, getOwn(call))),
   route('GET', '{seg}/tips/search', (call) => {
     const isFound = createSearch(call.query);
-    const tips = getTips(call).filter(
-      (tip) =>
-        isPublished(tip) &&
-        !isForCoach(tip) &&
-        isFound((tip.notion as Fields)?.name, (tip.notion as Fields)?.content),
+    const tips = getReadable(call).filter(({ notion }) =>
+      isFound((notion as Fields)?.name, (notion as Fields)?.content),
     );
     return { results: list(call, tips) };
   }),
   route('GET', '{seg}/tips/metrics', getOwnMoods),
   route('GET', '{seg}/tips/metrics/{cid}', (call) => getMetrics(call, findTip(call, call.params.cid))),
-  route('GET', '{seg}/tips/{id}/users', ({ data, person, query }) => ({
-    results: searchPeople(data, person, query.search, Number(query.maxResults) || undefined),
-  })),
+  route('GET', '{seg}/tips/{id}/users', searchReaders),
   route('GET', '{seg}/tips/{id}/reactions', (call) => {
     const { _id } = findTip(call);
     return call.data
@@ -245,13 +264,7 @@ export const tipCalls = [
   ),
   route('POST', '{seg}/active-tips/{clientId}', saveActiveTip),
   route('GET', '{seg}/product-sheets', (call) =>
-    list(
-      call,
-      changedSince(
-        getTips(call).filter((tip) => isPublished(tip) && isSheet(tip)),
-        call.query.since,
-      ),
-    ),
+    list(call, changedSince(getReadable(call).filter(isSheet), call.query.since)),
   ),
   route('GET', '{mem}/tips', (call) => list(call, getOwn(call))),
   route('PUT', 'member/tips/{cid}', saveTip),
