@@ -7,7 +7,13 @@ import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { resolve } from '@/core/store/request/suffixes';
 import { configureStore } from '@/core/store/store';
-import { sendUnsavedSettings, toggleEmailNotif, toggleNativeNotif, updateUserProfile } from './userSettings';
+import {
+  sendUnsavedSettings,
+  toggleEmailNotif,
+  toggleNativeNotif,
+  updateAnalytic,
+  updateUserProfile,
+} from './userSettings';
 
 jest.mock('@/platform/keyValueStore/keyValueStore', () => ({
   deviceStorage: { getItem: async () => undefined },
@@ -47,6 +53,26 @@ it('sends the switch that was pressed, with the other one as it stands at the se
   expect(sent).toEqual([{ notificationsSettings: { emails: OFF, notifications: OFF } }]);
   expect(getUser().notificationsSettings).toEqual({ emails: OFF, notifications: OFF });
 });
+
+it.each([
+  ['nothing', null],
+  ['an empty consent', {}],
+])(
+  'tells a service that has %s of the person that they said no, at once or after a time without a line',
+  async (_, gdprTerms) => {
+    const { sent, run } = start({ gdprTerms } as never);
+    const refusal = { gdprTerms: { doesUserConsentTracking: false } };
+    await run(updateAnalytic(false));
+    expect(sent).toEqual([refusal]);
+    const later = start({ gdprTerms } as never);
+    later.answer(0);
+    await later.run(updateAnalytic(false));
+    later.answer(200);
+    await later.run(sendUnsavedSettings());
+    expect(later.sent).toEqual([refusal]);
+    expect(later.getUser()).toMatchObject(refusal);
+  },
+);
 
 it('keeps what was changed without a line until it is sent, unless it was changed elsewhere', async () => {
   const { sent, run, getUser, answer } = start({ alias: 'Theirs' }, { alias: 'Old' });

@@ -5,6 +5,7 @@ import { UPDATE_USER_PROFILE } from '@/core/store/actions/memberActionTypes';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { put } from '@/core/store/request/urlBuilder';
 import type { Thunk } from '@/core/store/types';
+import { mergeDeep } from '@/helpers/mergeDeep';
 import type { RequestFailure } from '@/platform/network/types';
 import { fetchUser } from './requests';
 
@@ -13,9 +14,12 @@ type User = Partial<UserRecord>;
 /** Each of these holds several settings, and the service takes it whole. */
 const SHARED_KEYS = ['notificationsSettings', 'gdprTerms'] as const;
 
+/** The user's record knows the latest of several presses. What it says nothing of is sent as it was chosen. */
 const toBody = (user: User, changes: User): User => ({
   ...changes,
-  ...Object.fromEntries(SHARED_KEYS.flatMap((key) => (changes[key] ? [[key, user[key]]] : []))),
+  ...Object.fromEntries(
+    SHARED_KEYS.flatMap((key) => (changes[key] ? [[key, mergeDeep(changes[key], user[key] ?? {})]] : [])),
+  ),
 });
 
 const saveChanges =

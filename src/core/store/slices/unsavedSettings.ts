@@ -49,12 +49,15 @@ export const showUnsaved = (state: UserProfileState): UserProfileState => {
   return mergeDeep<UserProfileState>(state, shown as UserProfileState);
 };
 
-/** The user's record has come anew. A change counts as long as that says what it was changed from. */
+/**
+ * The user's record has come anew. A change counts as long as that says what it was changed from: a "no" also where it says
+ * nothing yet.
+ */
 export const keepUnsaved = (state: UserProfileState, received: User): UserProfileState => {
   if (state.unsaved.isEmpty()) return state;
   const known = readSettings(received);
   const unsaved = state.unsaved.filter(
-    ({ was, is }, name) => isSameSetting(known[name], was) && !isSameSetting(was, is),
+    ({ was, is }, name) => isSameSetting(known[name], was) && !isSame(known[name], is),
   );
   return showUnsaved({ ...state, unsaved });
 };
