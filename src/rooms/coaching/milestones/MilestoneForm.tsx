@@ -30,9 +30,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { Body } from '@/design-system/typography/Body';
 import { useTranslate } from '@/i18n/useTranslate';
-import { createObjectId } from '@/platform/identifiers/identifiers';
 import type { Pair } from '../coachingSelectors';
-import { createMilestone } from '../milestoneRequests';
 import {
   canBeMet,
   changeDay,
@@ -42,12 +40,11 @@ import {
   isEndBeforeStart,
   type MilestoneDraft,
   toDraft,
-  toPlan,
 } from './milestonePlan';
 import { SkillSelection } from './SkillSelection';
-import { EvaluatedElsewhere, saveMilestoneChanges } from './saveMilestone';
+import { EvaluatedElsewhere, getIdToSend, saveMilestoneChanges, saveNewMilestone } from './saveMilestone';
 
-/** A new one has its id from the start: sent again after a lost answer, it is still the same. */
+/** With the id under which a new one was sent: sent again after a lost answer, it is still the same. */
 type KeptDraft = MilestoneDraft & { readonly id?: Id };
 
 interface MilestoneFormProps {
@@ -80,7 +77,10 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
   const [draft, setDraft] = useState<MilestoneDraft>(isMade ? initial : keptFields);
   const [isBroughtBack, setIsBroughtBack] = useState(() => !isSame(draft, initial));
   const [newest, setNewest] = useState<MilestoneDraft>();
-  const [id] = useState(() => milestone?._id ?? (keptId && !isMade ? String(keptId) : createObjectId()));
+  const [sentId, setSentId] = useState(keptId && !isMade ? String(keptId) : undefined);
+  const planned = useAppSelector(({ milestones }) =>
+    sentId ? milestones.milestones.get(sentId) : undefined,
+  );
   const [isSending, setIsSending] = useState(false);
   const [isChoosingSkills, setIsChoosingSkills] = useState(false);
   const [isAskingToLeave, setIsAskingToLeave] = useState(false);
@@ -92,7 +92,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
 
   const update = (next: MilestoneDraft): void => {
     setDraft(next);
-    keepDraft({ ...next, id });
+    keepDraft({ ...next, id: sentId });
   };
   const change = (part: Partial<MilestoneDraft>): void => update({ ...draft, ...part });
   const finish = (): void => {
@@ -102,6 +102,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
   };
   const drop = (): void => {
     setDraft(initial);
+    setSentId(undefined);
     setIsBroughtBack(false);
     dispatch(keepFormDraft(draftKey));
   };
@@ -109,11 +110,18 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
     if (isSame(draft, initial)) finish();
     else setIsAskingToLeave(true);
   };
+  const create = (): Thunk<Observable<unknown>> => {
+    const id = getIdToSend(sentId, planned, draft);
+    setSentId(id);
+    keepDraft({ ...draft, id });
+    flush();
+    return saveNewMilestone(pair, id, draft, lang);
+  };
   const send = (): void => {
     setIsSending(true);
-    const save: Thunk<Observable<unknown>> = milestone
-      ? saveMilestoneChanges(pair, id, findChanges(initial, draft), lang)
-      : createMilestone(pair, id, toPlan(draft, lang));
+    const save = milestone
+      ? saveMilestoneChanges(pair, milestone._id, findChanges(initial, draft), lang)
+      : create();
     dispatch(save).subscribe({
       error: (failure) => {
         setIsSending(false);
@@ -137,7 +145,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
     setNewest(undefined);
     const chosen = takeVersion(version, newest, changes);
     setDraft(chosen);
-    keepDraft({ ...chosen, id }, newest);
+    keepDraft(chosen, newest);
   };
 
   const renderMoment = (

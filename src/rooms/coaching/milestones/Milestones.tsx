@@ -48,7 +48,8 @@ export const Milestones = ({ pair }: { readonly pair: Pair }) => {
     '',
     // The learner's own tips hold the answers.
     () => [fetchUserMilestones(pair), ...(isCoach ? [] : [fetchOwnTips()])],
-    showRequestFailure,
+    // With nothing to show, the page itself says what is wrong.
+    milestones.length || panel ? showRequestFailure : undefined,
   );
 
   // Nobody knows yet that there are none.

@@ -4,7 +4,8 @@ import type { Milestone } from '@/core/model/records/coaching';
 import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { configureStore } from '@/core/store/store';
-import { EvaluatedElsewhere, saveEvaluation } from './saveMilestone';
+import { toDraft } from './milestonePlan';
+import { EvaluatedElsewhere, getIdToSend, saveEvaluation } from './saveMilestone';
 
 it('takes an evaluation whose answer got lost for what it is: sent', async () => {
   let milestone: Milestone = { _id: 'm', feedback: { status: 'pending', title: '', skills: [] } };
@@ -36,4 +37,12 @@ it('takes an evaluation whose answer got lost for what it is: sent', async () =>
   isLineLost = false;
   await evaluate('Well done');
   await expect(evaluate('Not yet')).rejects.toBeInstanceOf(EvaluatedElsewhere);
+});
+
+it('sends a new milestone again as the same one, but never in the place of another', () => {
+  const draft = { ...toDraft(undefined), address: 'Hall 5' };
+  const made = { _id: 'sent', address: 'Hall 5' };
+  expect(getIdToSend('sent', undefined, draft)).toBe('sent');
+  expect(getIdToSend('sent', made, draft)).toBe('sent');
+  expect(getIdToSend('sent', { ...made, address: 'Hall 1' }, draft)).not.toBe('sent');
 });

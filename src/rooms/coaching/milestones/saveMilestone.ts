@@ -1,22 +1,38 @@
-import { concatMap, EMPTY, map, type Observable } from 'rxjs';
+import { concatMap, EMPTY, from, map, type Observable } from 'rxjs';
 import type { Milestone } from '@/core/model/records/coaching';
 import type { Id } from '@/core/model/records/common';
 import { type Changes, uniteOrAsk } from '@/core/model/uniting/changes';
 import { isSame } from '@/core/model/uniting/isSame';
+import { whenJournaled } from '@/core/store/persistence/journal';
 import type { Thunk } from '@/core/store/types';
+import { createObjectId } from '@/platform/identifiers/identifiers';
 import { isPending, type Pair } from '../coachingSelectors';
 import {
+  createMilestone,
   evaluateMilestone,
   fetchUserMilestones,
   type MilestoneFeedback,
   updateMilestone,
 } from '../milestoneRequests';
-import { toDraft, toPlan } from './milestonePlan';
+import { type MilestoneDraft, toDraft, toPlan } from './milestonePlan';
 
 type Save = Thunk<Observable<unknown>>;
 
 /** Why nothing was sent: the milestone was evaluated elsewhere, and an evaluation is never taken back. */
 export class EvaluatedElsewhere {}
+
+/** A new one keeps the id under which it was sent before, unless something else is planned there by now. */
+export const getIdToSend = (
+  sentId: Id | undefined,
+  planned: Milestone | undefined,
+  draft: MilestoneDraft,
+): Id => (sentId && (!planned || isSame(toDraft(planned), draft)) ? sentId : createObjectId());
+
+/** The device knows its id before it leaves: after a lost answer, even after an end of the app, the next try makes no second one. */
+export const saveNewMilestone =
+  (pair: Pair, id: Id, draft: MilestoneDraft, lang: string): Save =>
+  (dispatch) =>
+    from(whenJournaled()).pipe(concatMap(() => dispatch(createMilestone(pair, id, toPlan(draft, lang)))));
 
 /** The milestone as it stands at the service. */
 const fetchMilestone =

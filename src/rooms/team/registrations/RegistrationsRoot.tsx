@@ -42,7 +42,8 @@ export const RegistrationsRoot = ({ route }: ScreenProps<'TeamManagementRegistra
     'registrations',
     userGroupId ?? '',
     () => [fetchSessions, ...(userGroupId ? [refreshManagedUserGroupUsers({ userGroupId })] : [])],
-    showRequestFailure,
+    // Without sessions the page itself says what is wrong.
+    sessions.length ? showRequestFailure : undefined,
   );
   const learners = sortByUsername([...usersById.values()]).flatMap((user) => {
     const _id = getLearnerId(user);

@@ -28,7 +28,8 @@ export const TeamManagerDistributedLessonStats = ({
     'reports',
     `${groupId} ${lessonId}`,
     () => [refreshManagedGroupLessonReport({ userGroupId: groupId, lessonId })],
-    showRequestFailure,
+    // Without a report the page itself says what is wrong.
+    report && showRequestFailure,
   );
   const lesson = report?.lesson;
   return (

@@ -38,7 +38,8 @@ const useRanking = (lessonId: Id, userGroupId: Id | undefined) => {
           tap(({ body }) => setAnswer({ entries: body ?? [], userGroupId })),
         ),
     ],
-    showRequestFailure,
+    // Without a ranking the page itself says what is wrong.
+    answer && showRequestFailure,
   );
   return {
     ...refreshing,

@@ -45,7 +45,8 @@ export const TeamManagerTrackInfo = ({
     'reports',
     `${groupId} ${trackId}`,
     () => [refreshManagedGroupTrackReport({ userGroupId: groupId, trackId })],
-    showRequestFailure,
+    // Without a report the page itself says what is wrong.
+    report && showRequestFailure,
   );
   const { track, lessons = [], userStats } = report ?? {};
   const fact = (key: string, count?: number): string => t(`global-user:team.track.infos.${key}`, { count });
