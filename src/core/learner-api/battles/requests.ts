@@ -1,5 +1,6 @@
 import { defer, type Observable, repeat, timer } from 'rxjs';
 import type { Results } from '@/core/learner-api/answers';
+import { findUnplayedBattle } from '@/core/model/battle/rules';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Person } from '@/core/model/records/people';
 import type { LessonActive } from '@/core/model/records/progress';
@@ -46,10 +47,15 @@ export const fetchBattle = (battleId: string): RequestThunk<Battle> =>
     FETCH_BATTLE,
   );
 
-/** Starts a battle on the device; the synchronisation loop takes it to the service. */
+/**
+ * Starts a battle on the device; the synchronisation loop takes it to the service. One that nobody has played yet goes on:
+ * the opponent would else be challenged twice.
+ */
 export const startBattle =
   (lesson: Lesson, opponent: Person): Thunk<Battle> =>
   (dispatch, getState) => {
+    const unplayed = findUnplayedBattle(getState(), lesson._id, opponent._id);
+    if (unplayed) return unplayed;
     const battle = createBattle(lesson, getState().userProfile, opponent);
     dispatch({ type: CREATE_BATTLE, battle, timestamp: Date.now() });
     return battle;

@@ -125,6 +125,22 @@ export const getAllBattlesWithActiveUpdate: (state: AppState) => BattlesById = c
   (battles, lessons, now) => filterListed(battles, lessons ?? Map(), now),
 );
 
+/** A battle with this opponent that still waits for the first answer of either. */
+export const findUnplayedBattle = (
+  state: AppState,
+  lessonId: Id,
+  opponentId: Id | undefined,
+): Battle | undefined =>
+  getAllBattlesWithActiveUpdate(state).find(
+    (battle) =>
+      battle._lessonId === lessonId &&
+      getOtherBattleUserId(battle, state.userProfile._id) === opponentId &&
+      battle.users.every(
+        ({ lessonActive }) =>
+          !isFinished(lessonActive) && !doesUserHaveAnsweredAtleastOneQuestion(lessonActive),
+      ),
+  );
+
 /** Whoever asks for one battle gets it, however old it is. */
 export const getBattleFromClientId = (state: AppState, key: string | undefined): Battle | undefined =>
   key ? getAllBattlesAsPlayed(state).get(key) : undefined;
