@@ -9,11 +9,7 @@ import {
 } from '@/core/model/lesson/getters';
 import type { DecoratedLesson } from '@/core/model/lesson/types';
 import { RANKING_MODE } from '@/core/model/lesson/vocabularies';
-import {
-  getLessonCompletionPercentage,
-  getLessonCompletionScoreRate,
-  pointsWon,
-} from '@/core/model/progress/scoring';
+import { getLessonCompletionPercentage, pointsWon } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { Person, ScoreEntry } from '@/core/model/records/people';
@@ -37,7 +33,8 @@ export const getValidationResultLabel = (record: MaybeRecord, lesson: DecoratedL
       });
     case SCORE:
       return translate(`${FINISH}.success.scoreSuccessWithThreshold`, {
-        count: Math.round(getLessonCompletionScoreRate(lesson, record) * 100),
+        // Points for speed come on top of the maximum.
+        count: getLessonCompletionPercentage(lesson, record),
       });
     default:
       return translate(`${FINISH}.success.notionSuccessWithThreshold`, {
