@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
+import { makeBundles } from './lib/makeBundles.mjs';
 import { ensurePackages, ROOT } from './lib/packages.mjs';
 
 // The demo service and the app in the browser. Ctrl-C ends both. They answer this machine alone;
@@ -83,20 +84,12 @@ const waitFor = async (url) => {
   return undefined;
 };
 
-/** The bundler begins when somebody asks. Whoever opens the address should not be the one who waits. */
-const makeBundles = async (page) => {
-  for (const [, address] of page.matchAll(/<script src="([^"]+)"/g)) {
-    const answer = await fetch(new URL(address.replaceAll('&amp;', '&'), appUrl));
-    await answer.arrayBuffer();
-  }
-};
-
 const appUrl = `http://${host}:${appPort}`;
 const page = await waitFor(appUrl);
 if (page) {
   console.log('\n  Making the app ready: about a minute the first time, seconds later on.\n');
   // A mistake in the code is shown by the bundler, and by the page.
-  await makeBundles(page).catch(() => {});
+  await makeBundles(page, appUrl).catch(() => {});
   console.log(`
   The app:      ${appUrl}
   Sign in as:   alex@example.org
