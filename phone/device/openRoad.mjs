@@ -19,15 +19,18 @@ export const openRoad = async (settings = {}) => {
     phones.push(phone);
     return phone;
   };
-  const readService = async () => {
-    const answer = await fetch(`${service.url}/__demo/state`, { method: 'POST', body: '{}' });
+  /** Turns one of the service's switches. */
+  const turn = async (name, switches = {}) => {
+    const body = JSON.stringify(switches);
+    const answer = await fetch(`${service.url}/__demo/${name}`, { method: 'POST', body });
     return answer.json();
   };
+  const readService = () => turn('state');
   const getProblems = () => phones.flatMap(({ diary }) => diary.problems);
   const close = async () => {
     for (const phone of phones) phone.kill();
     await service.close();
     rmSync(folder, { recursive: true, force: true });
   };
-  return { device, start, readService, getProblems, close };
+  return { device, start, turn, readService, getProblems, close };
 };

@@ -8,9 +8,9 @@ const data = { extra: `LESSON.content.${LESSON}` };
 
 /**
  * A link and a pressed push message open the app where they lead, closed or with a sheet over its screen; and after the
- * sign-in, where nobody was signed in yet.
+ * sign-in, where nobody was signed in yet or the session had run out.
  */
-export default async ({ start }) => {
+export default async ({ start, turn }) => {
   const first = await start();
   await first.see('Enter your email address');
   await first.openLink(`logged/home/start?lessonId=${LESSON}`);
@@ -33,4 +33,11 @@ export default async ({ start }) => {
   const byMessage = await start({ openedByMessage: createPushMessage({ data }) });
   await byMessage.see(TITLE, 40_000);
   await byMessage.see(/^(Start|Continue|Restart)$/);
+  byMessage.kill();
+
+  await turn('answer', { path: 'users/me/config', status: 401 });
+  const afterEnd = await start({ openedByLink: `vivezadovo://logged/home/start?lessonId=${LESSON}` });
+  await afterEnd.see('Enter your email address', 40_000);
+  await afterEnd.signIn(undefined, TITLE);
+  await afterEnd.see(/^(Start|Continue|Restart)$/);
 };
