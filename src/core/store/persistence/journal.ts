@@ -7,7 +7,7 @@ import type { AppStore } from '@/core/store/store';
 import type { AppAction } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { createClientId } from '@/platform/identifiers/identifiers';
-import type { JournalEntry } from '@/platform/journalStore/types';
+import type { JournalChanges, JournalEntry } from '@/platform/journalStore/types';
 import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
 import { parseEntry, readOwnEntries } from './journalEntries';
 import { getJournalKeeper } from './journalKeeper';
@@ -23,12 +23,17 @@ const RETRY_PAUSE = 5000;
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
+interface Change {
+  /** Absent: what is kept under this key goes. */
+  readonly entry?: JournalEntry;
+  /** It holds work of this page's user. All others only follow from what the service said. */
+  readonly isOwn?: boolean;
+}
+
 let isRunning = false;
 let owner: string | null = null;
-let puts = new Map<string, JournalEntry>();
-/** Those of them that hold work of this page's user. All others only follow from what the service said. */
-let ownWork = new Set<string>();
-let deletes = new Set<string>();
+/** What is not written yet, by the entry's key. */
+let changes = new Map<string, Change>();
 /** Answered records that stay until the slice that holds the answer is saved. */
 let answered = new Map<string, Set<string>>();
 /** The key that each record was first written under. What belongs to the person keeps it in another organisation. */
@@ -61,39 +66,33 @@ const getKeysInUse = (state: AppState): typeof keys =>
     ),
   );
 
+const toWrite = (taken: typeof changes): JournalChanges => {
+  const list = [...taken].map(([key, change]) => ({ ...change, key, copy: copies.get(key) }));
+  return {
+    puts: list.flatMap(({ entry, isOwn }) => (entry && isOwn ? [entry] : [])),
+    // Another page may have gone on with the record while the service answered this one.
+    followUps: list.flatMap(({ entry, isOwn, copy }) => (entry && !isOwn ? [{ entry, copy }] : [])),
+    deletes: list.flatMap(({ entry, key, copy }) => (entry ? [] : [{ key, copy }])),
+  };
+};
+
 const flush = async (): Promise<void> => {
   // Somebody could not wait for this turn. What came since has a turn of its own.
   if (isWriting) return;
   isWriteScheduled = false;
-  if (!puts.size && !deletes.size) return;
+  if (!changes.size) return;
   writeCount += 1;
-  const entries = [...puts.values()];
-  const own = ownWork;
-  const changes = {
-    puts: entries.filter(({ key }) => own.has(key)),
-    // Another page may have gone on with the record while the service answered this one.
-    followUps: entries
-      .filter(({ key }) => !own.has(key))
-      .map((entry) => ({ entry, copy: copies.get(entry.key) })),
-    deletes: [...deletes].map((key) => ({ key, copy: copies.get(key) })),
-  };
-  puts = new Map();
-  ownWork = new Set();
-  deletes = new Set();
+  const taken = changes;
+  changes = new Map();
   isWriting = true;
   try {
-    await getJournalKeeper().write(changes);
-    for (const { key, copy } of entries) copies.set(key, copy);
+    await getJournalKeeper().write(toWrite(taken));
+    for (const [key, { entry }] of taken) if (entry) copies.set(key, entry.copy);
     if (owner) tellOtherTabs({ about: 'records', owner });
   } catch (error) {
     tellRefusedWrite(error);
     // They are tried again, unless a later change already replaced them.
-    for (const entry of entries) {
-      if (puts.has(entry.key) || deletes.has(entry.key)) continue;
-      puts.set(entry.key, entry);
-      if (own.has(entry.key)) ownWork.add(entry.key);
-    }
-    for (const { key } of changes.deletes) if (!puts.has(key)) deletes.add(key);
+    changes = new Map([...taken, ...changes]);
     setTimeout(scheduleWrite, RETRY_PAUSE);
   } finally {
     isWriting = false;
@@ -127,11 +126,8 @@ const putRecord = (
 ): void => {
   const key = keyOf(collection, id);
   const { slice, field } = collection;
-  deletes.delete(key);
-  if (isOwn) ownWork.add(key);
-  else if (answer) ownWork.delete(key);
   answered.get(slice)?.delete(key);
-  puts.set(key, {
+  const entry = {
     key,
     owner: key.slice(0, -getPlace(collection, id).length - 1),
     slice,
@@ -141,13 +137,13 @@ const putRecord = (
     savedAt: Date.now(),
     copy: createClientId(),
     answer,
-  });
+  };
+  // Own work stays that when something follows from it, until the service has answered it.
+  changes.set(key, { entry, isOwn: isOwn || (!answer && changes.get(key)?.isOwn) });
 };
 
 const deleteEntry = (key: string): void => {
-  puts.delete(key);
-  ownWork.delete(key);
-  deletes.add(key);
+  changes.set(key, {});
 };
 
 const noteAnswered = (slice: string, key: string): void => {
@@ -215,7 +211,7 @@ const recordChanges = (
       hasDropped = true;
     }
   }
-  if (puts.size || deletes.size) scheduleWrite();
+  if (changes.size) scheduleWrite();
   return hasDropped;
 };
 
@@ -231,8 +227,8 @@ const isKnownCopy = ({ key, copy }: JournalEntry): boolean => copy === undefined
 /** This page has newer work on the record, or the service's answer to this very copy. */
 const isSettled = (entry: JournalEntry): boolean => {
   const { key, slice } = entry;
-  if (ownWork.has(key)) return true;
-  return isKnownCopy(entry) && (puts.has(key) || deletes.has(key) || Boolean(answered.get(slice)?.has(key)));
+  if (changes.get(key)?.isOwn) return true;
+  return isKnownCopy(entry) && (changes.has(key) || Boolean(answered.get(slice)?.has(key)));
 };
 
 /** What the device holds of a collection and the store doesn't, or holds in an older copy. */
@@ -248,8 +244,7 @@ const compare = (
   const answers: string[] = [];
   for (const entry of own) {
     if (isSettled(entry)) continue;
-    puts.delete(entry.key);
-    deletes.delete(entry.key);
+    changes.delete(entry.key);
     answered.get(slice)?.delete(entry.key);
     copies.set(entry.key, entry.copy);
     if (entry.answer) {
@@ -265,7 +260,7 @@ const compare = (
   const kept = new Set(own.map(({ key }) => key));
   const isGone = (id: string): boolean => {
     const key = keys.get(getPlace(collection, id));
-    return Boolean(key?.startsWith(`${owner}/`)) && !kept.has(key ?? '') && !puts.has(key ?? '');
+    return Boolean(key?.startsWith(`${owner}/`)) && !kept.has(key ?? '') && !changes.get(key ?? '')?.entry;
   };
   return { slice, field, records, removed: isPending ? [] : [...held.keys()].filter(isGone), answers };
 };
@@ -322,7 +317,7 @@ export const beforeSliceSave = (slice: string): (() => void) => {
       if (!waiting?.delete(key)) continue;
       deleteEntry(key);
     }
-    if (deletes.size) scheduleWrite();
+    if (changes.size) scheduleWrite();
   };
 };
 
