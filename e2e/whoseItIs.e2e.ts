@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import { App, expect, LESSONS, test } from './support/app';
 
 const SERVICE = /\/api\//;
@@ -6,6 +6,8 @@ const SERVICE = /\/api\//;
 const SLOW = { timeout: 20_000 };
 const ALEX = 'Alex Martin';
 const SAM = 'Sam Ortega';
+const COMPANY = '5eed01000000000000000001';
+const CARE = '5eed01000000000000000002';
 
 const signOut = async (page: Page, url: string): Promise<void> => {
   await page.goto(`${url}/logged/settings`);
@@ -134,4 +136,109 @@ test('a full device is told, and what could still be sent arrives', async ({ app
   await expect
     .poll(async () => (await app.getLatestRecord(LESSONS.LIFTING))?.answers?.length, { timeout: 20_000 })
     .toBe(1);
+});
+
+const explore = (page: Page) => page.getByRole('tab', { name: 'Explore' });
+
+const expectOrganisation = async (page: Page, name: string): Promise<void> => {
+  await expect(page.getByRole('button', { name, exact: true })).toBeVisible(SLOW);
+};
+
+/** The same app as a build for many organisations: none owns it, and its addresses say which one is shown. */
+const openToAll = (context: BrowserContext) =>
+  context.route(/\.(js|bundle)(\?|$)/, async (route) => {
+    const response = await route.fetch();
+    const script = (await response.text()).replace(
+      new RegExp(`(["']?_ownerMemberId["']?: ?)["']${COMPANY}["']`),
+      '$1undefined',
+    );
+    await route.fulfill({ response, body: script });
+  });
+
+for (const hasSecondPage of [false, true])
+  test(`each sign-in brings the same app as the first one, ${hasSecondPage ? 'beside a second page' : 'in one page'}`, async ({
+    app,
+    page,
+    context,
+  }) => {
+    test.setTimeout(180_000);
+    if (hasSecondPage) await (await context.newPage()).goto(app.url);
+    for (const email of ['two@example.org', 'two@example.org', 'alex@example.org', 'two@example.org']) {
+      await page.goto(app.url);
+      await app.typeAccount(undefined, email);
+      await expect(explore(page)).toBeVisible(SLOW);
+      if (email.startsWith('two')) {
+        await page.goto(`${app.url}/logged/settings`);
+        await expectOrganisation(page, 'Demo Company');
+      }
+      await signOut(page, app.url);
+    }
+  });
+
+test('two pages follow a change of the organisation, and an address leads into the one that it names', async ({
+  app,
+  page,
+  context,
+}) => {
+  test.setTimeout(180_000);
+  await openToAll(context);
+  await app.signIn(undefined, 'two@example.org');
+  await page.getByRole('radio', { name: 'Demo Care Home' }).click();
+  await app.button('Change account').click();
+  const other = await context.newPage();
+  const sharedDevice = (one: Page) => one.getByRole('button', { name: 'A shared device' });
+  for (const one of [page, other]) {
+    await one.goto(`${app.url}/logged/settings`);
+    await expect(sharedDevice(one)).toBeVisible(SLOW);
+  }
+  await sharedDevice(page).click();
+  for (const one of [page, other]) {
+    await expectOrganisation(one, 'Demo Care Home');
+    await expect(one.getByRole('switch', { name: /shared device/i })).toBeChecked();
+  }
+
+  let loads = 0;
+  for (const one of [page, other]) one.on('load', () => (loads += 1));
+  await page.getByRole('button', { name: 'Demo Care Home' }).click();
+  await page.getByRole('radio', { name: 'Demo Company' }).click();
+  await app.button('Change account').click();
+  for (const one of [page, other]) await expectOrganisation(one, 'Demo Company');
+  await page.waitForTimeout(5000);
+  expect(loads).toBe(1);
+
+  await page.goto(`${app.url}/logged/settings?userId=${CARE}`);
+  for (const one of [page, other]) await expectOrganisation(one, 'Demo Care Home');
+});
+
+test('after a refused session everybody starts where they belong', async ({ app, page }) => {
+  test.setTimeout(150_000);
+  const endSession = () => app.turn('answer', { path: 'users/me/config', status: 401 });
+  await app.signInToHome();
+  await endSession();
+  await page.goto(`${app.url}/logged/profile`);
+  await expect(page.getByRole('textbox')).toBeVisible(SLOW);
+  await app.typeAccount();
+  await expect(page).toHaveURL(/\/logged\/profile/, SLOW);
+
+  await endSession();
+  await page.reload();
+  await expect(page.getByRole('textbox')).toBeVisible(SLOW);
+  await app.typeAccount(undefined, 'sam@example.org');
+  await expect(page.getByText(SAM).first()).toBeVisible(SLOW);
+  await page.waitForTimeout(1500);
+  await expect(page).toHaveURL(/\/logged\/home\/content$/);
+});
+
+test('a link that waits for an answer signs nobody in after a sign-out', async ({ app, page, context }) => {
+  await app.signInToHome();
+  const other = await context.newPage();
+  await other.goto(`${app.url}/?token=login-nora`);
+  await expect(other.getByRole('button', { name: /Nora/ })).toBeVisible(SLOW);
+  await signOut(page, app.url);
+  await expect(other.getByRole('textbox')).toBeVisible(SLOW);
+  await other.waitForTimeout(3000);
+  for (const one of [page, other]) {
+    await one.reload();
+    await expect(one.getByRole('textbox')).toBeVisible(SLOW);
+  }
 });

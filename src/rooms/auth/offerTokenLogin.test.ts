@@ -6,12 +6,22 @@ import { buildReducers } from '@/core/store/reducers';
 import { resolve } from '@/core/store/request/suffixes';
 import { configureStore } from '@/core/store/store';
 import { noteDeparture } from '@/platform/departure/departure';
+import { ENDED_SESSION_KEY, REFUSED_SESSION_KEY } from '@/platform/keyValueStore/types';
 import { startService } from '@/rooms/auth/testing/signInService';
 import { resumeSignIn, tentativelyLogUserFromUrl } from './offerTokenLogin';
+import { getWaitingSignIn, keepWaitingSignIn } from './waitingSignIn';
 
 jest.mock('@/platform/crashReporting/crashReporting', () => ({ captureException: jest.fn() }));
 
 const sessionOf = (name: string) => ({ _id: name, firstName: name, token: `session of ${name}` });
+
+const mockDevice = new Map<string, number>();
+jest.mock('@/platform/keyValueStore/keyValueStore', () => ({
+  deviceStorage: {
+    getMultipleItems: async (keys: readonly string[]) => keys.map((key) => [key, mockDevice.get(key)]),
+  },
+}));
+beforeEach(() => mockDevice.clear());
 
 /** Alex is signed in, and links bring sessions of whom they name. */
 const start = () => {
@@ -108,4 +118,32 @@ it('asks again when the page is loaded anew before the answer', async () => {
   resume();
   expect(getQuestion()).toBeUndefined();
   expect(getToken()).toBe('session of alex');
+});
+
+it('forgets the link when the person who was asked signs out', async () => {
+  const { open, signOut, getToken, resume } = start();
+  await open('mia-4');
+  signOut();
+  expect(getWaitingSignIn()).toBeUndefined();
+  resume();
+  expect(getToken()).toBeUndefined();
+});
+
+const EARLIER = 1000;
+const LATER = Date.now() + 60_000;
+
+it.each([
+  ['takes the place of a session that was refused in another page', true, EARLIER, EARLIER, 'mia'],
+  ['signs nobody in where somebody has signed out in another page', true, EARLIER, undefined, undefined],
+  ['goes on after a bad line', false, EARLIER, undefined, 'mia'],
+  ['is over where somebody else has been here since', false, LATER, undefined, undefined],
+])('a link %s', async (_case, hasAnswer, ended, refused, name) => {
+  const { signOut, getToken, resume } = start();
+  signOut();
+  mockDevice.set(ENDED_SESSION_KEY, ended);
+  if (refused) mockDevice.set(REFUSED_SESSION_KEY, refused);
+  keepWaitingSignIn({ login: { token: 'mia-5' }, session: hasAnswer ? sessionOf('mia') : undefined });
+  await new Promise<void>((end) => resume().add(end));
+  await waitFor(() => expect(getToken()).toBe(name && `session of ${name}`));
+  expect(getWaitingSignIn()).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { defer, EMPTY, forkJoin, noop, type Observable, tap } from 'rxjs';
+import { defer, EMPTY, forkJoin, from, noop, type Observable, switchMap, tap } from 'rxjs';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
 import { loadOtherTexts } from '@/core/language/initI18n';
 import { isSession, type LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
@@ -22,7 +22,7 @@ import { showLinkFailure } from './linkFailure';
 import type { OtherAccountProps } from './OtherAccountPage';
 import { getChatTokenOfUrl, getPageOfLink, getTokenOfUrl } from './tokenLinks';
 import { loginWithToken, startSession } from './tokenLogin';
-import { getWaitingSignIn, keepWaitingSignIn } from './waitingSignIn';
+import { getWaitingSignIn, isStillExpected, keepWaitingSignIn } from './waitingSignIn';
 
 /** A sign-in by link that runs, or the session in which it has done its work. Systems deliver one link several times. */
 let taken: { readonly token: string; readonly session?: string } | undefined;
@@ -62,9 +62,18 @@ const takeOver =
     dispatch(startSession(other, page)).subscribe();
   };
 
+/** Nobody wants what the link has brought. */
+const turnDown =
+  ({ token }: LoginResponse): Thunk =>
+  (dispatch) => {
+    taken = undefined;
+    keepWaitingSignIn(undefined);
+    if (token) dispatch(doLogout({ token })).subscribe({ error: noop });
+  };
+
 /**
  * Asks which of the two is here. Until the answer everything stays as it was, also through a reload. When the service ends
- * the session that was there, nothing is left to ask.
+ * the session that was there, nothing is left to ask. Who signs out answers for themselves alone.
  */
 const askWhoIsHere =
   (login: TokenLogin, other: LoginResponse, page: string): Thunk =>
@@ -74,18 +83,20 @@ const askWhoIsHere =
       dispatch(takeOver(login, other, page));
     };
     const ending = sessionChanges.subscribe((session) => {
-      if (!session && wasSessionRefused()) accept();
-      else ending.unsubscribe();
+      if (!session && wasSessionRefused()) {
+        accept();
+        return;
+      }
+      ending.unsubscribe();
+      if (!session) dispatch(turnDown(other));
     });
     const props: OtherAccountProps = {
       name: getUserDisplayName(other),
       onAccept: accept,
       onDecline: () => {
         ending.unsubscribe();
-        taken = undefined;
-        keepWaitingSignIn(undefined);
         dispatch(hidePortal(PORTALS.OTHER_ACCOUNT));
-        if (other.token) dispatch(doLogout({ token: other.token })).subscribe({ error: noop });
+        dispatch(turnDown(other));
       },
     };
     keepWaitingSignIn({ login, session: other });
@@ -105,7 +116,7 @@ const compareAccounts =
     const fail = (failure: RequestFailure): void => {
       taken = undefined;
       const isUsedUp = !isLost(failure) && getTabText(FOLLOWED_LINK) === getMark(token);
-      if (!isUsedUp) defaultErrorToast({ text: describeFailure(failure, 'linkExpired') });
+      if (!isUsedUp) defaultErrorToast({ text: describeFailure(failure, 'linkOutdated') });
     };
     const compare = (other: LoginResponse | undefined): void => {
       const hasEnded = getState().userProfile.token !== userProfile.token;
@@ -144,18 +155,28 @@ export const tentativelyLogUserFromUrl =
 
 /** Goes on with what a link has brought before the page was loaded anew. */
 export const resumeSignIn = (): Thunk<Observable<unknown>> => (dispatch, getState) => {
-  const { login, session } = getWaitingSignIn() ?? {};
-  const isSignedIn = isUserLogged(getState());
-  if (!login || (isSignedIn && !session)) {
+  const waiting = getWaitingSignIn();
+  if (!waiting) return EMPTY;
+  const { login, session } = waiting;
+  if (isUserLogged(getState())) {
+    if (session) {
+      dispatch(askWhoIsHere(login, session, getPageAddress()));
+      return defer(loadOtherTexts);
+    }
     // Somebody has signed in by another way.
     keepWaitingSignIn(undefined);
     return EMPTY;
   }
-  if (!session) return dispatch(signIn(login));
-  if (!isSignedIn) {
-    noteSuccess(login, session.token);
-    return dispatch(startSession(session, getPageAddress()));
-  }
-  dispatch(askWhoIsHere(login, session, getPageAddress()));
-  return defer(loadOtherTexts);
+  return from(isStillExpected(waiting).catch(() => !session)).pipe(
+    switchMap((isExpected): Observable<unknown> => {
+      if (isExpected && !session) return dispatch(signIn(login));
+      if (isExpected && session) {
+        noteSuccess(login, session.token);
+        return dispatch(startSession(session, getPageAddress()));
+      }
+      if (session) dispatch(turnDown(session));
+      else keepWaitingSignIn(undefined);
+      return EMPTY;
+    }),
+  );
 };
