@@ -2,13 +2,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { toggleIsSharedDevice } from '@/common/session/sessionThunks';
 import { toggleCgusDisplay } from '@/core/context/appContextActions';
 import { isSharedDevice } from '@/core/context/configuration/devices';
-import { getDesignById, getDesignName, getMainColor } from '@/core/context/design/designSelectors';
+import { getMainColor } from '@/core/context/design/designSelectors';
 import { linkPressed } from '@/core/context/linkActions';
 import { updateAnalytic } from '@/core/learner-api/profile/userSettings';
 import { getConnectedAsField } from '@/core/model/user/names';
 import { hasUserGivenTrackingConsent } from '@/core/model/user/profileFields';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { clearSelectedParentConfig } from '@/core/store/sessionActions';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { CaretRightIcon } from '@/design-system/icons/general/CaretRightIcon';
 import { Look } from '@/design-system/tokens/look';
@@ -32,24 +31,6 @@ export const SignedInUserCard = () => {
         <Text style={styles.label}>{label}</Text>
         <Text style={[styles.name, { color: mainColor }]}>{name}</Text>
       </View>
-    </SettingsCard>
-  );
-};
-
-/** The organisation whose colours and contents are shown; pressing it asks for another. */
-export const DesignSelect = () => {
-  const t = useTranslate();
-  const dispatch = useAppDispatch();
-  const design = useAppSelector((state) =>
-    getDesignById(state.memberDesign.allDesigns.valueSeq().toArray(), state.appContext.selectedDesign),
-  );
-  return (
-    <SettingsCard title={t('global-user:parameters.changeTheme')}>
-      <LinkItem
-        text={getDesignName(design)}
-        Icon={CaretRightIcon}
-        onPress={() => dispatch(clearSelectedParentConfig())}
-      />
     </SettingsCard>
   );
 };

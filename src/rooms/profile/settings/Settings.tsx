@@ -11,15 +11,10 @@ import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import { AccessibilitySettings } from './AccessibilitySettings';
-import {
-  AnalyticSettings,
-  DesignSelect,
-  LegalsLink,
-  SharedDeviceSelect,
-  SignedInUserCard,
-} from './AccountCards';
+import { AnalyticSettings, LegalsLink, SharedDeviceSelect, SignedInUserCard } from './AccountCards';
 import { CrashButton } from './CrashButton';
 import { DeleteAccountButton } from './DeleteAccountButton';
+import { DesignSelect } from './DesignSelect';
 import { LocalSelectionCard } from './LocalSelectionCard';
 import { NotificationSettings } from './NotificationSettings';
 import { OfflineCards } from './OfflineCards';
