@@ -97,3 +97,37 @@ test('a start that is locked on one capsule opens another only with a way back',
   await expect(page.getByRole('heading', { name: 'Welcome to the site' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^(Menu|Back|Previous)$/ })).toHaveCount(0);
 });
+
+test('a track is told of only once its own list is there, and to the entry of nobody else', async ({
+  app,
+  page,
+}) => {
+  // Beside the app's own site, a frame keeps its session in the tab.
+  const { host, close } = await startHostPage(page, 'localhost');
+  const track = `5eed06${'1'.padStart(18, '0')}`;
+  const open = (name: string) =>
+    host.open(`${app.url}/?integrationType=sco-track&integrationId=${track}&token=login-${name}`);
+  await open('alex');
+  await expect.poll(() => host.heard('UPDATE_COMPLETION_STATUS')).toEqual(['incomplete']);
+  await host.button('Expand').click();
+  await host.frame.getByText('Fire: the first minutes').first().click();
+  await expect(host.button('Restart')).toBeVisible();
+  await page.route('**/lessons/track/**', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await route.continue();
+  });
+  await host.reloadFrame();
+  await expect(host.button('Restart')).toBeVisible();
+  await expect.poll(() => host.heard('UPDATE_COMPLETION_STATUS')).toEqual(['incomplete', 'incomplete']);
+  const [points] = host.heard('UPDATE_USER_POINTS');
+  expect(host.heard('UPDATE_USER_POINTS')).toEqual([points, points]);
+
+  await open('mia');
+  await host.button(/^Mia/).waitFor();
+  expect(host.heard('UPDATE_STATUS')).toHaveLength(2);
+  await host.button(/^Mia/).click();
+  await expect.poll(() => host.heard('UPDATE_STATUS')).toHaveLength(3);
+  // She has begun nothing: no points are hers.
+  expect(host.heard('UPDATE_USER_POINTS')).toHaveLength(2);
+  close();
+});

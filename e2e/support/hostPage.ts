@@ -38,7 +38,7 @@ export class HostPage {
 }
 
 /** "127.0.0.1" is another site than the "localhost" of the app: the browser keeps the two apart. */
-export const startHostPage = async (page: Page) => {
+export const startHostPage = async (page: Page, name = '127.0.0.1') => {
   const server = createServer((request, response) => {
     const app = new URL(request.url ?? '', 'http://host').searchParams.get('app') ?? '';
     response.writeHead(200, { 'content-type': 'text/html' }).end(
@@ -47,13 +47,13 @@ export const startHostPage = async (page: Page) => {
     );
   });
   await new Promise<void>((resolve) => {
-    server.listen(0, '127.0.0.1', resolve);
+    server.listen(0, name, resolve);
   });
   const told: Told[] = [];
   await page.exposeFunction('tell', ({ type, ...said }: { readonly type: string }) =>
     told.push([type, ...Object.values(said)]),
   );
-  const host = new HostPage(page, `http://127.0.0.1:${(server.address() as AddressInfo).port}`, told);
+  const host = new HostPage(page, `http://${name}:${(server.address() as AddressInfo).port}`, told);
   const close = (): void => {
     server.close();
     server.closeAllConnections();

@@ -8,6 +8,7 @@ import { defaultInfoToast } from '@/design-system/toasts/toasts';
 import { translate } from '@/i18n/translator';
 import { closeHostedPage, postToHostingPage } from '@/platform/hostingPage/hostingPage';
 import { tellHostingPage } from './lmsMessages';
+import { getPresentLearner } from './toldLearner';
 
 const CHECK_INTERVAL = 100;
 /** With a good line the last answers have arrived by then. */
@@ -22,6 +23,9 @@ const endHostedSession = (state: AppState): void => {
     closeHostedPage();
   }, LAST_WORD_DELAY);
 };
+
+const hasUnsentAnswers = ({ lessonsActive }: AppState): boolean =>
+  !lessonsActive.lessonsActiveTemp.isEmpty() || !lessonsActive.lessonsActiveArchiveTemp.isEmpty();
 
 let endCheck: ReturnType<typeof setInterval> | undefined;
 let notice: ReturnType<typeof setTimeout> | undefined;
@@ -44,11 +48,16 @@ export const finishLmsSession =
       () => defaultInfoToast({ text: translate('global-user:answersOnTheirWay') }),
       PATIENCE,
     );
+    const leaver = getPresentLearner(getState());
     endCheck = setInterval(() => {
       const state = getState();
-      if (!state.lessonsActive.lessonsActiveTemp.isEmpty()) return;
+      const learner = getPresentLearner(state);
+      // While nobody is signed in the store holds no answers, and the page may be the only place where they wait.
+      if (!learner) return;
+      const isOther = learner !== leaver;
+      if (!isOther && hasUnsentAnswers(state)) return;
       clearInterval(endCheck);
       clearTimeout(notice);
-      endHostedSession(state);
+      if (!isOther) endHostedSession(state);
     }, CHECK_INTERVAL);
   };

@@ -11,6 +11,7 @@ import type { Id, Ms } from '@/core/model/records/common';
 import type { LessonActive } from '@/core/model/records/progress';
 import type { AppState } from '@/core/store/state/AppState';
 import type { UserActivity } from '@/core/store/state/activity';
+import { getPresentLearner } from './toldLearner';
 
 // What the learner has reached in the lessons that a learning system has opened. Its entry is the official one: what was
 // reached once stays reached, also while a lesson is taken again, and while nobody is signed in.
@@ -138,7 +139,8 @@ export const closeTimes = ({ times, ...others }: HostedProgress): HostedProgress
 
 /** Adds what the store says by now; the same object when that is nothing new. What is gone from there stays. */
 export const noteProgress = (known: HostedProgress, state: AppState): HostedProgress => {
-  const userId = state.userProfile._id ?? known.userId;
+  const userId = getPresentLearner(state);
+  if (!userId) return known;
   const isOther = known.userId !== undefined && known.userId !== userId;
   const { results, times } = isOther ? NO_PROGRESS : known;
   const better = Object.entries(getResults(state)).filter(([id, result]) => isBetter(result, results[id]));
@@ -146,7 +148,7 @@ export const noteProgress = (known: HostedProgress, state: AppState): HostedProg
   const longer = getHostedRecords(state)
     .map((record) => [record.clientId, noteTime(times[record.clientId], record, activities)] as const)
     .filter(([attempt, time]) => time !== times[attempt]);
-  if (!isOther && userId === known.userId && !better.length && !longer.length) return known;
+  if (userId === known.userId && !better.length && !longer.length) return known;
   return {
     userId,
     results: { ...results, ...Object.fromEntries(better) },

@@ -12,12 +12,16 @@ import {
 import type { AppState } from '@/core/store/state/AppState';
 import { configureStore } from '@/core/store/store';
 import { finishLmsSession } from './finishLmsSession';
+import { noteHostedPerson } from './hostedPerson';
 import { followForHostingPage } from './lmsMessages';
 
 const TRACK = 'track';
 const PASSED = { achieved: 100, stats: { success: true } };
 
-/** A course of lessons that give 30 points each, and that another system judges. */
+const MIA = { _id: 'mia', token: 'session of mia' };
+const NORA = { _id: 'nora', token: 'session of nora' };
+
+/** A course of lessons that give 30 points each, and that another system judges. Mia is there, and all lists have come. */
 const makeHostedState = (
   integrationType: string,
   records: readonly Partial<LessonActive>[] = [],
@@ -29,11 +33,13 @@ const makeHostedState = (
     makeLesson({ _id, useExternalResults: true, _accessingTrackIds: [TRACK] }),
   );
   return makeState({
+    userProfile: MIA,
     appParams: { parameters: { urlLaunchParams: { integrationType, integrationId } } },
     tracks: { tracks: byId({ _id: TRACK }) },
-    lessonsPrivate: { lessonsPrivate: byId(...lessons) },
+    lessonsPrivate: { lessonsPrivate: byId(...lessons), hasFetchLessons: true },
     lessonsChapters: { chapters: Map(lessonIds.map((id) => [id, [chapter]])) },
     lessonsActive: {
+      hasFetchRecords: true,
       lessonsActive: Map(records.map((record) => [record._lessonId ?? 'lesson', makeRecord(record)])),
     },
   });
@@ -45,6 +51,9 @@ const follow = (start: AppState) => {
   const stop = followForHostingPage(store);
   return { ...store, stop, become: (state: AppState) => store.dispatch({ type: SET, state }) };
 };
+
+/** The store holds nothing of whoever has gone. */
+const signOut = ({ appParams }: AppState): AppState => makeState({ appParams });
 
 let posted: { readonly type: string }[] = [];
 const takePosted = () => {
@@ -83,19 +92,39 @@ it('tells the hosting page each change once, and ends when the last answer has a
   dispatch(finishLmsSession());
   jest.advanceTimersByTime(5000);
   expect(takePosted()).toEqual([]);
+  become(signOut(done));
+  jest.advanceTimersByTime(5000);
+  expect(takePosted()).toEqual([]);
   become(done);
   jest.advanceTimersByTime(200);
   expect(takePosted()).toEqual([['FINISH_LMS_SESSION']]);
   stop();
 });
 
+it('leaves the page open to whoever else has signed in meanwhile', () => {
+  const waiting = makeHostedState('sco-lesson', [PASSED]);
+  const { lessonsActive } = waiting;
+  const unsent = { ...lessonsActive, lessonsActiveTemp: lessonsActive.lessonsActive };
+  const { become, dispatch, stop } = follow({ ...waiting, lessonsActive: unsent });
+  dispatch(finishLmsSession());
+  become({ ...makeHostedState('sco-lesson'), userProfile: { ...waiting.userProfile, ...NORA } });
+  takePosted();
+  jest.advanceTimersByTime(5000);
+  expect(takePosted()).toEqual([]);
+  stop();
+});
+
+const NOT_BEGUN = [
+  ['STATUS', 'incomplete'],
+  ['COMPLETION_STATUS', 'incomplete'],
+];
 const AGAIN = { clientId: 'second', attemptNumber: 1 };
 
 it('keeps what was reached while the lesson is taken again, through a sign-out and a reload', () => {
   const page = follow(makeHostedState('sco-lesson', [{ score: 20, timeSpent: 60, ...PASSED }]));
   takePosted();
   page.become(makeHostedState('sco-lesson', [AGAIN]));
-  page.become(makeHostedState('sco-lesson', [], []));
+  page.become(signOut(makeHostedState('sco-lesson')));
   page.become(makeHostedState('sco-lesson', [{ ...AGAIN, score: 10, ...PASSED }]));
   expect(takePosted()).toEqual([]);
   page.become(makeHostedState('sco-lesson', [{ ...AGAIN, score: 30, timeSpent: 5, ...PASSED }]));
@@ -114,7 +143,7 @@ it('keeps what was reached while the lesson is taken again, through a sign-out a
 });
 
 it.each([
-  ['nobody has begun', 'sco-lesson', []],
+  ['a course runs on its own and begins anew', 'sco-lesson-standalone', []],
   ['an earlier attempt counts that this device has never seen', 'sco-lesson', [AGAIN]],
   ['a course runs on its own, which keeps nothing', 'sco-lesson-standalone', [{ score: 1, achieved: 20 }]],
 ])('takes nothing back where %s', (_name, type, records) => {
@@ -133,12 +162,12 @@ it('adds up a track, with the questions of lessons that were not begun', () => {
   const other = { _lessonId: 'other', clientId: 'other', score: 10, timeSpent: 45, ...PASSED };
   const { become, stop } = follow(makeHostedState('sco-track', [], []));
   expect(takePosted()).toEqual([]);
+  become(makeHostedState('sco-track', [], ids));
+  expect(takePosted()).toEqual(NOT_BEGUN);
   become(makeHostedState('sco-track', [one], ids));
   expect(takePosted()).toEqual([
     ['USER_POINTS', 20, 0, 60],
     ['SESSION_TIME', 30],
-    ['STATUS', 'incomplete'],
-    ['COMPLETION_STATUS', 'incomplete'],
   ]);
   become(makeHostedState('sco-track', [{ ...AGAIN, _lessonId: 'one' }, other], ids));
   expect(takePosted()).toEqual([
@@ -148,4 +177,57 @@ it('adds up a track, with the questions of lessons that were not begun', () => {
     ['COMPLETION_STATUS', 'completed'],
   ]);
   stop();
+});
+
+it.each<readonly [string, string, (known: AppState) => Partial<AppState>]>([
+  [
+    'a lesson of the track has come by itself',
+    'sco-track',
+    ({ lessonsPrivate }) => ({ lessonsPrivate: { ...lessonsPrivate, hasFetchLessons: false } }),
+  ],
+  [
+    'the rule of the track is not there',
+    'sco-track',
+    ({ tracks }) => ({ tracks: { ...tracks, tracks: Map() } }),
+  ],
+  ['other lists may hold lessons of the track', 'web-track-locked', () => ({})],
+  [
+    'the records are those that the device kept',
+    'sco-lesson',
+    ({ lessonsActive }) => ({ lessonsActive: { ...lessonsActive, hasFetchRecords: false } }),
+  ],
+])('says nothing while %s', (name, type, lack) => {
+  const state = makeHostedState(type, [{ score: 30, ...PASSED }]);
+  // The page remembers what it has told of Mia.
+  const known = { ...state, userProfile: { ...state.userProfile, _id: name } };
+  const { become, stop } = follow({ ...known, ...lack(known) });
+  expect(takePosted()).toEqual([]);
+  if (type !== 'web-track-locked') {
+    become(known);
+    expect(takePosted()).toContainEqual(['STATUS', 'passed']);
+  }
+  stop();
+});
+
+it("tells nobody's results into somebody else's entry", () => {
+  const passed = makeHostedState('sco-lesson', [{ score: 30, ...PASSED }]);
+  const asNora = { ...makeHostedState('sco-lesson'), userProfile: { ...passed.userProfile, ...NORA } };
+  window.history.replaceState({}, '');
+  noteHostedPerson(NORA._id);
+  const asked = follow(passed);
+  expect(takePosted()).toEqual([]);
+  asked.become(asNora);
+  expect(takePosted()).toEqual(NOT_BEGUN);
+  asked.stop();
+
+  // Without a link it is whoever signs in, and what the one before had reached stays with them.
+  window.history.replaceState(null, '');
+  const open = follow(passed);
+  expect(takePosted()).toContainEqual(['STATUS', 'passed']);
+  open.stop();
+  const next = follow(signOut(passed));
+  expect(takePosted()).toEqual([]);
+  next.become(asNora);
+  expect(takePosted()).toEqual(NOT_BEGUN);
+  next.stop();
 });

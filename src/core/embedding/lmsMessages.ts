@@ -1,11 +1,14 @@
 import { getIntegrationType } from '@/core/context/appParamsSelectors';
 import { getLaunchName } from '@/core/context/launch/launch';
 import { APP_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import type { Id } from '@/core/model/records/common';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppStore } from '@/core/store/store';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { postToHostingPage } from '@/platform/hostingPage/hostingPage';
+import { isPageJustOpened } from '@/platform/pageAddress/pageAddress';
 import { getTabText, setTabText } from '@/platform/tabStorage/tabStorage';
+import { forgetHostedPerson } from './hostedPerson';
 import { closeTimes, type HostedProgress, type LmsStatus, NO_PROGRESS, noteProgress } from './hostedProgress';
 import {
   type LmsCompletion,
@@ -15,10 +18,12 @@ import {
   lmsModulePoints,
   lmsSessionDuration,
 } from './lmsValues';
+import { getToldLearner } from './toldLearner';
 
 let progress = NO_PROGRESS;
 
-/** What the hosting page knows: only what differs from it is said, and nothing takes back what isn't known any more. */
+/** What the hosting page knows of this learner: only what differs is said, and nothing takes back what isn't known any more. */
+let lastLearner: Id | undefined;
 let lastPoints: LmsPoints | undefined;
 let lastTime: number | undefined;
 let lastStatus: LmsStatus | undefined;
@@ -63,9 +68,20 @@ export const synchronizeLmsLessonStatus = (state: AppState): void => {
   lastCompletion = completion ?? lastCompletion;
 };
 
-/** Everything that has changed since the last call. */
+const startAnew = (learner: Id): void => {
+  lastLearner = learner;
+  lastPoints = undefined;
+  lastTime = undefined;
+  lastStatus = undefined;
+  lastCompletion = undefined;
+};
+
+/** Everything that has changed since the last call, once it may be told. */
 export const tellHostingPage = (state: AppState): void => {
   progress = noteProgress(progress, state);
+  const learner = getToldLearner(state);
+  if (!learner) return;
+  if (learner !== lastLearner) startAnew(learner);
   synchroniseModulePointsWithLms(state);
   syncronizeLmsSessionTime(state);
   synchronizeLmsLessonStatus(state);
@@ -83,6 +99,8 @@ const restoreProgress = (key: string): HostedProgress => {
 export const followForHostingPage = (store: AppStore): (() => void) => {
   const key = `reached in ${getLaunchName(store.getState())}`;
   progress = restoreProgress(key);
+  // A link leaves its mark on the page when it is read: this one was opened without any, and the last link was another page's.
+  if (isPageJustOpened()) forgetHostedPerson();
   const tell = (): void => {
     const before = progress;
     tellHostingPage(store.getState());

@@ -1,3 +1,4 @@
+import { isStandaloneEnvironment } from '@/core/context/appParamsSelectors';
 import { getLaunchedContent } from '@/core/context/launch/launch';
 import { totalScore } from '@/core/model/lesson/getters';
 import { listChapters } from '@/core/model/lesson/sources';
@@ -20,6 +21,10 @@ export type LmsCompletion = 'completed' | 'incomplete';
 const sumOf = <Item>(items: readonly Item[], count: (item: Item) => number): number =>
   items.reduce((total, item) => total + count(item), 0);
 
+/** Before its chapters have come, nobody can count a lesson. */
+const areChaptersKnown = ({ lessonsChapters }: AppState, lesson: DecoratedLesson): boolean =>
+  Boolean(lesson.chapters?.length || lesson.useExternalResults) || lessonsChapters.chapters.has(lesson._id);
+
 /** The most that a lesson's questions give. One that was not begun has its chapters apart. */
 const getMaximum = ({ lessonsChapters }: AppState, lesson: DecoratedLesson): number =>
   totalScore(
@@ -34,6 +39,7 @@ export const lmsModulePoints = (state: AppState, { results }: HostedProgress): L
   if (!lessons) return { raw: 0, min: 0, max: 0 };
   const known = lessons.flatMap(({ _id }) => results[_id] ?? []);
   if (!known.length || known.some(({ points }) => points === undefined)) return undefined;
+  if (!lessons.every((lesson) => areChaptersKnown(state, lesson))) return undefined;
   return {
     raw: sumOf(known, ({ points = 0 }) => points),
     min: 0,
@@ -61,7 +67,8 @@ const getTrackStatus = (
   trackId: string,
 ): LmsStatus | undefined => {
   const lessons = getHostedLessons(state);
-  if (!lessons?.length || !Object.keys(results).length) return undefined;
+  if (!lessons?.length) return undefined;
+  if (!Object.keys(results).length) return 'incomplete';
   const reached = lessons.map((lesson) => withSuccess(lesson, results[lesson._id]));
   if (isTrackSucceeded(getTracks(state).get(trackId), reached)) return 'passed';
   return lessons.every(({ _id }) => results[_id] && results[_id].status !== 'incomplete')
@@ -69,12 +76,23 @@ const getTrackStatus = (
     : 'incomplete';
 };
 
+/** Whose records are known and hold none of it has not begun. A course that runs on its own knows of no earlier attempt. */
+const getLessonStatus = (
+  state: AppState,
+  { results }: HostedProgress,
+  lessonId: string,
+): LmsStatus | undefined => {
+  const result = results[lessonId];
+  if (result || isStandaloneEnvironment(state)) return result?.status;
+  return getHostedLessons(state)?.length ? 'incomplete' : undefined;
+};
+
 export const lmsGetSessionStatus = (state: AppState, progress: HostedProgress): LmsStatus | undefined => {
   const content = getLaunchedContent(state);
   if (!content) return 'incomplete';
   return content.kind === 'track'
     ? getTrackStatus(state, progress, content.id)
-    : progress.results[content.id]?.status;
+    : getLessonStatus(state, progress, content.id);
 };
 
 /** A lesson is completed by its end, a track by its success. */

@@ -208,7 +208,10 @@ jest.mock('@/core/store/reducers', () => mockOnce('@/core/store/reducers'));
 jest.mock('@/core/model/lesson/sources', () => mockOnce('@/core/model/lesson/sources'));
 jest.mock('@/core/model/progress/ownRecords', () => mockOnce('@/core/model/progress/ownRecords'));
 jest.mock('@/core/context/design/designSelectors', () => mockOnce('@/core/context/design/designSelectors'));
-jest.mock('@/platform/appState/appState', () => ({ subscribeToAppState: () => () => {} }));
+jest.mock('@/platform/appState/appState', () => ({
+  subscribeToAppState: () => () => {},
+  isInFront: () => true,
+}));
 
 const load = () => ({
   ...(require('./databases.native') as typeof import('./databases.native')),

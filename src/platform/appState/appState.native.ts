@@ -5,3 +5,6 @@ export const subscribeToAppState = (listener: (state: string) => void): (() => v
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
 };
+
+/** A phone starts an app because somebody wants to see it. */
+export const isInFront = (): boolean => true;

@@ -12,3 +12,6 @@ export const subscribeToAppState = (listener: (state: string) => void): (() => v
     window.removeEventListener('pagehide', onHide);
   };
 };
+
+/** Browsers also load pages that nobody looks at, like the other tabs of a window that is opened again. */
+export const isInFront = (): boolean => globalThis.document?.hidden !== true;

@@ -1,5 +1,6 @@
 import { defer, EMPTY, forkJoin, from, noop, type Observable, switchMap, tap } from 'rxjs';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
+import { forgetHostedPerson, noteHostedPerson } from '@/core/embedding/hostedPerson';
 import { loadOtherTexts } from '@/core/language/initI18n';
 import { isSession, type LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
 import { doLoginWithToken, doLogout, type TokenLogin } from '@/core/learner-api/sign-in/requests';
@@ -41,9 +42,14 @@ const signIn =
   (dispatch, getState) => {
     taken = { token: login.token };
     keepWaitingSignIn({ login });
+    forgetHostedPerson();
     return dispatch(loginWithToken(login)).pipe(
       tap({
-        complete: () => noteSuccess(login, getState().userProfile.token),
+        complete: () => {
+          const { _id, token } = getState().userProfile;
+          noteHostedPerson(_id);
+          noteSuccess(login, token);
+        },
         error: (failure: RequestFailure) => {
           taken = undefined;
           const mayWorkLater = isLost(failure);
@@ -115,13 +121,16 @@ const compareAccounts =
     taken = { token, session: userProfile.token };
     const fail = (failure: RequestFailure): void => {
       taken = undefined;
-      const isUsedUp = !isLost(failure) && getTabText(FOLLOWED_LINK) === getMark(token);
+      const isFollowed = getTabText(FOLLOWED_LINK) === getMark(token);
+      if (!isFollowed) noteHostedPerson(undefined);
+      const isUsedUp = !isLost(failure) && isFollowed;
       if (!isUsedUp) defaultErrorToast({ text: describeFailure(failure, 'linkOutdated') });
     };
     const compare = (other: LoginResponse | undefined): void => {
       const hasEnded = getState().userProfile.token !== userProfile.token;
       // Whoever has signed out meanwhile stays so.
       if (hasEnded && (isUserLogged(getState()) || !wasSessionRefused())) return;
+      if (other && isSession(other)) noteHostedPerson(other._id);
       if (!other || !isSession(other))
         fail({ isNetworkError: false, status: 401, message: 'The link gives no session' });
       else if (hasEnded) dispatch(takeOver(login, other, page));
@@ -144,7 +153,8 @@ export const tentativelyLogUserFromUrl =
   (url: string | null | undefined): Thunk<Observable<unknown>> =>
   (dispatch, getState) => {
     const token = getTokenOfUrl(url);
-    const { token: current } = getState().userProfile;
+    const { _id, token: current } = getState().userProfile;
+    if (token && token === current) noteHostedPerson(_id);
     const isTaken = token === taken?.token && (!taken?.session || taken.session === current);
     if (!token || isTaken || token === current) return EMPTY;
     const login = { token, wechatAssociationToken: getChatTokenOfUrl(url) };

@@ -34,17 +34,21 @@ import { getOriginalOwnerMemberId } from '@/core/store/request/originalOwner';
 import { rejectGlobalLoading, resolve } from '@/core/store/request/suffixes';
 import type { AppContextNatifState, FilterValues } from '@/core/store/state/appContext';
 import type { AppAction } from '@/core/store/types';
+import { isInFront } from '@/platform/appState/appState';
 import { getWindowSize } from '@/platform/windowSize/windowSize';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 
 /** Read once: a restart never trusts the size of the window that was. */
 const windowDimensions = getWindowSize();
 
+/** Who opens the app is there, though they may read for a while before they touch anything. */
+const isOpenedInFront = isInFront();
+
 export const initialState: AppContextNatifState = {
   windowDimensions,
   frozenDimensions: null,
   appState: 'active',
-  userIsActive: false,
+  userIsActive: isOpenedInFront,
   lastTimeUserWasActive: null,
   usingMedia: false,
   isSharedDevice: null,
@@ -109,7 +113,7 @@ const restore = (state: AppContextNatifState, action: AppAction): AppContextNati
     permissionModalProps: null,
     appState: 'active',
     usingMedia: false,
-    userIsActive: false,
+    userIsActive: isOpenedInFront,
     fullScreenOpen: false,
     windowDimensions,
   };

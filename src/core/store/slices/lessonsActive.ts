@@ -3,7 +3,6 @@ import { chooseAttempt, uniteAttempts } from '@/core/model/progress/uniteAttempt
 import type { LessonActive } from '@/core/model/records/progress';
 import {
   ARCHIVE_ACTIVE_LESSON,
-  CHANGE_OWNER_MEMBER_ID,
   CREATE_ACTIVE_LESSON,
   DELETE_TOTAL_TIME_SPENT,
   FETCH_ACTIVE_LESSON,
@@ -38,6 +37,7 @@ export const initialState: LessonsActiveState = {
   lessonsActiveHistory: Map(),
   lastLessonsActiveByLearnerAndLesson: Map(),
   status: null,
+  hasFetchRecords: false,
   statusSessions: null,
   since: null,
   sinceSessions: null,
@@ -227,6 +227,7 @@ const restore = (state: LessonsActiveState, action: AppAction): LessonsActiveSta
   if (!restored) return state;
   return {
     ...restored,
+    hasFetchRecords: false,
     lessonsActiveHistory: restored.lessonsActiveHistory.map((records) => Map(records)),
     lastLessonsActiveByLearnerAndLesson: restored.lastLessonsActiveByLearnerAndLesson.map((records) =>
       Map(records),
@@ -238,7 +239,7 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
   switch (action.type) {
     case resolve(FETCH_ACTIVE_LESSONS):
       return receiveFetched(
-        state.status === 'loading-success' ? state : { ...state, status: 'loading-success' },
+        state.hasFetchRecords ? state : { ...state, status: 'loading-success', hasFetchRecords: true },
         action.payload?.results,
         'since',
       );
@@ -314,8 +315,6 @@ export const lessonsActive = (state = initialState, action: AppAction): LessonsA
       return uniteAllPending(state);
     case REHYDRATE:
       return restore(state, action);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
     default:
       return state;
   }

@@ -17,6 +17,8 @@ export interface LessonsActiveState {
   readonly lessonsActiveHistory: Map<Id, Map<Id, LessonActive>>;
   readonly lastLessonsActiveByLearnerAndLesson: Map<Id, Map<Id, readonly LessonActive[]>>;
   readonly status: LoadingStatus;
+  /** The service has told of them since this start: what the device kept may be of yesterday. */
+  readonly hasFetchRecords: boolean;
   readonly statusSessions: LoadingStatus;
   readonly since: Iso | null;
   readonly sinceSessions: Iso | null;
