@@ -3,7 +3,7 @@ import { subscribeToUserInput } from './userInput.web';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('takes somebody who is at work in a frame for present, as long as the page can be seen', () => {
+it('takes somebody who is at work in a frame for present, for a while and as long as the page can be seen', () => {
   const frame = document.body.appendChild(document.createElement('iframe'));
   jest.spyOn(document, 'hasFocus').mockReturnValue(true);
   const isHidden = jest.spyOn(document, 'hidden', 'get').mockReturnValue(false);
@@ -22,6 +22,10 @@ it('takes somebody who is at work in a frame for present, as long as the page ca
   expect(countNotices(speak(frame.contentWindow))).toBe(1);
   expect(countNotices(speak(window))).toBe(0);
   frame.focus();
+  expect(countNotices(wait)).toBe(3);
+  jest.advanceTimersByTime(15 * 60_000);
+  expect(countNotices(wait)).toBe(0);
+  expect(countNotices(speak(frame.contentWindow))).toBe(1);
   expect(countNotices(wait)).toBe(3);
   isHidden.mockReturnValue(true);
   expect(countNotices(wait) + countNotices(speak(frame.contentWindow))).toBe(0);

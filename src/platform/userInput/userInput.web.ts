@@ -3,23 +3,38 @@ const OPTIONS = { capture: true, passive: true } as const;
 
 const FRAME_CHECK = 1000;
 
+/** Who reads or works in a frame may give no sign for a while. Later they have left, and the frame still has the focus. */
+const LONGEST_SILENCE = 15 * 60_000;
+
 /** What happens in a frame stays there: all that this page can tell is that somebody is in it. */
-const isInFrame = (): boolean => document.hasFocus() && document.activeElement instanceof HTMLIFrameElement;
+const getFrameInUse = (): Element | null =>
+  document.hasFocus() && document.activeElement instanceof HTMLIFrameElement ? document.activeElement : null;
 
 /** Calls `listener` whenever the user does something, also in a page that the app shows in a frame. */
 export const subscribeToUserInput = (listener: () => void): (() => void) => {
+  let lastSign = 0;
+  let lastFrame: Element | null = null;
+  const noticeSign = (): void => {
+    lastSign = Date.now();
+    listener();
+  };
   const hearFrame = ({ source }: MessageEvent): void => {
     const isFromFrame = source !== null && source !== window && source !== window.parent;
-    if (isFromFrame && !document.hidden) listener();
+    if (isFromFrame && !document.hidden) noticeSign();
   };
   const lookAtFrame = (): void => {
-    if (!document.hidden && isInFrame()) listener();
+    const frame = document.hidden ? null : getFrameInUse();
+    const isEntered = frame !== lastFrame;
+    lastFrame = frame;
+    if (!frame) return;
+    if (isEntered) noticeSign();
+    else if (Date.now() - lastSign < LONGEST_SILENCE) listener();
   };
-  for (const event of EVENTS) document.addEventListener(event, listener, OPTIONS);
+  for (const event of EVENTS) document.addEventListener(event, noticeSign, OPTIONS);
   window.addEventListener('message', hearFrame);
   const check = setInterval(lookAtFrame, FRAME_CHECK);
   return () => {
-    for (const event of EVENTS) document.removeEventListener(event, listener, OPTIONS);
+    for (const event of EVENTS) document.removeEventListener(event, noticeSign, OPTIONS);
     window.removeEventListener('message', hearFrame);
     clearInterval(check);
   };
