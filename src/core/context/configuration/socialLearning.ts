@@ -1,3 +1,4 @@
+import { isStandaloneEnvironment } from '@/core/context/appParamsSelectors';
 import type { Id } from '@/core/model/records/common';
 import type { MemberConfig, TipTypeConfig, UserGroup } from '@/core/model/records/organisation';
 import type { TipType } from '@/core/model/records/tips';
@@ -18,9 +19,9 @@ const getUgcConfig = (state: AppState): UgcConfig => getSocialLearningConfig(sta
 const isInOneOf = (groups: GroupsById, ids: readonly Id[] | undefined): boolean =>
   matchIdListInIndexedObject({ indexedObject: groups, idList: ids });
 
-/** One switch for lessons and tips. */
+/** One switch for lessons and tips. A course that runs on its own has nobody to share with. */
 export const canShareCapsule = (state: AppState): boolean =>
-  Boolean(getSocialLearningConfig(state).contentSharingConfig?.enabled);
+  !isStandaloneEnvironment(state) && Boolean(getSocialLearningConfig(state).contentSharingConfig?.enabled);
 export { canShareCapsule as canShareTips };
 
 const findGroup = memo((groups: GroupsById, ids: readonly Id[]): UserGroup | undefined =>
@@ -57,8 +58,9 @@ export const areUserReactionsAllowed = (state: AppState): boolean =>
   Boolean(getUgcConfig(state).interactionsConfig?.enableReactions);
 export const hasSeeReactionsEnabled = (state: AppState): boolean =>
   Boolean(getUgcConfig(state).interactionsConfig?.enableSeeReactions);
+/** A course that runs on its own has no service that would keep them. */
 export const areCommentsAllowed = (state: AppState): boolean =>
-  Boolean(getUgcConfig(state).interactionsConfig?.enableComment);
+  !isStandaloneEnvironment(state) && Boolean(getUgcConfig(state).interactionsConfig?.enableComment);
 
 // In feeds
 

@@ -19,7 +19,7 @@ import { getSecondsLeft } from '@/rooms/player/header/challengeTime';
 interface FinishButtonsProps {
   readonly lesson: DecoratedLesson;
   readonly lessonActive?: LessonActive | null;
-  readonly screen: 'validation' | 'recommendations' | 'adaptive';
+  readonly hasMore: boolean;
   readonly challenge?: LessonParams['challenge'];
   readonly onContinue: () => void;
   readonly buttonStyle: StyleProp<ViewStyle>;
@@ -47,7 +47,7 @@ const useIsTimeUp = (sprint: Challenge | undefined): boolean => {
 export const FinishButtons = ({
   lesson,
   lessonActive,
-  screen,
+  hasMore,
   challenge,
   onContinue,
   buttonStyle,
@@ -55,7 +55,6 @@ export const FinishButtons = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
-  const isFirstScreen = screen === 'validation';
   const isCourse = useAppSelector((state) => isHostedCourse(state, lesson._id));
   const isUnlocked = !useAppSelector((state) => isLaunchedLesson(state, lesson._id));
   const sprint = isSprint(challenge) ? challenge : undefined;
@@ -69,7 +68,7 @@ export const FinishButtons = ({
     else dispatch(closeLesson());
   };
   const getMain = (): MainAction | undefined => {
-    if (isFirstScreen) return { label: 'chapter.button.continue', onPress: onContinue };
+    if (hasMore) return { label: 'chapter.button.continue', onPress: onContinue };
     if (!sprint || isCourse) return { label: 'finish.leaveCapsule', onPress: leave };
     if (!nextId || isTimeUp) return undefined;
     return {
@@ -79,7 +78,7 @@ export const FinishButtons = ({
     };
   };
   const main = isUnlocked || isCourse ? getMain() : undefined;
-  const endSprint = sprint && isUnlocked && !isFirstScreen ? () => dispatch(goToHome()) : undefined;
+  const endSprint = sprint && isUnlocked && !hasMore ? () => dispatch(goToHome()) : undefined;
   const goOn = main?.onPress ?? endSprint;
   useKeyPress(ACTION_KEYS.NEXT, () => goOn?.(), {
     isEnabled: Boolean(goOn) && !main?.isLoading,

@@ -4,7 +4,7 @@ import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToLesson } from '@/common/navigation/lesson/lessonNavigation';
 import type { LessonParams } from '@/common/navigation/lesson/lessonParams';
 import { isLargeScreen } from '@/core/context/appContextSelectors';
-import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
+import { isPreviewEnvironment, isStandaloneEnvironment } from '@/core/context/appParamsSelectors';
 import { canShareCapsule } from '@/core/context/configuration/socialLearning';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { retryLesson } from '@/core/learner-api/progress/lessonLifeCycle';
@@ -39,6 +39,8 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
   const mainColor = useAppSelector(getMainColor);
   const isLarge = useAppSelector(isLargeScreen);
   const isPreview = useAppSelector(isPreviewEnvironment);
+  // The second page asks for opinions, which a course that runs on its own can send to nobody.
+  const hasMore = !useAppSelector(isStandaloneEnvironment) && screen === 'validation';
   // A phone has no room for it beside the two ways on from a lesson of a sprint.
   const canShare = useAppSelector(canShareCapsule) && !isPreview && (isLarge || !challenge);
 
@@ -66,9 +68,7 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
   const shareLabel = t('global-user:lesson.finish.shareLesson');
   return (
     <View style={styles.bar}>
-      <View
-        style={[styles.line, { backgroundColor: mainColor, width: screen === 'validation' ? '50%' : '100%' }]}
-      />
+      <View style={[styles.line, { backgroundColor: mainColor, width: hasMore ? '50%' : '100%' }]} />
       <View style={[styles.row, isLarge ? styles.atEnd : styles.wrapping]}>
         {canShare &&
           (isLarge || !canRestart ? (
@@ -98,7 +98,7 @@ export const LessonEndPageFooter = (props: LessonEndPageFooterProps) => {
             style={styles.fullWidth}
           />
         )}
-        {!isPreview && <FinishButtons {...props} buttonStyle={buttonStyle} />}
+        {!isPreview && <FinishButtons {...props} hasMore={hasMore} buttonStyle={buttonStyle} />}
       </View>
     </View>
   );

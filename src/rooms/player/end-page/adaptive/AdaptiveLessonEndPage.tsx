@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import * as Animatable from '@/common/page/animatable';
 import { isWideScreen } from '@/core/context/appContextSelectors';
+import { isStandaloneEnvironment } from '@/core/context/appParamsSelectors';
 import { areCommentsAllowed } from '@/core/context/configuration/socialLearning';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { isForumActive } from '@/core/model/lesson/getters';
@@ -28,6 +29,7 @@ export const AdaptiveLessonEndPage = ({ lesson, lessonActive, onMoreShown }: Ada
   const t = useTranslate();
   const isWide = useAppSelector(isWideScreen);
   const { mainColor, mainColorText } = useAppSelector(getDesign);
+  const canRate = !useAppSelector(isStandaloneEnvironment);
   const canComment = useAppSelector(areCommentsAllowed) && isForumActive(lesson);
   return (
     <Animatable.View
@@ -44,28 +46,30 @@ export const AdaptiveLessonEndPage = ({ lesson, lessonActive, onMoreShown }: Ada
             isWide={isWide}
           />
         </View>
-        <EndPageCard
-          title={t(`global-user:lesson.finish.${isWide ? 'cardFeedbackTitle' : 'feedbackTitle'}`)}
-          band={isWide ? mainColor : undefined}
-          bandText={mainColorText}
-          style={isWide && styles.half}
-        >
-          {isWide && (
-            <Heading namespace="Vedo" level={5}>
-              {t('global-user:lesson.finish.feedbackTitle')}
-            </Heading>
-          )}
-          <LessonEndPageStarRating lessonId={lesson._id} />
-          {canComment && (
-            <>
-              <View style={styles.divider} />
+        {canRate && (
+          <EndPageCard
+            title={t(`global-user:lesson.finish.${isWide ? 'cardFeedbackTitle' : 'feedbackTitle'}`)}
+            band={isWide ? mainColor : undefined}
+            bandText={mainColorText}
+            style={isWide && styles.half}
+          >
+            {isWide && (
               <Heading namespace="Vedo" level={5}>
-                {t('global-user:lesson.finish.commentTitle')}
+                {t('global-user:lesson.finish.feedbackTitle')}
               </Heading>
-              <LessonEndPageComment lessonId={lesson._id} />
-            </>
-          )}
-        </EndPageCard>
+            )}
+            <LessonEndPageStarRating lessonId={lesson._id} />
+            {canComment && (
+              <>
+                <View style={styles.divider} />
+                <Heading namespace="Vedo" level={5}>
+                  {t('global-user:lesson.finish.commentTitle')}
+                </Heading>
+                <LessonEndPageComment lessonId={lesson._id} />
+              </>
+            )}
+          </EndPageCard>
+        )}
       </View>
       <LessonRecommendations lessonId={lesson._id} isWide={isWide} onOpen={onMoreShown} />
     </Animatable.View>
