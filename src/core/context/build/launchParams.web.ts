@@ -1,4 +1,9 @@
-import { getStartKind, INTEGRATION_TYPES, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import {
+  getStartKind,
+  INTEGRATION_TYPES,
+  PREVIEW_INTEGRATION_TYPE,
+  STANDALONE_INTEGRATION_TYPE,
+} from '@/core/model/integrationTypes';
 import { getStartBeforeDeparture } from '@/platform/departure/departure';
 import { getPagePath, getPageQuery } from '@/platform/pageAddress/pageAddress';
 import { whiteBrandConfig } from './buildParameters';
@@ -39,7 +44,8 @@ export const readLaunchParams = (): LaunchParams => {
       userId,
       integrationType,
       integrationId: findContentId(integrationType, query),
-      previewContext,
+      // In an ordinary start the learner's work would go to the preview's paths.
+      previewContext: PREVIEW_INTEGRATION_TYPE.has(integrationType) ? previewContext : undefined,
       lessonActivationCode,
       isEditionPreview: String(query.isEditionPreview) === 'true',
     },
