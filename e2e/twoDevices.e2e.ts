@@ -87,3 +87,20 @@ test('a page that is closed right after an answer does not send it once more at 
   expect(sent).toEqual([]);
   expect(await app.getLatestRecord(LIFTING)).toMatchObject({ achieved: 100, score: 30 });
 });
+
+test('whoever is in a capsule while it is finished elsewhere sees its result at the end', async ({
+  app,
+  page,
+}) => {
+  test.setTimeout(180_000);
+  await app.signInToHome();
+  await begin(app);
+  await goOn(app);
+  await finishElsewhere(app, page);
+  await answer(app, 'False');
+  await page.waitForTimeout(REST);
+  await goOn(app);
+  await expect(page.getByText('Correct answer').last()).toBeVisible();
+  await goOn(app);
+  await expect(page.getByRole('heading', { name: 'The capsule is validated' })).toBeVisible();
+});

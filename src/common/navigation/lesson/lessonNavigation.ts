@@ -17,6 +17,7 @@ import type { Thunk } from '@/core/store/types';
 import { closeLesson } from './closeLesson';
 import type { LessonParams } from './lessonParams';
 import * as routes from './routeActions';
+import { isResultUnseen } from './unseenResults';
 
 interface OpeningOptions {
   readonly skipChapterStartPage?: boolean;
@@ -139,11 +140,14 @@ const endWalkThrough =
     const quizzName = contentType === 'contentPage' ? undefined : contentType;
     const quizz = quizzName && getLessonChapters(lesson)[chapterIndex]?.[quizzName];
     const question = selectedQuestions(quizz, lessonActive)[contentIndex];
-    dispatch(
-      quizzName && !isOnDiagnostiscResults && isLastQuestionDiagnostic(quizz, question)
-        ? routes.goToLessonChapterDiagnosticSimple({ chapterIndex, quizzName })
-        : closeLesson(),
-    );
+    if (quizzName && !isOnDiagnostiscResults && isLastQuestionDiagnostic(quizz, question))
+      dispatch(routes.goToLessonChapterDiagnosticSimple({ chapterIndex, quizzName }));
+    else
+      dispatch(
+        !from.reviewedUserId && isResultUnseen(lessonActive)
+          ? routes.goToLessonEndPageSimple()
+          : closeLesson(),
+      );
   };
 
 /** After the last thing of a chapter. */

@@ -3,10 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
-import {
-  goToLessonContentPageSimple,
-  goToLessonEndPageSimple,
-} from '@/common/navigation/lesson/routeActions';
+import { goToLessonContentPageSimple } from '@/common/navigation/lesson/routeActions';
 import { CAPSULE_BOTTOM_BAR_HEIGHT } from '@/common/page/capsuleLayout';
 import { disableFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
@@ -143,8 +140,6 @@ export const ChapterContent = ({
     );
   });
   const attempt = lessonActive?.clientId;
-  const [openAttempt, setOpenAttempt] = useState<string>();
-  if (!isDone && openAttempt !== attempt) setOpenAttempt(attempt);
   // biome-ignore lint/correctness/useExhaustiveDependencies: every page starts anew, and in every attempt.
   useEffect(() => {
     const timer = startPage();
@@ -166,9 +161,6 @@ export const ChapterContent = ({
     // A package that goes on by itself does so before its end is drawn.
     const current = dispatch(getCurrentLessonActive(lessonActive)) ?? lessonActive;
     const isPackageOpen = isScorm(chapter) && !isScormCompleted(chapter, current);
-    // What is judged elsewhere may have ended while the learner was here: there is a result to be seen.
-    const hasJustEnded =
-      current?.clientId === openAttempt && isAchieved(lesson, current) && isLastChapter(lesson, chapterIndex);
     if (!isReviewing) dispatch(markNotionAsRead(lessonActive, chapter));
     leadOn(() => {
       const isPackageAlone = isPackageOpen && lesson.chapters?.length === 1;
@@ -178,10 +170,6 @@ export const ChapterContent = ({
       }
       if (isPackageAlone && isCourse) {
         dispatch(finishLmsSession({ lessonActive }));
-        return;
-      }
-      if (hasJustEnded) {
-        dispatch(goToLessonEndPageSimple());
         return;
       }
       dispatch(

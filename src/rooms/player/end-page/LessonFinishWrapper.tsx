@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { goToFirstAvailableLessonContent } from '@/common/navigation/lesson/lessonNavigation';
+import { forgetRunningAttempt } from '@/common/navigation/lesson/unseenResults';
+import { isFinished } from '@/core/model/progress/achievement';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { canAccessLessonFinishPage } from '@/rooms/player/guards/lessonAccess';
 import { useRouteGuard } from '@/rooms/player/guards/useRouteGuard';
@@ -46,6 +48,12 @@ export default function LessonFinishWrapper() {
   useEffect(() => {
     if (isBattlePlayed) endBattle();
   }, [isBattlePlayed, attempt]);
+
+  const hasResult = isShown && isFinished(lessonActive);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once an attempt
+  useEffect(() => {
+    if (hasResult) forgetRunningAttempt(lessonActive);
+  }, [hasResult, attempt]);
 
   if (!isShown) return <LessonLoadingScreen lesson={lesson} />;
   return currentBattle ? (

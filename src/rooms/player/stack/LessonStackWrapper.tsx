@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { forgetRunningAttempt, noteRunningAttempt } from '@/common/navigation/lesson/unseenResults';
 import { startLessonActivity } from '@/core/activity/activityActions';
 import { useActivity } from '@/core/activity/useActivity';
 import { useLessonTimer } from '@/rooms/player/guards/useLessonTimer';
 import { LessonLoadingScreen } from './LessonLoadingScreen';
-import { useLessonScreenProps } from './lessonContext';
+import { type LessonScreenProps, useLessonScreenProps } from './lessonContext';
 import { useLessonOpening } from './useLessonOpening';
 import { useOpenBattle } from './useOpenBattle';
 
@@ -12,11 +13,19 @@ const SessionGate = lazyScreen<{ readonly children: ReactNode }>(
   () => import('@/rooms/sessions/channel/SessionGate'),
 );
 
+const useRunningAttempt = ({ lessonActive, reviewedUserId }: LessonScreenProps): void => {
+  const record = reviewedUserId ? undefined : lessonActive;
+  useEffect(() => noteRunningAttempt(record), [record]);
+  const forget = useEffectEvent(() => forgetRunningAttempt(record));
+  useEffect(() => () => forget(), []);
+};
+
 /** Lies around every screen of an open lesson. */
 export const LessonStackWrapper = ({ children }: { readonly children: ReactNode }) => {
   const props = useLessonScreenProps();
   const { lesson, lessonActive } = props;
   useLessonOpening(props);
+  useRunningAttempt(props);
   useLessonTimer(lesson, lessonActive, Boolean(props.reviewedUserId));
   const isBattleMissing = useOpenBattle(props.selectedBattleId);
   useActivity({
