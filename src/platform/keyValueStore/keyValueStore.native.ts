@@ -2,7 +2,7 @@ import { openDatabase } from '@/platform/sql/sql';
 import { createStatementQueue } from '@/platform/sql/statementQueue';
 import type { SqlDatabase } from '@/platform/sql/types';
 import { parseStoredText } from './parseStoredText';
-import { type KeyValueStore, SESSION_KEY } from './types';
+import { joinPieces, type KeyValueStore, SESSION_KEY } from './types';
 
 const withValues = createStatementQueue(async () => {
   const database = await openDatabase('values.db', { isEncrypted: true });
@@ -44,7 +44,8 @@ export const persistanceStorage: KeyValueStore = {
         ]);
         if (onlyIn !== (held?.text ?? '')) return false;
       }
-      const kept = session ? [...texts, [SESSION_KEY, session]] : [...texts];
+      const written = [...texts].map(([key, text]) => [key, joinPieces(text)]);
+      const kept = session ? [...written, [SESSION_KEY, session]] : written;
       const gone = session ? removed : [...removed, SESSION_KEY];
       const put = (into: SqlDatabase): Promise<void> =>
         into.execute(SET + kept.map(() => '(?, ?)').join(', '), kept.flat());

@@ -1,6 +1,46 @@
 import { handOver, inTransaction } from '@/platform/browserDatabase/browserDatabase.web';
 import { parseStoredText } from './parseStoredText';
-import { type KeyValueStore, SESSION_KEY } from './types';
+import { type KeyValueStore, SESSION_KEY, type SessionTexts } from './types';
+
+/** Where a text lies in pieces, its own place says how many there are. */
+interface Pieces {
+  readonly pieces: number;
+}
+
+const arePieces = (value: unknown): value is Pieces => typeof value === 'object' && value !== null;
+
+const keyOfPiece = (key: string, index: number): string => `${key}/${String(index).padStart(6, '0')}`;
+/** All places of a key's pieces. */
+const piecesOf = (key: string): IDBKeyRange => IDBKeyRange.bound(`${key}/`, `${key}/\uffff`);
+
+const remove = (store: IDBObjectStore, key: string): void => {
+  store.delete(key);
+  store.delete(piecesOf(key));
+};
+
+/** Megabytes in one go would hold the page for a second: it gets its turn between two pieces. */
+const putPieces = (
+  store: IDBObjectStore,
+  pieces: readonly (readonly [string, string])[],
+  end: () => void,
+) => {
+  const [piece, ...others] = pieces;
+  if (!piece) return end();
+  store.put(piece[1], piece[0]).onsuccess = () => putPieces(store, others, end);
+};
+
+const putTexts = (store: IDBObjectStore, texts: SessionTexts['texts'], end: () => void): void => {
+  const pieces: (readonly [string, string])[] = [];
+  for (const [key, text] of texts) {
+    remove(store, key);
+    if (typeof text === 'string') store.put(text, key);
+    else {
+      store.put({ pieces: text.length } satisfies Pieces, key);
+      pieces.push(...text.map((piece, index) => [keyOfPiece(key, index), piece] as const));
+    }
+  }
+  putPieces(store, pieces, end);
+};
 
 /** The browser's database: local storage would end at five million characters, and then fail in silence. */
 export const webStorage: KeyValueStore = {
@@ -16,17 +56,25 @@ export const webStorage: KeyValueStore = {
   },
   getMultipleItems: (keys) =>
     inTransaction('values', 'readonly', (store) => {
-      const requests = keys.map((key) => [key, store.get(key)] as const);
-      return () => requests.map(([key, request]) => [key, parseStoredText(key, request.result)] as const);
+      const texts = new Map<string, unknown>();
+      for (const key of keys) {
+        const request = store.get(key);
+        request.onsuccess = () => {
+          texts.set(key, request.result);
+          if (!arePieces(request.result)) return;
+          const pieces: IDBRequest<string[]> = store.getAll(piecesOf(key));
+          pieces.onsuccess = () => texts.set(key, pieces.result.join(''));
+        };
+      }
+      return () => keys.map((key) => [key, parseStoredText(key, texts.get(key))] as const);
     }),
   saveSession: ({ session, onlyIn, texts, removed = [] }) =>
     inTransaction('values', 'readwrite', (store) => {
       const write = (): void => {
-        for (const key of removed) store.delete(key);
-        for (const [key, text] of texts) store.put(text, key);
+        for (const key of removed) remove(store, key);
         if (session) store.put(session, SESSION_KEY);
         else store.delete(SESSION_KEY);
-        handOver(store);
+        putTexts(store, texts, () => handOver(store));
       };
       // A sign-in asks for nothing first: its answer would come late on a page that is drawing the home screen.
       if (onlyIn === undefined) {

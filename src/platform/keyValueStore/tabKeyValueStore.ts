@@ -1,6 +1,6 @@
 import { getTabText, setTabText } from '@/platform/tabStorage/tabStorage';
 import { parseStoredText } from './parseStoredText';
-import { type KeyValueStore, SESSION_KEY } from './types';
+import { joinPieces, type KeyValueStore, SESSION_KEY } from './types';
 
 type Texts = Readonly<Record<string, string>>;
 
@@ -21,7 +21,8 @@ export const createTabKeyValueStore = (name: string): KeyValueStore => {
     saveSession: async ({ session, onlyIn, texts, removed = [] }) => {
       const held = readAll();
       if (onlyIn !== undefined && onlyIn !== (held[SESSION_KEY] ?? '')) return false;
-      const changed = { ...held, ...Object.fromEntries(texts), [SESSION_KEY]: session };
+      const written = [...texts].map(([key, text]) => [key, joinPieces(text)] as const);
+      const changed = { ...held, ...Object.fromEntries(written), [SESSION_KEY]: session };
       const gone = session ? removed : [...removed, SESSION_KEY];
       writeAll(Object.fromEntries(Object.entries(changed).filter(([key]) => !gone.includes(key))));
       return true;

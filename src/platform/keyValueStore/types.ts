@@ -1,10 +1,15 @@
+/** Megabytes come in pieces: whoever writes them can do so one after the other. */
+export type StoredText = string | readonly string[];
+
+export const joinPieces = (text: StoredText): string => (typeof text === 'string' ? text : text.join(''));
+
 /** Texts of one session, kept together: all of them or none. */
 export interface SessionTexts {
   /** Whose device it is from then on; empty when nobody is signed in. */
   readonly session: string;
   /** They are kept only if the device still holds this session. Absent: whatever it holds. */
   readonly onlyIn?: string;
-  readonly texts: ReadonlyMap<string, string>;
+  readonly texts: ReadonlyMap<string, StoredText>;
   /** Keys that go. */
   readonly removed?: readonly string[];
 }

@@ -12,7 +12,7 @@ import { buildReducers } from '@/core/store/reducers';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppAction } from '@/core/store/types';
-import type { KeyValueStore, SessionTexts } from '@/platform/keyValueStore/types';
+import { joinPieces, type KeyValueStore, type SessionTexts } from '@/platform/keyValueStore/types';
 import { createSliceStorage } from './sliceStorage';
 
 const SESSION = { startedAt: 1 } as Session;
@@ -38,7 +38,7 @@ const start = async () => {
   const writes: (readonly string[])[] = [];
   const saveSession = async ({ texts }: SessionTexts) => {
     writes.push([...texts.keys()].map((key) => key.slice(PREFIX.length)));
-    for (const [key, text] of texts) device.set(key.slice(PREFIX.length), text);
+    for (const [key, text] of texts) device.set(key.slice(PREFIX.length), joinPieces(text));
     return true;
   };
   const keys = ['lessonsPrivate', 'lessonSession', 'tracks'] as const;
@@ -51,7 +51,13 @@ const start = async () => {
     return writes.splice(0).flat();
   };
   await save({ type: SAVE_LESSON_SHELL, lessons: byId({ _id }) }, ...ANSWERS());
-  return { save, read: (slice: string) => JSON.parse(device.get(slice) ?? '{}') };
+  /** As it happens when the page rests. */
+  const saveInTurns = async (...actions: readonly AppAction[]) => {
+    state = actions.reduce(reduce, state);
+    await slices.prepare(() => state);
+    return save();
+  };
+  return { save, saveInTurns, read: (slice: string) => JSON.parse(device.get(slice) ?? '{}') };
 };
 
 it('writes nothing after requests that brought nothing new, or failed', async () => {
@@ -70,4 +76,18 @@ it('keeps that a list came and was empty, and never that one is on its way', asy
   expect(read('lessonSession').status).toBeUndefined();
   expect(await save(none)).toEqual(['lessonSession']);
   expect(read('lessonSession').status).toBe('loading-success');
+});
+
+it('writes thousands of records in turns to the same text', async () => {
+  const { saveInTurns, read } = await start();
+  const lessons = Array.from({ length: 3000 }, (_, index) => ({
+    _id: `"${index}`,
+    title: '’'.repeat(index % 50),
+  }));
+  expect(await saveInTurns({ type: SAVE_LESSON_SHELL, lessons: byId(...lessons) })).toEqual([
+    'lessonsPrivate',
+  ]);
+  const { lessonsPrivate, latestAccessibleLessonIds } = read('lessonsPrivate');
+  expect(latestAccessibleLessonIds).toEqual([_id]);
+  expect(lessonsPrivate).toEqual({ a: { _id }, ...byId(...lessons).toObject() });
 });

@@ -6,6 +6,7 @@ import {
   REFUSED_SESSION_KEY,
   SESSION_KEY,
   type SessionTexts,
+  type StoredText,
 } from '@/platform/keyValueStore/types';
 import { beforeSliceSave } from './journal';
 import { withoutPending } from './pendingCollections';
@@ -101,7 +102,7 @@ export const createSliceStorage = (
           storage.setItem(REFUSED_SESSION_KEY, before).catch(() => {});
       }
 
-      const texts = new Map<string, string>();
+      const texts = new Map<string, StoredText>();
       for (const key of keys) {
         const text = sliceTexts.write(key, state[key]);
         if (text !== undefined) texts.set(getSliceKey(key), text);

@@ -1,6 +1,7 @@
 import { isMap, Map } from 'immutable';
 import type { AppState } from '@/core/store/state/AppState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
+import type { StoredText } from '@/platform/keyValueStore/types';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
 import { withoutPending } from './pendingCollections';
 
@@ -53,24 +54,44 @@ const writeField = (name: string, value: unknown): string | undefined => {
   return text === undefined ? undefined : `${JSON.stringify(name)}:${text}`;
 };
 
-const joinFields = (fields: readonly (string | undefined)[]): string =>
-  `{${fields.filter((field) => field !== undefined).join(',')}}`;
-
-const writeInTurns = async (records: Map<string, unknown>): Promise<string> => {
-  const fields: (string | undefined)[] = [];
-  let turn = 0;
+/** One piece a turn. */
+const writeInTurns = async (records: Map<string, unknown>): Promise<readonly string[]> => {
+  const pieces: string[] = [];
+  let fields: string[] = [];
+  let turn = performance.now();
+  const endPiece = (): void => {
+    if (fields.length) pieces.push(`${pieces.length ? ',' : ''}${fields.join(',')}`);
+    fields = [];
+  };
   for (const [id, record] of records) {
     if (performance.now() - turn > LONGEST_TURN) {
+      endPiece();
       await pause();
       turn = performance.now();
     }
-    fields.push(writeField(id, record));
+    const field = writeField(id, record);
+    if (field) fields.push(field);
   }
-  return joinFields(fields);
+  endPiece();
+  return pieces;
+};
+
+/** A slice as text, in pieces. */
+const writeSlice = async (slice: Fields): Promise<readonly string[]> => {
+  const fields = Object.entries(slice);
+  const short = fields.flatMap(([name, value]) => (isLong(value) ? [] : (writeField(name, value) ?? [])));
+  const pieces = [`{${short.join(',')}`];
+  let comma = short.length ? ',' : '';
+  for (const [name, value] of fields) {
+    if (!isLong(value)) continue;
+    pieces.push(`${comma}${JSON.stringify(name)}:{`, ...(await writeInTurns(value)), '}');
+    comma = ',';
+  }
+  return [...pieces, '}'];
 };
 
 export const createSliceTexts = (keptFields: KeptFields) => {
-  let ready: Map<SliceKey, { readonly slice: object; readonly text: string }> = Map();
+  let ready: Map<SliceKey, { readonly slice: object; readonly text: StoredText }> = Map();
 
   const isReady = (key: SliceKey, slice: object): boolean => {
     const prepared = ready.get(key);
@@ -84,15 +105,11 @@ export const createSliceTexts = (keptFields: KeptFields) => {
 
     /** Has the text ready for the next `write`, if the slice is still the same then. */
     prepare: async (key: SliceKey, slice: object): Promise<void> => {
-      const fields: (string | undefined)[] = [];
-      for (const [name, value] of Object.entries(toKept(key, slice)))
-        fields.push(
-          isLong(value) ? `${JSON.stringify(name)}:${await writeInTurns(value)}` : writeField(name, value),
-        );
-      ready = ready.set(key, { slice, text: joinFields(fields) });
+      const text = await writeSlice(toKept(key, slice));
+      ready = ready.set(key, { slice, text });
     },
 
-    write: (key: SliceKey, slice: object): string | undefined => {
+    write: (key: SliceKey, slice: object): StoredText | undefined => {
       const text = isReady(key, slice) ? ready.get(key)?.text : undefined;
       ready = ready.delete(key);
       if (text !== undefined) return text;

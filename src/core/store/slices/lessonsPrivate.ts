@@ -79,7 +79,7 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
     case FETCH_ALL_PRIVATE_LESSONS_COMPLETED:
       return { ...state, loading: false, hasFetchLessons: true };
     case SAVE_LESSON_SHELL:
-      return withLessons(state, state.lessonsPrivate.merge(action.lessons));
+      return withLessons(state, keepSame(state.lessonsPrivate, state.lessonsPrivate.merge(action.lessons)));
     case REMOVE_LESSONS_ACCESS:
       return withdraw(state, action.payload ?? []);
     case resolve(FETCH_LESSONS_ACCESS):
