@@ -1,14 +1,9 @@
 import type { ChangeAnswer } from '../../demo-service/answerCalls';
-import { tracks } from '../../demo-service/content/tracks';
 import type { LessonSession } from '../../src/core/model/records/tracks';
 
-const LESSONS = 3000;
-const TIPS = 2000;
-/** Of all tracks: some 300 tracks. */
-const TRACK_COPIES = 23;
-const SESSIONS = 400;
+/** How many of each stand for one of the demo: 3,000 lessons, 2,000 tips, 300 tracks, 400 sessions. */
+const COPIES = { lessons: 54, tips: 105, tracks: 23, sessions: 34, posts: 100 };
 const PEOPLE_OF_SESSION = 30;
-const POSTS = 3000;
 
 /** Identifiers of lessons, tracks, sessions, tips and posts. */
 const IDS = /5eed(05|06|08|09|0a)0\d{5}|note-(?=\d)/g;
@@ -17,18 +12,14 @@ const IDS = /5eed(05|06|08|09|0a)0\d{5}|note-(?=\d)/g;
 const copyList = <Item>(items: readonly Item[], copy: number): readonly Item[] => {
   const rename = (found: string, kind?: string): string => {
     if (!kind) return `${found}${copy}-`;
-    const number = kind === '06' ? copy % TRACK_COPIES : copy;
+    const number = kind === '06' ? copy % COPIES.tracks : copy;
     return number ? `5eed${kind}1${String(number).padStart(5, '0')}` : found;
   };
   return JSON.parse(JSON.stringify(items).replace(IDS, rename));
 };
 
-const multiply = <Item>(items: readonly Item[], size: number): readonly Item[] => {
-  const copies = items.length ? Math.ceil(size / items.length) : 1;
-  return Array.from({ length: copies }, (_none, copy) => (copy ? copyList(items, copy) : items))
-    .flat()
-    .slice(0, size);
-};
+const multiply = <Item>(items: readonly Item[], copies: number): readonly Item[] =>
+  Array.from({ length: copies }, (_none, copy) => (copy ? copyList(items, copy) : items)).flat();
 
 const COLLEAGUES: NonNullable<LessonSession['registrations']> = Array.from(
   { length: PEOPLE_OF_SESSION },
@@ -55,21 +46,21 @@ const fillSession = (session: LessonSession): LessonSession => {
 
 type List = readonly object[];
 
-const inResults = (size: number) => (written: unknown) => {
+const inResults = (copies: number) => (written: unknown) => {
   const answer = written as { readonly results: List };
-  return { ...answer, results: multiply(answer.results, size) };
+  return { ...answer, results: multiply(answer.results, copies) };
 };
 
-const inList = (size: number) => (written: unknown) => multiply(written as List, size);
+const inList = (copies: number) => (written: unknown) => multiply(written as List, copies);
 
 const LISTS: readonly (readonly [RegExp, (written: unknown, query: URLSearchParams) => unknown])[] = [
-  [/^user\/lessons\/private$/, inResults(LESSONS)],
-  [/^user\/(lessons\/private\/access|lesson-activity)$/, inList(LESSONS)],
-  [/^user\/tracks\/\d+\/\d+$/, inResults(TRACK_COPIES * tracks.length)],
-  [/^user\/tips$/, inList(TIPS)],
+  [/^user\/lessons\/private$/, inResults(COPIES.lessons)],
+  [/^user\/(lessons\/private\/access|lesson-activity)$/, inList(COPIES.lessons)],
+  [/^user\/tracks\/\d+\/\d+$/, inResults(COPIES.tracks)],
+  [/^user\/tips$/, inList(COPIES.tips)],
   [
     /^user\/lesson-sessions\/all$/,
-    (written) => multiply((written as readonly LessonSession[]).map(fillSession), SESSIONS),
+    (written) => multiply((written as readonly LessonSession[]).map(fillSession), COPIES.sessions),
   ],
   [
     /^user\/timeline-actions\/group-by-feeds$/,
@@ -77,7 +68,7 @@ const LISTS: readonly (readonly [RegExp, (written: unknown, query: URLSearchPara
       Object.fromEntries(
         Object.entries(written as Readonly<Record<string, List>>).map(([feedId, posts]) => [
           feedId,
-          multiply(posts, Number(query.get('limit')) || POSTS),
+          multiply(posts, COPIES.posts).slice(0, Number(query.get('limit')) || undefined),
         ]),
       ),
   ],
