@@ -11,6 +11,7 @@ jest.mock('@/common/navigation/navigationService', () => {
   return {
     navigate: mockNavigate,
     navigateInside: (name: string, screen: string, params?: object) => mockNavigate(name, { screen, params }),
+    pushPage: (name: string, params: object) => mockNavigate('on top', name, params),
     drawerNavigate: jest.fn(),
   };
 });
@@ -55,6 +56,7 @@ it.each<[string, NotificationHistoryItem['data'], unknown]>([
 });
 
 it.each<[unknown, unknown]>([
+  ['LESSON..l', ['on top', 'LessonStart', { lessonId: 'l' }]],
   [
     'discussion-lesson-comment.d.l',
     ['DiscussionCommentsList', { type: 'lesson', contentId: 'l', discussionId: 'd' }],

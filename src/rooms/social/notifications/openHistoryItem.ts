@@ -114,7 +114,8 @@ const OPENERS: Readonly<Record<string, Opener>> = {
   flux: ({ dispatch }) => dispatch(go.goToFlux()),
   lesson: ({ destinationId, dispatch, search }) => {
     if (destinationId)
-      search(dispatch(getLessonOrFetch(destinationId)), ({ _id }) => dispatch(go.goToStartLesson(_id)));
+      // Whoever is in a capsule finds the way back into it.
+      search(dispatch(getLessonOrFetch(destinationId)), ({ _id }) => dispatch(go.pushStartLessonPage(_id)));
   },
   memorize: ({ dispatch }) => dispatch(go.goToMemorize()),
   'new-discussion-tips': openTip,
