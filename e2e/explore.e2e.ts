@@ -42,6 +42,35 @@ test('a code opens a capsule that is in no list', async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'Shown with a code' })).toBeVisible();
 });
 
+test('a code opens a track that is new to the device, with its capsules, and asks again for those that were lost', async ({
+  app,
+  page,
+}) => {
+  const track = '5eed06000000000000000001';
+  let data: object | undefined;
+  await page.route(/\/tracks\/200\/1|\/lessons\/(private|catalog\/200\/1)(\?|$)/, async (route) => {
+    const response = await route.fetch();
+    const { results } = await response.json();
+    data ??= results.find(({ _id }: { _id: string }) => _id === track);
+    const isList = route.request().url().includes('/tracks/');
+    const others = results.filter(
+      (item: { readonly _id: string; readonly _accessingTrackIds: readonly string[] }) =>
+        isList ? item._id !== track : !item._accessingTrackIds.includes(track),
+    );
+    await route.fulfill({ response, json: { results: others } });
+  });
+  await page.route(/\/content\/bycode\//, (route) => route.fulfill({ json: { type: 'track', data } }));
+  await page.route(/\/lessons\/track\//, (route) => route.abort());
+  await app.signInToHome();
+  await page.goto(`${app.url}/logged/scanner`);
+  await page.getByRole('textbox').fill('path1');
+  await page.getByRole('button', { name: 'Start' }).click();
+  await expect(page.getByText('No Internet connection')).toBeVisible();
+  await page.unroute(/\/lessons\/track\//);
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByRole('button', { name: /^Machines/ })).toBeVisible();
+});
+
 test('whoever leaves the search in the moment in which it opens is back where they were', async ({
   app,
   page,

@@ -191,6 +191,8 @@ const describeLibraries = ({ folder, leftOutOfBackups }) => {
     }
     return target;
   };
+  const measure = async (archive) =>
+    Object.values(unzipSync(fs.readFileSync(archive))).reduce((size, content) => size + content.length, 0);
   return {
     ReanimatedModule: { installTurboModule: () => true },
     WorkletsModule: { installTurboModule: () => true },
@@ -201,7 +203,7 @@ const describeLibraries = ({ folder, leftOutOfBackups }) => {
       prefetchImage: async () => true,
       queryCache: async () => ({}),
     },
-    RNZipArchive: { ...LISTENING, unzip: unpack, unzipWithCharset: unpack },
+    RNZipArchive: { ...LISTENING, unzip: unpack, unzipWithCharset: unpack, getUncompressedSize: measure },
     ReactNativeBlobUtil: {
       ...LISTENING,
       ...constants({ DocumentDir: `${folder}/documents`, CacheDir: `${folder}/cache` }),

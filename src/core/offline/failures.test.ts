@@ -23,5 +23,13 @@ it.each([
   ['a package is missing', { ...fresh, extension: 'zip' }, new Refusal(404), { isHopeless: true }],
   ['a package is no package', { ...fresh, extension: 'zip' }, new BadPackage(), { isHopeless: true }],
 ])('when %s it plans the next try', (_name, file, failure, expected) => {
-  expect(planNextTry(file, failure, NOW)).toMatchObject(expected);
+  expect(planNextTry(file, failure, { now: NOW })).toMatchObject(expected);
+});
+
+it('asks ever more rarely for what fails while others of its host come', () => {
+  const waits = [0, 1, 5, 30].map((tries) => {
+    const next = planNextTry({ ...fresh, tries }, new Error(), { now: NOW, doOthersCome: true });
+    return (next.nextTry - NOW) / MINUTE;
+  });
+  expect(waits).toEqual([1, 2, 32, 24 * 60]);
 });

@@ -3,6 +3,7 @@ import { removeCopies } from './disk.native';
 import { type FileRow, forgetGone, giveUpFiles, readAllFiles, readGoing } from './fileTable.native';
 import { getPieceName, getPlace, OFFLINE_DIR } from './localCopies';
 import { withOfflineDatabase } from './offlineDatabase.native';
+import { isShown } from './shownCourses.native';
 import { stopTransfer } from './transfer.native';
 
 /** Files that are looked at in one go: the app goes on meanwhile. */
@@ -37,7 +38,9 @@ export const compareWithDisk = async (): Promise<void> => {
 
 /** Removes what nobody wants any more: the file before its row, so that none is forgotten. */
 export const removeGoing = async (): Promise<void> => {
-  const rows = await withOfflineDatabase(readGoing);
+  const rows = (await withOfflineDatabase(readGoing)).filter(
+    ({ address, parts }) => !(parts && isShown(address)),
+  );
   if (!rows.length) return;
   for (const { address, name } of rows) {
     await stopTransfer(address);

@@ -25,6 +25,10 @@ export interface FileRow {
   /** 0 unless it has failed. */
   readonly nextTry: Ms;
   readonly refusedAt: Ms | null;
+  /** When it failed the last time, or 0. */
+  readonly failedAt: Ms;
+  /** 1 when it waits for room. */
+  readonly lacksRoom: number;
 }
 
 /** In which order files come and go: by whose they are, and by what the learner has done with them. */
@@ -49,17 +53,15 @@ export interface Reach {
 
 const inList = (column: string): string => `${column} IN (SELECT value FROM json_each(?))`;
 
-export const getHost = (address: string): string => /^https?:\/\/([^/?#]+)/i.exec(address)?.[1] ?? '';
-
 const NEXT = `
   SELECT files.*, MAX(owners.urgent) AS isUrgent, MIN(${inList('owners.owner')}) AS isFinished
   FROM files JOIN owners ON owners.address = files.address AND owners.holder = ?
-  WHERE files.state IN ('wanted', 'arriving') AND files.nextTry <= ?
+  WHERE files.state IN ('wanted', 'arriving') AND (files.nextTry <= ? OR files.failedAt > ?)
     AND NOT ${inList('files.host')} AND NOT ${inList('files.address')}
   GROUP BY files.address
-  HAVING files.state = 'arriving'
+  HAVING files.state = 'arriving' OR (isUrgent AND NOT files.lacksRoom)
     OR COALESCE(files.size, 1) <= CASE WHEN isUrgent THEN ? WHEN isFinished THEN ? ELSE ? END
-  ORDER BY isUrgent DESC, MAX(${inList('owners.owner')}) DESC, MAX(owners.date) DESC,
+  ORDER BY isUrgent DESC, files.nextTry > 0, MAX(${inList('owners.owner')}) DESC, MAX(owners.date) DESC,
     files.extension IN ('mp4', 'zip'), files.size
   LIMIT 200`;
 
@@ -71,15 +73,20 @@ interface NextQuery {
   readonly underWay: readonly string[];
 }
 
-/** What comes next: what is looked at, then lessons that were begun, then the newest, and the small before the large. */
+/**
+ * What comes next: what is looked at, then lessons that were begun, then the newest, and the small before the large. What has
+ * failed comes behind all others of its kind, and doesn't wait for a time that it got from a wrong clock.
+ */
 export const readNextFiles = (
   database: SqlDatabase,
   { learner, reach, restingHosts, underWay }: NextQuery,
-): Promise<readonly NextFile[]> =>
-  database.query<NextFile>(NEXT, [
+): Promise<readonly NextFile[]> => {
+  const now = Date.now();
+  return database.query<NextFile>(NEXT, [
     JSON.stringify(learner.finished),
     learner.holder,
-    Date.now(),
+    now,
+    now,
     JSON.stringify(restingHosts),
     JSON.stringify(underWay),
     reach.urgent,
@@ -87,11 +94,13 @@ export const readNextFiles = (
     reach.usual,
     JSON.stringify(learner.begun),
   ]);
+};
 
 /** Each file that takes up room, with what speaks for it. */
 const KEPT = `
   SELECT files.*, COUNT(owners.owner) > 0 AS isOwn, COALESCE(MAX(owners.urgent), 0) AS isUrgent,
-    COALESCE(MIN(${inList('owners.owner')}), 0) AS isFinished
+    COALESCE(MIN(${inList('owners.owner')}), 0) AS isFinished,
+    COALESCE(MAX(${inList('owners.owner')}), 0) AS isBegun
   FROM files LEFT JOIN owners ON owners.address = files.address AND owners.holder = ?
   WHERE files.state IN ('here', 'unpacked', 'arriving')
   GROUP BY files.address`;
@@ -102,30 +111,39 @@ export interface Usage {
   /** Those of them that belong to people and organisations that aren't here now. */
   readonly others: number;
   readonly finished: number;
+  /** Of lessons that the learner has never opened. */
+  readonly unopened: number;
 }
 
-export const measureUsage = async (database: SqlDatabase, { holder, finished }: Learner): Promise<Usage> => {
+export const NO_USAGE: Usage = { used: 0, others: 0, finished: 0, unopened: 0 };
+
+const describeLearner = ({ holder, begun, finished }: Learner) => [
+  JSON.stringify(finished),
+  JSON.stringify(begun),
+  holder,
+];
+
+export const measureUsage = async (database: SqlDatabase, learner: Learner): Promise<Usage> => {
   const [usage] = await database.query<Usage>(
     `SELECT COALESCE(SUM(size), 0) AS used, COALESCE(SUM(size * NOT isOwn), 0) AS others,
-      COALESCE(SUM(size * isOwn * isFinished), 0) AS finished FROM (${KEPT}) WHERE NOT isUrgent`,
-    [JSON.stringify(finished), holder],
+      COALESCE(SUM(size * isOwn * isFinished), 0) AS finished,
+      COALESCE(SUM(size * isOwn * NOT (isFinished OR isBegun)), 0) AS unopened FROM (${KEPT}) WHERE NOT isUrgent`,
+    describeLearner(learner),
   );
-  return usage ?? { used: 0, others: 0, finished: 0 };
+  return usage ?? NO_USAGE;
 };
 
 export interface KeptFile extends NextFile {
   readonly isOwn: number;
+  readonly isBegun: number;
 }
 
 /** In the order in which files make room: others' first, then finished lessons, the oldest first, then the largest. */
-export const readEvictable = (
-  database: SqlDatabase,
-  { holder, finished }: Learner,
-): Promise<readonly KeptFile[]> =>
+export const readEvictable = (database: SqlDatabase, learner: Learner): Promise<readonly KeptFile[]> =>
   database.query<KeptFile>(
     `SELECT * FROM (${KEPT}) WHERE NOT isUrgent
       ORDER BY isOwn, isFinished DESC, CASE WHEN isOwn AND NOT isFinished THEN -size ELSE date END`,
-    [JSON.stringify(finished), holder],
+    describeLearner(learner),
   );
 
 /** They are wanted again. A packaged course comes when it is opened the next time. */
@@ -166,7 +184,7 @@ export const noteArrival = (
 ): Promise<boolean> =>
   isChanged(
     database,
-    `UPDATE files SET state = 'arriving', name = ?, size = ?, mark = ?
+    `UPDATE files SET state = 'arriving', name = ?, size = ?, mark = ?, lacksRoom = 0
       WHERE address = ? AND state IN ('wanted', 'arriving')`,
     [name, size, mark, address],
   );
@@ -186,8 +204,8 @@ export const noteWhole = (
 ): Promise<boolean> =>
   isChanged(
     database,
-    `UPDATE files SET state = ?, name = ?, size = ?, parts = ?, date = ?, tries = 0, nextTry = 0, refusedAt = NULL
-      WHERE address = ? AND name = ? AND state IN ('arriving', 'here')`,
+    `UPDATE files SET state = ?, name = ?, size = ?, parts = ?, date = ?, tries = 0, nextTry = 0, failedAt = 0, refusedAt = NULL,
+        lacksRoom = 0 WHERE address = ? AND name = ? AND state IN ('arriving', 'here')`,
     [whole.state, whole.name, whole.size, whole.parts ?? null, Date.now(), address, name],
   );
 
@@ -198,19 +216,21 @@ export const refuse = (database: SqlDatabase, address: string, isBroken = false)
     [isBroken ? 0 : null, address],
   );
 
-type Later = Pick<FileRow, 'tries' | 'refusedAt'> & { readonly nextTry: Ms };
+type Later = Pick<FileRow, 'tries' | 'refusedAt'> & { readonly nextTry: Ms; readonly lacksRoom?: boolean };
 
 export const postpone = (
   database: SqlDatabase,
   address: string,
-  { tries, nextTry, refusedAt }: Later,
+  { tries, nextTry, refusedAt, lacksRoom = false }: Later,
 ): Promise<void> =>
-  database.execute('UPDATE files SET tries = ?, nextTry = ?, refusedAt = ? WHERE address = ?', [
-    tries,
-    nextTry,
-    refusedAt,
-    address,
-  ]);
+  database.execute(
+    'UPDATE files SET tries = ?, nextTry = ?, refusedAt = ?, lacksRoom = ?, failedAt = ? WHERE address = ?',
+    [tries, nextTry, refusedAt, Number(lacksRoom), Date.now(), address],
+  );
+
+/** Whoever waits for it may see that it comes after all. */
+export const noteAnswer = (database: SqlDatabase, address: string): Promise<void> =>
+  database.execute('UPDATE files SET nextTry = 0 WHERE address = ?', [address]);
 
 /** It waits until there is room for it. */
 export const noteTooLarge = (database: SqlDatabase, address: string, size: number): Promise<void> =>

@@ -25,6 +25,8 @@ interface RemoteFile {
   readonly size: number;
   /** Each byte of a file says of which version it is. */
   readonly version: number;
+  /** The host answers with a page in its place. */
+  readonly isPage?: boolean;
 }
 
 const createRandom = (seed: number) => {
@@ -137,7 +139,7 @@ class Phone {
       from: place,
       size,
       mark: `v${version}`,
-      type: 'image/jpeg',
+      type: file?.isPage ? 'text/html' : 'image/jpeg',
       writeTo,
       decline: () => {},
     };
@@ -291,6 +293,12 @@ class World {
     this.saved = JSON.parse(JSON.stringify({ userProfile, appContextNatif, lessonsPrivate, files }));
   };
 
+  readonly publishFiles = (id: string, files: Readonly<Record<string, RemoteFile>>): void => {
+    this.moment += 1;
+    for (const [url, file] of Object.entries(files)) this.phone.remote.set(url, file);
+    this.own.set(id, { urls: Object.keys(files), lastUpdate: new Date(this.moment * 1000).toISOString() });
+  };
+
   /** New media, some of its own and some that others have too. */
   readonly publish = (id = `lesson${this.phone.random(6)}`): void => {
     this.moment += 1;
@@ -347,8 +355,8 @@ class World {
     this.refresh();
   };
 
-  readonly open = (): void => {
-    const payload = { _id: `lesson${this.phone.random(6)}` };
+  readonly open = (_id = `lesson${this.phone.random(6)}`): void => {
+    const payload = { _id };
     this.app.dispatch({ type: DOWNLOAD_LESSON_MEDIAS, payload });
   };
 
@@ -436,7 +444,7 @@ it.each(Array.from({ length: SEEDS }, (_none, seed) => seed))(
       world.refresh,
       world.save,
       world.move,
-      world.open,
+      () => world.open(),
       world.finish,
       world.slide,
       () => {
@@ -525,5 +533,61 @@ it('counts a file that begins anew once, and lets go what is too much though mor
   expect(phone.read("SELECT * FROM files WHERE state = 'arriving'")).not.toEqual([]);
   world.slide(0);
   await later(30_000);
+  checkFiles(world);
+});
+
+const createFiles = (name: string, count: number, file: Partial<RemoteFile> = {}) =>
+  Object.fromEntries(
+    Array.from({ length: count }, (_none, index) => [
+      `https://media/${name}${index}.jpg`,
+      { size: 10, version: 1, ...file },
+    ]),
+  );
+
+it.each([false, true])(
+  'brings what can be had of a host, whatever else it lacks (somebody waits for that: %s)',
+  async (isOpened) => {
+    const world = createWorld(3);
+    const { phone } = world;
+    world.slide(100_000);
+    await later(60_000);
+    world.publishFiles('good', createFiles('good', 100));
+    world.publishFiles('bad', createFiles('bad', 20, { isPage: true }));
+    world.refresh();
+    if (isOpened) world.open('bad');
+    const countGood = () =>
+      phone.read("SELECT * FROM files WHERE state = 'here' AND address LIKE '%good%'").length;
+    await later(5 * 60_000);
+    expect(countGood()).toBe(100);
+
+    // A clock that is put back keeps nobody waiting for the time that it showed.
+    for (const url of Object.keys(createFiles('bad', 20))) phone.remote.set(url, { size: 10, version: 2 });
+    jest.setSystemTime(Date.now() - 5 * 60 * 60_000);
+    await later(60 * 60_000);
+    expect(phone.read("SELECT * FROM files WHERE state <> 'here'")).toEqual([]);
+  },
+);
+
+it('makes room for what somebody waits for with what nobody has opened, and says where that is not enough', async () => {
+  const world = createWorld(4);
+  const { phone } = world;
+  world.slide(100_000);
+  await later(60_000);
+  phone.room = phone.used + 50;
+  const readState = (name: string) =>
+    phone.read(`SELECT state, lacksRoom FROM files WHERE address LIKE '%${name}%'`);
+  world.publishFiles('small', createFiles('small', 1, { size: 100 }));
+  world.publishFiles('large', createFiles('large', 1, { size: 90_000 }));
+  world.refresh();
+  await later(60_000);
+  expect(readState('small')).toEqual([{ state: 'wanted', lacksRoom: 1 }]);
+  const before = phone.files.size;
+  world.open('large');
+  await later(60_000);
+  expect(readState('large')).toEqual([{ state: 'wanted', lacksRoom: 1 }]);
+  expect(phone.files.size).toBe(before);
+  world.open('small');
+  await later(60_000);
+  expect(readState('small')).toEqual([{ state: 'here', lacksRoom: 0 }]);
   checkFiles(world);
 });

@@ -4,7 +4,7 @@ import { deleteDatabase, hasDatabase } from '@/platform/sql/databaseFiles';
 import { openDatabase } from '@/platform/sql/sql';
 import { createStatementQueue } from '@/platform/sql/statementQueue';
 import type { OpenDatabase, SqlDatabase } from '@/platform/sql/types';
-import { getHost } from './fileTable.native';
+import { getHost } from './hosts';
 
 // Earlier versions kept an index of files in a database of its own, pieces of files and unpacked courses in the cache.
 
@@ -17,6 +17,8 @@ interface FormerRow {
   readonly localFileName: string;
   readonly fileExtension: string | null;
   readonly date: number;
+  /** The lessons that need it. The first versions didn't note them. */
+  readonly ids?: string | null;
 }
 
 /** One that is damaged as well gives what can still be read of it. */
@@ -35,20 +37,26 @@ const readFormerIndex = async (): Promise<readonly FormerRow[]> => {
 };
 
 /**
- * What was downloaded stays. Whose it is will be said by the lessons, which come as a whole after this. Packages come when
- * they are opened.
+ * What was downloaded stays. Whose it is will be said by the lessons, which come as a whole after this. Only packages have to
+ * say it themselves. They lie there packed, and are unpacked like those that have just come.
  */
 export const takeOverFormerFiles = async (database: SqlDatabase): Promise<void> => {
   if (!hasDatabase(FORMER_INDEX)) return;
   const rows = await readFormerIndex();
   await database.transaction(async (inner) => {
-    for (const { url, size, localFileName, fileExtension, date } of rows) {
-      if (!size || fileExtension === 'zip' || !/^[\w-]+\.\w+$/.test(localFileName)) continue;
+    for (const { url, size, localFileName, fileExtension, date, ids } of rows) {
+      if (!size || !/^[\w-]+\.\w+$/.test(localFileName)) continue;
+      const isPackage = fileExtension === 'zip';
       await inner.execute(
         `INSERT OR IGNORE INTO files (address, extension, host, state, name, size, date)
-         VALUES (?, ?, ?, 'here', ?, ?, ?)`,
-        [url, fileExtension ?? '', getHost(url), localFileName, size, date],
+         VALUES (?, ?, ?, ?, ?, ?, ?)`,
+        [url, fileExtension ?? '', getHost(url), isPackage ? 'arriving' : 'here', localFileName, size, date],
       );
+      for (const lessonId of isPackage && ids ? ids.split(',') : [])
+        await inner.execute(
+          "INSERT OR IGNORE INTO owners (holder, owner, address, kind, urgent) VALUES ('', ?, ?, 'package', 1)",
+          [lessonId, url],
+        );
     }
   });
   const leftovers = listNames(CACHE_DIR).filter((name) => FORMER_LEFTOVERS.test(name));

@@ -6,14 +6,15 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getFileInfo } from '@/platform/files/files';
 import { getMaxAllowedCacheSize } from './cacheSize';
 import { removeCopies } from './disk.native';
-import { BadPackage, Declined, planNextTry, Refusal } from './failures';
+import { BadPackage, Declined, NoRoom, planNextTry, Refusal } from './failures';
 import { compareWithDisk, removeGoing } from './fileCare.native';
 import { fileChanges } from './fileChanges';
 import * as table from './fileTable.native';
+import { getHost, Hosts } from './hosts';
 import { getPlace } from './localCopies';
 import { createMirror } from './mirror.native';
 import { withOfflineDatabase } from './offlineDatabase.native';
-import { releaseFinished } from './owners.native';
+import { adoptPackages, releaseFinished } from './owners.native';
 import { unpack } from './packages.native';
 import { Room, readLearner } from './room.native';
 import * as transfers from './transfer.native';
@@ -22,19 +23,12 @@ const AT_ONCE = 4;
 /** Films leave a way for all that is small. */
 const FILMS_AT_ONCE = 2;
 
-/** How long a host is left alone that doesn't answer: longer each time. */
-const FIRST_REST = 250;
-const LONGEST_REST = 15_000;
 /** Room may come free without anybody telling. */
 const LONGEST_PAUSE = 60_000;
+const SHORTEST_PAUSE = 250;
 const READING_PAUSE = 5000;
 
 const isFilm = ({ extension }: table.FileRow): boolean => extension === 'mp4' || extension === 'zip';
-
-interface Rest {
-  readonly until: number;
-  readonly length: number;
-}
 
 /** Brings what the table wants, for as long as somebody is signed in. */
 export class Keeper {
@@ -44,7 +38,7 @@ export class Keeper {
   private plan: readonly table.NextFile[] = [];
   private learner: table.Learner = { holder: '', begun: [], finished: [] };
   private readonly films = new Set<string>();
-  private readonly resting = new Map<string, Rest>();
+  private readonly hosts = new Hosts();
   private readonly listening = new Subscription();
   private readonly mirror: ReturnType<typeof createMirror>;
   private readonly room: Room;
@@ -60,7 +54,7 @@ export class Keeper {
     this.listening.add(
       fileChanges.subscribe((change) => {
         this.isStale = true;
-        this.resting.clear();
+        this.hosts.wake();
         this.mirror.follow(change);
         this.call();
       }),
@@ -76,7 +70,7 @@ export class Keeper {
     this.listening.add(
       subscribeToAppState((state) => {
         if (state !== 'active') return;
-        this.resting.clear();
+        this.hosts.wake();
         this.call();
       }),
     );
@@ -115,6 +109,7 @@ export class Keeper {
     await transfers.stopTransfers();
     await compareWithDisk();
     const [holder, state] = [this.getHolder(), this.store.getState()];
+    if (holder) await withOfflineDatabase((database) => adoptPackages(database, holder));
     // Where no room is granted at all, a lesson that was learned stays whole.
     if (holder && getMaxAllowedCacheSize(state)) {
       const { finished } = readLearner(state, holder);
@@ -167,21 +162,34 @@ export class Keeper {
   private readonly getPause = async (holder: string): Promise<number> => {
     const { count, next } = await withOfflineDatabase((database) => table.readWaiting(database, holder));
     if (!count) return Number.POSITIVE_INFINITY;
-    const now = Date.now();
-    const ends = [...this.resting.values()].map(({ until }) => until).filter((until) => until > now);
-    const soonest = Math.min(...ends, next ?? Number.POSITIVE_INFINITY, now + LONGEST_PAUSE);
-    return Math.max(FIRST_REST, soonest - now);
+    const untilNext = next === null ? LONGEST_PAUSE : next - Date.now();
+    return Math.max(SHORTEST_PAUSE, Math.min(this.hosts.getShortestRest(), untilNext, LONGEST_PAUSE));
   };
 
-  private readonly isResting = (host: string): boolean => (this.resting.get(host)?.until ?? 0) > Date.now();
+  /**
+   * A host that has just failed is asked for what hasn't failed, or not for the longest time: a few files that can't be had
+   * would keep all others of the host away.
+   */
+  private readonly findProbe = (
+    next: table.NextFile,
+    ready: readonly table.NextFile[],
+  ): table.NextFile | undefined => {
+    const host = getHost(next.address);
+    const isAsked = transfers.getRunning().some((running) => getHost(running) === host);
+    if (isAsked || !this.hosts.isDoubtful(host)) return undefined;
+    return ready
+      .filter((file) => getHost(file.address) === host && !isFilm(file))
+      .reduce((oldest, file) => (file.failedAt < oldest.failedAt ? file : oldest), next);
+  };
 
   private readonly choose = (): table.NextFile | undefined => {
     const running = transfers.getRunning();
     const ready = this.plan.filter(
-      ({ address }) => !running.includes(address) && !this.isResting(table.getHost(address)),
+      ({ address }) => !running.includes(address) && !this.hosts.isResting(getHost(address)),
     );
     const small = this.films.size >= FILMS_AT_ONCE ? ready.find((file) => !isFilm(file)) : undefined;
-    return small ?? ready[0];
+    const next = small ?? ready[0];
+    return next && (this.findProbe(next, ready) ?? next);
   };
 
   private readonly takeNext = async (): Promise<table.NextFile | undefined> => {
@@ -190,7 +198,7 @@ export class Keeper {
         table.readNextFiles(database, {
           learner: this.learner,
           reach: this.room.getReach(),
-          restingHosts: [...this.resting.keys()].filter(this.isResting),
+          restingHosts: this.hosts.listResting(),
           underWay: transfers.getRunning(),
         }),
       );
@@ -205,32 +213,40 @@ export class Keeper {
     const size = announced.size ?? 0;
     if (!(await this.room.take(file, size, this.learner))) {
       await withOfflineDatabase((database) => table.noteTooLarge(database, address, size));
-      throw new Declined('There is no room for it');
+      throw new NoRoom('There is no room for it');
     }
     if (!(await withOfflineDatabase((database) => table.noteArrival(database, address, announced))))
       throw new Declined('Nobody wants it any more');
+    if (file.lacksRoom) this.mirror.follow([address]);
   };
 
-  /** Whoever waits for it may see that it comes after all. */
-  private readonly noteAnswer = async ({ address, nextTry, ...tried }: table.NextFile): Promise<void> => {
-    this.resting.delete(table.getHost(address));
+  /** What is here already in part, or packed, needs more. */
+  private readonly expectMore = async (file: table.NextFile, size: number): Promise<void> => {
+    if (!(await this.room.takeMore(file, size, this.learner)))
+      throw new NoRoom('There is no room for the rest');
+  };
+
+  private readonly noteAnswer = async ({ address, nextTry }: table.NextFile): Promise<void> => {
+    this.hosts.noteFile(getHost(address));
     if (!nextTry) return;
-    await withOfflineDatabase((database) => table.postpone(database, address, { ...tried, nextTry: 0 }));
+    await withOfflineDatabase((database) => table.noteAnswer(database, address));
     this.mirror.follow([address]);
   };
 
   private readonly bring = async (file: table.NextFile, signal: AbortSignal): Promise<void> => {
     const { address } = file;
+    const askedAt = Date.now();
     if (isFilm(file)) this.films.add(address);
     try {
       const name = await transfers.bringFile(file, {
         signal,
         onAnswer: () => this.noteAnswer(file),
         onAnnounced: (announced) => this.expect(file, announced),
+        onContinued: (rest) => this.expectMore(file, rest),
       });
-      await this.enter(address, name);
+      await this.enter(file, name);
     } catch (error) {
-      if (!signal.aborted) await this.postpone(file, error);
+      if (!signal.aborted) await this.postpone(file, error, askedAt);
     } finally {
       this.films.delete(address);
       this.room.release(address);
@@ -239,9 +255,12 @@ export class Keeper {
   };
 
   /** A whole file gets its place in the table, a packaged course once it is unpacked. */
-  private readonly enter = async (address: string, name: string): Promise<void> => {
+  private readonly enter = async (file: table.NextFile, name: string): Promise<void> => {
+    const { address } = file;
     const { size } = await getFileInfo(getPlace(name));
-    const whole = name.endsWith('.zip') ? await unpack(name) : { state: 'here' as const, name, size };
+    const whole = name.endsWith('.zip')
+      ? await unpack(name, (bytes) => this.expectMore(file, bytes))
+      : { state: 'here' as const, name, size };
     const isWanted = await withOfflineDatabase((database) =>
       table.noteWhole(database, { address, name }, whole),
     );
@@ -249,21 +268,26 @@ export class Keeper {
     if (whole.name !== name) await removeCopies([name]);
   };
 
-  private readonly postpone = async (file: table.NextFile, error: unknown): Promise<void> => {
+  private readonly postpone = async (
+    file: table.NextFile,
+    error: unknown,
+    askedAt: number,
+  ): Promise<void> => {
     const { address } = file;
-    const next = planNextTry(file, error, Date.now());
+    const host = getHost(address);
+    // Somebody waits for a packaged course, and its host may well give small files on a line that loses large ones.
+    const doOthersCome =
+      file.extension !== 'zip' && this.hosts.hasGivenFileSince(host, file.failedAt || askedAt);
+    const next = planNextTry(file, error, { now: Date.now(), doOthersCome });
+    const lacksRoom = error instanceof NoRoom;
     await withOfflineDatabase((database) =>
       next.isHopeless
         ? table.refuse(database, address, error instanceof BadPackage)
-        : table.postpone(database, address, next),
+        : table.postpone(database, address, { ...next, lacksRoom }),
     );
     if (next.isHopeless) await removeCopies([file.name]);
     const hasAnswered = [Refusal, Declined, BadPackage].some((kind) => error instanceof kind);
-    const host = table.getHost(address);
-    if (hasAnswered) this.resting.delete(host);
-    else {
-      const length = Math.min(LONGEST_REST, (this.resting.get(host)?.length ?? FIRST_REST / 2) * 2);
-      this.resting.set(host, { until: Date.now() + length, length });
-    }
+    if (hasAnswered || doOthersCome) this.hosts.noteAnswer(host);
+    else this.hosts.noteFailure(host);
   };
 }

@@ -112,11 +112,15 @@ export const getFilesToDownloadInSingleLesson = (
   { priority }: { readonly priority?: boolean } = {},
 ): readonly QueuedFile[] => (lesson ? owned(mediaOfLesson(lesson), lesson._id, priority) : []);
 
+/** Other courses run where they lie. */
+export const isPackage = (address: string): boolean => /\.zip\b/i.test(address);
+
 /** The addresses of its packaged courses, as they are opened. */
 export const getPackagesInLesson = ({ chapters = [] }: Lesson): readonly string[] =>
   chapters
     .flatMap((chapter) => [chapter as Partial<ContentPage>, ...(chapter.contentPages ?? [])])
-    .flatMap(({ scormContent }) => scormContent?.file?.url ?? scormContent?.url ?? []);
+    .flatMap(({ scormContent }) => scormContent?.file?.url ?? scormContent?.url ?? [])
+    .filter(isPackage);
 
 export const getFilesToDownloadInLessonChapters = (
   lessonId: Id,

@@ -26,6 +26,12 @@ interface MirrorRow extends FileRow {
 
 const WAITING: ReadonlySet<string> = new Set(['wanted', 'arriving']);
 
+const describeFailure = ({ lacksRoom, nextTry, tries }: FileRow): MirroredFile['failure'] => {
+  if (lacksRoom) return 'room';
+  if (!nextTry) return undefined;
+  return tries ? 'other' : 'line';
+};
+
 /** What others wait for is none of this learner's business; what is here may serve anybody. */
 const readMirrored = async (
   database: SqlDatabase,
@@ -41,16 +47,16 @@ const readMirrored = async (
   );
   return rows
     .filter(({ state, owners }) => owners || !WAITING.has(state))
-    .map(({ address, state, name, extension, size, date, tries, nextTry, owners, isUrgent }) => ({
-      url: address,
-      state: WAITING.has(state) ? 'waiting' : (state as MirroredFile['state']),
-      localFileName: name ?? '',
-      fileExtension: extension,
-      size: size ?? 0,
-      date: date ?? 0,
-      ids: owners?.split(',') ?? [],
-      priority: isUrgent > 0,
-      ...(nextTry > 0 && { failure: tries ? 'other' : 'line' }),
+    .map((row) => ({
+      url: row.address,
+      state: WAITING.has(row.state) ? 'waiting' : (row.state as MirroredFile['state']),
+      localFileName: row.name ?? '',
+      fileExtension: row.extension,
+      size: row.size ?? 0,
+      date: row.date ?? 0,
+      ids: row.owners?.split(',') ?? [],
+      priority: row.isUrgent > 0,
+      failure: describeFailure(row),
     }));
 };
 

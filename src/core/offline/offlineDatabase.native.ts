@@ -21,15 +21,24 @@ const TABLES = [
   'CREATE TABLE IF NOT EXISTS cursors (holder TEXT PRIMARY KEY NOT NULL, since TEXT, locale TEXT)',
 ];
 
-const VERSION = 1;
+/** What tables have got since they were first made. */
+const LATER_COLUMNS = [
+  // Those of the list of lessons, which also says when they go. Others were opened from elsewhere.
+  ['Chapters', 'isListed', 'INTEGER NOT NULL DEFAULT 1'],
+  ['files', 'failedAt', 'INTEGER NOT NULL DEFAULT 0'],
+  ['files', 'lacksRoom', 'INTEGER NOT NULL DEFAULT 0'],
+] as const;
+
+const VERSION = 2;
 
 /** A new database, one of an earlier version, or what was saved of a damaged one. */
 const beginAnew = async (database: SqlDatabase): Promise<void> => {
   for (const statement of TABLES) await database.execute(statement);
-  const columns = await database.query<{ readonly name: string }>('PRAGMA table_info(Chapters)');
-  // Those of the list of lessons, which also says when they go. Others were opened from elsewhere.
-  if (!columns.some(({ name }) => name === 'isListed'))
-    await database.execute('ALTER TABLE Chapters ADD COLUMN isListed INTEGER NOT NULL DEFAULT 1');
+  for (const [table, column, kind] of LATER_COLUMNS) {
+    const columns = await database.query<{ readonly name: string }>(`PRAGMA table_info(${table})`);
+    if (!columns.some(({ name }) => name === column))
+      await database.execute(`ALTER TABLE ${table} ADD COLUMN ${column} ${kind}`);
+  }
   // Nobody knows what is missing: the lessons come as a whole once more.
   await database.execute('DELETE FROM cursors');
   await takeOverFormerFiles(database);

@@ -49,6 +49,7 @@ jest.mock('@/platform/files/files', () => ({
   CACHE_DIR: '/cache/',
   DOCUMENT_DIR: '/documents/',
   listNames: () => ['picture cache', 'piece.part', '5eed05000000000000000027'],
+  getFreeSpace: () => 1e9,
   removeFile: async (path: string) => void mockRemoved.push(path),
 }));
 
@@ -57,14 +58,21 @@ beforeAll(async () => {
   sql = await initSqlJs();
 });
 
+const load = () => ({
+  ...(require('./databases.native') as typeof import('./databases.native')),
+  ...(require('./fileCare.native') as typeof import('./fileCare.native')),
+  ...(require('./shownCourses.native') as typeof import('./shownCourses.native')),
+  ...(require('@/core/store/store') as typeof import('@/core/store/store')),
+});
+
 /** Another start of the app. */
 const start = () => {
-  let modules: (typeof import('./databases.native') & typeof import('@/core/store/store')) | undefined;
+  let modules: ReturnType<typeof load> | undefined;
   jest.isolateModules(() => {
-    modules = { ...require('./databases.native'), ...require('@/core/store/store') };
+    modules = load();
   });
   if (!modules) throw new Error('No modules');
-  const { databaseMiddlewares, restoreOfflineIndex, configureStore } = modules;
+  const { databaseMiddlewares, restoreOfflineIndex, configureStore, removeGoing, showCourse } = modules;
   const seen: AppAction[] = [];
   const watch = () => (next: (action: unknown) => unknown) => (action: unknown) => {
     seen.push(action as AppAction);
@@ -77,7 +85,7 @@ const start = () => {
     return seen.findLast(({ type }) => type === REHYDRATE_OFFLINE_FILES)?.payload;
   };
   const getChapters = (id: string) => store.getState().lessonsChapters.chapters.get(id);
-  return { ...store, getChapters, readFiles };
+  return { ...store, getChapters, readFiles, removeGoing, showCourse };
 };
 
 it('takes over what an earlier version has kept', async () => {
@@ -88,17 +96,29 @@ it('takes over what an earlier version has kept', async () => {
   await index.execute(
     'CREATE TABLE OfflineFiles (url, size, localFileName, fileExtension, date, priority, ids)',
   );
-  for (const [url, name] of [
-    ["https://media/it's.jpg", 'a-1.jpg'],
-    ['https://media/bad.jpg', '../bad.jpg'],
+  for (const [url, name, extension] of [
+    ["https://media/it's.jpg", 'a-1.jpg', 'jpg'],
+    ['https://media/bad.jpg', '../bad.jpg', 'jpg'],
+    ['https://media/course.zip', 'b-1.zip', 'zip'],
   ] as const)
-    await index.execute(`INSERT INTO OfflineFiles VALUES (?, 7, ?, 'jpg', 1, 0, 'old')`, [url, name]);
+    await index.execute(`INSERT INTO OfflineFiles VALUES (?, 7, ?, ?, 1, 0, 'old,older')`, [
+      url,
+      name,
+      extension,
+    ]);
 
   const app = start();
   expect(await app.readFiles()).toMatchObject([
     { url: "https://media/it's.jpg", localFileName: 'a-1.jpg', state: 'here' },
   ]);
   expect(mockRemoved).toEqual(['/cache/piece.part', '/cache/5eed05000000000000000027']);
+  // The course only has to be unpacked, for the lessons that have it.
+  const courses = await chapters.query(
+    "SELECT state, name, size, owner FROM files JOIN owners USING (address) WHERE kind = 'package'",
+  );
+  expect(courses).toEqual(
+    ['old', 'older'].map((owner) => ({ state: 'arriving', name: 'b-1.zip', size: 7, owner })),
+  );
   await app.dispatch({ type: PULL_LESSONS_FROM_DB, lessonId: 'old' });
   expect(app.getChapters('old')).toEqual([{ _id: 'one' }]);
   expect([...mockDatabases.keys()]).toEqual(['tavolen-training-lesson-table.db']);
@@ -177,4 +197,35 @@ it('keeps a packaged course for as long as its lesson is there, on the list of l
   expect(await readWanted()).toEqual([{ address: listed }, { address: opened }]);
   await app.dispatch({ type: resolve(FETCH_LESSONS_ACCESS), payload: ['water'] });
   expect(await readWanted()).toEqual([{ address: opened }]);
+});
+
+it('brings the new version of a course to whoever had the old one, and leaves what runs alone', async () => {
+  const app = start();
+  const publish = (...urls: readonly string[]) =>
+    app.dispatch({
+      type: resolve(FETCH_LESSON_CHAPTERS),
+      payload: { _id: 'salt', chapters: urls.map((url) => ({ _id: url, scormContent: { url } })) },
+    });
+  const [old, fresh] = ['https://media/salt-1.zip', 'https://media/salt-2.zip'];
+  await publish(old);
+  await app.dispatch({ type: FETCH_FILE, payload: { fileUrl: old, ids: ['salt'] } });
+  const database = await mockOpen('tavolen-training-lesson-table.db');
+  await database.execute(
+    "UPDATE files SET state = 'unpacked', name = 'salt-1', parts = 3 WHERE address = ?",
+    [old],
+  );
+  const leave = app.showCourse(old);
+  await publish(fresh, 'https://media/page.html');
+  await app.removeGoing();
+  const readStates = () =>
+    database.query("SELECT address, state FROM files WHERE address LIKE '%salt%' ORDER BY address");
+  expect(await readStates()).toEqual([
+    { address: old, state: 'going' },
+    { address: fresh, state: 'wanted' },
+  ]);
+  expect(mockRemoved).not.toContain('/documents/offline/salt-1');
+  leave();
+  await app.removeGoing();
+  expect(mockRemoved).toContain('/documents/offline/salt-1');
+  expect(await readStates()).toEqual([{ address: fresh, state: 'wanted' }]);
 });

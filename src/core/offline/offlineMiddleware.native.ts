@@ -17,7 +17,7 @@ import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getFileInfo, removeFile } from '@/platform/files/files';
 import { getMaxAllowedCacheSize } from './cacheSize';
 import { findClaims } from './claims';
-import { removeCopies } from './disk.native';
+import { getDiskLeft, removeCopies } from './disk.native';
 import { removeGoing } from './fileCare.native';
 import { fileChanges } from './fileChanges';
 import * as table from './fileTable.native';
@@ -74,7 +74,12 @@ const bringPackage = async (
     await removeCopies([row.name]);
   }
   await change((database) =>
-    owners.claimPackage(database, { holder, address: fileUrl, lessonId: ids[0] ?? '' }),
+    owners.claimPackage(database, {
+      holder,
+      address: fileUrl,
+      lessonId: ids[0] ?? '',
+      room: getDiskLeft(),
+    }),
   );
   // Whoever waits for this looks into the store next.
   await mirrorFiles(dispatch, holder, [fileUrl]);

@@ -1,7 +1,7 @@
 import type { Id, Iso } from '@/core/model/records/common';
 import type { QueuedFile } from '@/core/store/state/offline';
 import type { SqlDatabase } from '@/platform/sql/types';
-import { getHost } from './fileTable.native';
+import { getHost } from './hosts';
 
 /** `lesson`: of the list that says which ones the learner has; `opened`: any other. `package`: came because it was opened. */
 export type OwnerKind = 'lesson' | 'opened' | 'package' | 'track' | 'design' | 'profile' | 'avatar';
@@ -86,15 +86,30 @@ export const replaceOwners = async (database: SqlDatabase, request: Claims): Pro
     [holder, owners, Number(isWhole), kind],
   );
   // Lessons that were opened from elsewhere are on no list, and keep their packages.
-  if (MADE_BY_LESSONS.has(kind))
-    await database.execute(
-      `DELETE FROM owners WHERE holder = ? AND kind = 'package' AND NOT address ${OF}
-        AND (owner ${OF} OR (? AND owner NOT IN (SELECT id FROM Chapters WHERE NOT isListed)))`,
-      [holder, packages, owners, Number(isWhole)],
-    );
+  const replaced = MADE_BY_LESSONS.has(kind)
+    ? await database.query<Pick<KnownOwner, 'owner'>>(
+        `DELETE FROM owners WHERE holder = ? AND kind = 'package' AND NOT address ${OF}
+          AND (owner ${OF} OR (? AND owner NOT IN (SELECT id FROM Chapters WHERE NOT isListed)))
+          RETURNING owner`,
+        [holder, packages, owners, Number(isWhole)],
+      )
+    : [];
+  const getUrgency = (owner: Id): number => Number(before.get(owner)?.urgent || isUrgent(owner));
+
+  // Who had a course gets the new one, without opening it first.
+  const renewing = new Set(replaced.map(({ owner }) => owner));
+  await insert(
+    database,
+    { ...request, kind: 'package' },
+    claims
+      .filter(({ owner }) => renewing.has(owner))
+      .flatMap(({ owner, packages: courses = [] }) =>
+        courses.map((address) => [address, 'zip', getHost(address), owner, getUrgency(owner), null]),
+      ),
+  );
 
   const rows = claims.flatMap(({ owner, media, date = null }) => {
-    const urgent = Number(before.get(owner)?.urgent || isUrgent(owner));
+    const urgent = getUrgency(owner);
     return media.flatMap(({ fileUrl, fileExtension = '' }) => {
       const [extension, host] = [EXTENSIONS[fileExtension.toLowerCase()], getHost(fileUrl)];
       return extension && host ? [[fileUrl, extension, host, owner, urgent, date]] : [];
@@ -117,18 +132,27 @@ export const replaceOwners = async (database: SqlDatabase, request: Claims): Pro
   );
 };
 
+interface OpenedPackage {
+  readonly holder: string;
+  readonly address: string;
+  readonly lessonId: Id;
+  /** So much lies free on the phone. */
+  readonly room: number;
+}
+
 /** Somebody has opened a packaged course. Belongs into a transaction. */
 export const claimPackage = async (
   database: SqlDatabase,
-  { holder, address, lessonId }: { readonly holder: string; readonly address: string; readonly lessonId: Id },
+  { holder, address, lessonId, room }: OpenedPackage,
 ): Promise<void> => {
   await insert(database, { holder, kind: 'package', claims: [], isUrgent: () => true }, [
     [address, 'zip', getHost(address), lessonId, 1, null],
   ]);
   await database.execute(
     `UPDATE files SET nextTry = 0, tries = CASE state WHEN 'refused' THEN 0 ELSE tries END,
-      state = CASE state WHEN 'refused' THEN 'wanted' ELSE state END WHERE address = ? AND parts IS NOT 0`,
-    [address],
+      state = CASE state WHEN 'refused' THEN 'wanted' ELSE state END, lacksRoom = lacksRoom AND size > ?
+      WHERE address = ? AND parts IS NOT 0`,
+    [room, address],
   );
 };
 
@@ -158,6 +182,10 @@ export const setUrgency = async (
   );
   return changed.map(({ address }) => address);
 };
+
+/** What an earlier version of the app has left belongs to whoever is signed in first. */
+export const adoptPackages = (database: SqlDatabase, holder: string): Promise<void> =>
+  database.execute("UPDATE OR REPLACE owners SET holder = ? WHERE holder = ''", [holder]);
 
 /** What was opened once more after its end must fit into the allowed space again. */
 export const releaseFinished = (

@@ -1,10 +1,10 @@
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { getFileInfo, measureFolder, moveFolder, removeFile } from '@/platform/files/files';
 import { joinPath } from '@/platform/files/joinPath';
-import { unzip } from '@/platform/zip/zip.native';
+import { getUnzippedSize, unzip } from '@/platform/zip/zip.native';
 import { COURSE_PAGE } from './coursePageName';
 import { getDiskLeft } from './disk.native';
-import { BadPackage, Declined } from './failures';
+import { BadPackage, NoRoom } from './failures';
 import { getPieceName, getPlace } from './localCopies';
 
 // A packaged course lies unpacked in a folder beside the other files. The packed one goes then: it would take its room twice.
@@ -19,23 +19,38 @@ export interface UnpackedCourse {
   readonly parts: number;
 }
 
-/** Unpacks a package, and tells what came out. Only a whole course gets its name. */
-export const unpack = async (packageName: string): Promise<UnpackedCourse> => {
+/** Unpacks with one character set after the other. What came out of a failure would take up room for good. */
+const unpackTo = async (source: string, target: string): Promise<void> => {
+  let failure: unknown;
+  for (const charset of [undefined, OLD_CHARSET]) {
+    try {
+      await removeFile(target);
+      return await unzip(source, target, charset);
+    } catch (error) {
+      captureException(error);
+      failure = error;
+      const isFull = !getDiskLeft();
+      await removeFile(target);
+      if (isFull) throw new NoRoom('There is no room to unpack it');
+    }
+  }
+  await removeFile(source);
+  throw new BadPackage(String(failure));
+};
+
+/**
+ * Unpacks a package, and tells what came out. Only a whole course gets its name. `onMeasured` keeps room for it, and fails
+ * where there is none: nothing is unpacked in vain then.
+ */
+export const unpack = async (
+  packageName: string,
+  onMeasured: (size: number) => Promise<void>,
+): Promise<UnpackedCourse> => {
   const name = packageName.replace(/\.zip$/, '');
   const fresh = getPlace(getPieceName(name));
-  await removeFile(fresh);
-  await unzip(getPlace(packageName), fresh).catch(async (error: unknown) => {
-    captureException(error);
-    await removeFile(fresh);
-    await unzip(getPlace(packageName), fresh, OLD_CHARSET).catch(async (reason: unknown) => {
-      // What came out of it still takes up the room that was missing.
-      const isFull = !getDiskLeft();
-      await removeFile(fresh);
-      if (isFull) throw new Declined('There is no room to unpack it');
-      await removeFile(getPlace(packageName));
-      throw new BadPackage(String(reason));
-    });
-  });
+  // One that can't be measured is broken, or will be: unpacking tells.
+  await onMeasured(await getUnzippedSize(getPlace(packageName)).catch(() => 0));
+  await unpackTo(getPlace(packageName), fresh);
   const { count: parts, size } = await measureFolder(fresh);
   await removeFile(getPlace(name));
   await moveFolder(fresh, getPlace(name));

@@ -10,11 +10,13 @@ import {
   type Learner,
   measureUsage,
   type NextFile,
+  NO_USAGE,
   type Reach,
   readEvictable,
   type Usage,
 } from './fileTable.native';
 import { withOfflineDatabase } from './offlineDatabase.native';
+import { isShown } from './shownCourses.native';
 import { getRunning } from './transfer.native';
 
 export const readLearner = (state: AppState, holder: string): Learner => {
@@ -43,7 +45,7 @@ const choose = (files: readonly KeptFile[], bytes: number): readonly KeptFile[] 
 
 /** Which files may come, and which have to go for them. */
 export class Room {
-  private usage: Usage = { used: 0, others: 0, finished: 0 };
+  private usage: Usage = NO_USAGE;
   private last: Promise<unknown> = Promise.resolve();
   /** The sizes of what is on its way. */
   private readonly coming = new Map<string, number>();
@@ -81,7 +83,7 @@ export class Room {
 
   private readonly readFreeable = async (learner: Learner): Promise<readonly KeptFile[]> => {
     const files = await withOfflineDatabase((database) => readEvictable(database, learner));
-    return files.filter(({ address }) => !getRunning().includes(address));
+    return files.filter(({ address }) => !getRunning().includes(address) && !isShown(address));
   };
 
   /** Counts anew, and lets go what is more than the learner allows. */
@@ -99,12 +101,29 @@ export class Room {
     return this.left < 0;
   }
 
-  /** Others make room for everything, finished lessons for what isn't finished. */
+  /**
+   * Others make room for everything, finished lessons for what isn't finished, and what nobody has opened for what somebody
+   * waits for.
+   */
   readonly getReach = (): Reach => {
-    const { others, finished } = this.usage;
+    const { others, finished, unopened } = this.usage;
     const disk = Math.max(0, this.diskLeft);
     const usual = Math.min(disk, Math.max(0, this.left));
-    return { urgent: disk + others + finished, usual: usual + others + finished, finished: usual + others };
+    return {
+      urgent: disk + others + finished + unopened,
+      usual: usual + others + finished,
+      finished: usual + others,
+    };
+  };
+
+  /** False where not enough may go. */
+  private readonly clear = async (file: NextFile, bytes: number, learner: Learner): Promise<boolean> => {
+    if (bytes <= 0) return true;
+    const mayGo = ({ isOwn, isFinished, isBegun }: KeptFile): boolean =>
+      !isOwn || (file.isUrgent ? !isBegun : isFinished > 0 && !file.isFinished);
+    const chosen = choose((await this.readFreeable(learner)).filter(mayGo), bytes);
+    await this.free(chosen);
+    return chosen.length > 0;
   };
 
   /** Keeps room for a file that begins to arrive. False where there is none. */
@@ -113,17 +132,19 @@ export class Room {
       const isCounted = !file.isUrgent;
       // One that begins anew has had its room already.
       if (isCounted && file.state === 'arriving') this.count(-(file.size ?? 0));
+      this.coming.delete(file.address);
       const missing = Math.max(isCounted ? size - this.left : 0, size - this.diskLeft);
-      if (missing > 0) {
-        const files = await this.readFreeable(learner);
-        const chosen = choose(
-          files.filter(({ isOwn, isFinished }) => !isOwn || (isFinished && !file.isFinished)),
-          missing,
-        );
-        if (!chosen.length) return false;
-        await this.free(chosen);
-      }
+      if (!(await this.clear(file, missing, learner))) return false;
       if (isCounted) this.count(size);
+      this.coming.set(file.address, size);
+      return true;
+    });
+
+  /** The same for the rest of one that is here in part, or packed. */
+  readonly takeMore = (file: NextFile, size: number, learner: Learner): Promise<boolean> =>
+    this.inTurn(async () => {
+      this.coming.delete(file.address);
+      if (!(await this.clear(file, size - this.diskLeft, learner))) return false;
       this.coming.set(file.address, size);
       return true;
     });

@@ -2,8 +2,7 @@ import { openDownload } from '@/platform/files/download';
 import { getFileInfo, moveFile, removeFile } from '@/platform/files/files';
 import type { Download } from '@/platform/files/types';
 import { createClientId } from '@/platform/identifiers/identifiers';
-import { getDiskLeft } from './disk.native';
-import { Declined, Interrupted, InVain, Refusal } from './failures';
+import { Interrupted, InVain, Refusal } from './failures';
 import type { Arrival, FileRow } from './fileTable.native';
 import { getPieceName, getPlace } from './localCopies';
 
@@ -13,6 +12,8 @@ interface Transfer {
   readonly onAnswer: () => Promise<void>;
   /** Notes the file before anything of it is here. Fails where nobody wants it any more, or where it doesn't fit. */
   readonly onAnnounced: (announced: Arrival) => Promise<void>;
+  /** So many bytes are still to come. Fails where they don't fit. */
+  readonly onContinued: (rest: number) => Promise<void>;
 }
 
 /** Networks that want a sign-in first answer in place of the host, and call that a success. */
@@ -67,7 +68,7 @@ export const bringFile = async (file: FileRow, transfer: Transfer): Promise<stri
   if (file.size && (await isWhole(place))) return name;
   // Without a name of its version nobody could say whether the rest belongs to the same file.
   const here = hasBegun && file.mark ? (await getFileInfo(piece)).size : 0;
-  if (here && (file.size ?? 0) - here > getDiskLeft()) throw new Declined('There is no room for the rest');
+  if (here) await transfer.onContinued((file.size ?? 0) - here);
   if (!here || here !== file.size) await fetchRest(file, name, here, transfer);
   if (transfer.signal.aborted) throw new Error('Stopped');
   await removeFile(place);

@@ -13,10 +13,12 @@ interface LoadFailureProps {
   readonly isOffline?: boolean;
   /** Another try can't help: it is gone, or not for this user. */
   readonly isRefused?: boolean;
+  /** What went wrong, where it is known. */
+  readonly text?: string;
 }
 
 /** Says that something could not be loaded, and tries again on request where that may help. */
-export const LoadFailure = ({ onRetry, isOffline = false, isRefused = false }: LoadFailureProps) => {
+export const LoadFailure = ({ onRetry, isOffline = false, isRefused = false, text }: LoadFailureProps) => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
   if (isRefused)
@@ -24,7 +26,7 @@ export const LoadFailure = ({ onRetry, isOffline = false, isRefused = false }: L
   return (
     <View role="status" style={styles.message}>
       <Text style={styles.text}>
-        {t(isOffline ? 'global-user:connection.noInternet' : 'design-system:toast.error')}
+        {text ?? t(isOffline ? 'global-user:connection.noInternet' : 'design-system:toast.error')}
       </Text>
       <APPLabelButtonDWQ
         size="medium"

@@ -1,6 +1,8 @@
 import type { Map, OrderedMap } from 'immutable';
 import type { Ms } from '@/core/model/records/common';
 
+export type DownloadFailure = 'line' | 'room' | 'other';
+
 /** A media file that waits to be downloaded. */
 export interface QueuedFile {
   readonly fileUrl: string;
@@ -11,14 +13,14 @@ export interface QueuedFile {
   /** Bytes, 0 until they are known. */
   readonly size?: number;
   /** Why it didn't come when it was last asked for. */
-  readonly failure?: 'line' | 'other';
+  readonly failure?: DownloadFailure;
 }
 
 /** A file as the phone's table has it. */
 export interface MirroredFile extends StoredFile {
   readonly url: string;
   readonly state: 'waiting' | 'here' | 'unpacked' | 'refused';
-  readonly failure?: 'line' | 'other';
+  readonly failure?: DownloadFailure;
 }
 
 /** A downloaded media file. */

@@ -12,18 +12,13 @@ import { usePackageFolder } from './usePackageFolder.native';
 /** A package runs from the phone, with or without a line. One that can't be brought there runs at the service. */
 export const PackageFrame = (props: PackageFrameProps) => {
   const { lessonId, scormContent, start, title, userAgent, onMessage, onGone, style } = props;
-  const { course, hasFailed, obstacle, retry } = usePackageFolder(
-    scormContent.file?.url ?? scormContent.url,
-    lessonId,
-  );
-
-  const { indexName } = scormContent;
-  const part = indexName ? `?part=${encodeURIComponent(indexName)}` : '';
+  const { course, isAtService, obstacle, retry } = usePackageFolder(scormContent, lessonId);
   const view = useRef<WebView>(null);
   useLastWords(view, course !== undefined);
 
   if (course) {
-    const { folder, manifest } = course;
+    const { folder, manifest, indexName } = course;
+    const part = indexName ? `?part=${encodeURIComponent(indexName)}` : '';
     return (
       <WebView
         ref={view}
@@ -47,6 +42,6 @@ export const PackageFrame = (props: PackageFrameProps) => {
       />
     );
   }
-  if (hasFailed) return <ServicePackageFrame {...props} />;
+  if (isAtService) return <ServicePackageFrame {...props} />;
   return <PackageOnItsWay obstacle={obstacle} onRetry={retry} style={style} />;
 };

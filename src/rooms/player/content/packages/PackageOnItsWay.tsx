@@ -1,11 +1,12 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import type { DownloadFailure } from '@/core/store/state/offline';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface PackageOnItsWayProps {
-  readonly obstacle?: 'line' | 'other';
+  readonly obstacle?: DownloadFailure;
   readonly onRetry: () => void;
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -17,7 +18,11 @@ export const PackageOnItsWay = ({ obstacle, onRetry, style }: PackageOnItsWayPro
     <View style={[styles.waiting, style]}>
       {obstacle ? (
         <View>
-          <LoadFailure isOffline={obstacle === 'line'} onRetry={onRetry} />
+          <LoadFailure
+            isOffline={obstacle === 'line'}
+            text={obstacle === 'room' ? t('global-user:scorm.noRoom') : undefined}
+            onRetry={onRetry}
+          />
           {obstacle === 'line' && (
             <Text style={[styles.text, styles.promise]}>{t('global-user:connection.automaticReload')}</Text>
           )}
