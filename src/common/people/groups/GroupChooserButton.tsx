@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { getFilters } from '@/core/context/appContextSelectors';
+import { getCurrentOwnerMemberId, getFilters } from '@/core/context/appContextSelectors';
 import { type GroupsById, getFluxUserGroups } from '@/core/context/configuration/groups';
 import { isMasterFeedEnabled } from '@/core/context/configuration/socialLearning';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { updateFilter } from '@/core/context/filterActions';
+import { hasSawLastFeedActions } from '@/core/learner-api/feed/selectors';
 import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
 import type { Design, UserGroup } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -14,6 +15,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { GroupChooserModal } from './GroupChooserModal';
+import { NewsDot } from './GroupNewsDot';
 
 export const GROUP_FILTER = 'groupId';
 
@@ -23,6 +25,8 @@ interface GroupChooserButtonInnerProps {
   readonly onChange: (group: UserGroup | undefined) => void;
   readonly design: Design;
   readonly disableGroupRemoval?: boolean;
+  /** Another group's feed holds something new. */
+  readonly hasNews?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -33,6 +37,7 @@ export const GroupChooserButtonInner = ({
   onChange,
   design,
   disableGroupRemoval = false,
+  hasNews = false,
   style,
 }: GroupChooserButtonInnerProps) => {
   const t = useTranslate();
@@ -50,6 +55,7 @@ export const GroupChooserButtonInner = ({
         <Text numberOfLines={1} style={[styles.label, { color: mainColorText }]}>
           {selectedGroup?.title ?? t('global-user:groups.mainGroup')}
         </Text>
+        {hasNews && <NewsDot style={[styles.news, { borderColor: mainColorText }]} />}
       </Pressable>
       {selectedGroup && !disableGroupRemoval && (
         <Pressable
@@ -73,6 +79,7 @@ export const GroupChooserButtonInner = ({
           onClose={() => setIsOpen(false)}
           design={design}
           disableGroupRemoval={disableGroupRemoval}
+          showsNews={hasNews}
         />
       )}
     </View>
@@ -86,6 +93,10 @@ export const TimelineGroupChooserBtn = ({ style }: { readonly style?: StyleProp<
   const groups = useAppSelector(getFluxUserGroups);
   const groupId = useAppSelector((state) => getFilters(state, FILTER_KEYS.FEED).get(GROUP_FILTER));
   const hasMainFeed = useAppSelector(isMasterFeedEnabled);
+  const hasNews = useAppSelector((state) => {
+    const ownerId = getCurrentOwnerMemberId(state) ?? '';
+    return groups.some(({ _id }) => _id !== groupId && !hasSawLastFeedActions(state, _id, ownerId));
+  });
   if (groups.isEmpty()) return null;
   return (
     <GroupChooserButtonInner
@@ -96,6 +107,7 @@ export const TimelineGroupChooserBtn = ({ style }: { readonly style?: StyleProp<
       }
       design={design}
       disableGroupRemoval={!hasMainFeed}
+      hasNews={hasNews}
       style={style}
     />
   );
@@ -114,5 +126,7 @@ const styles = StyleSheet.create({
   choice: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   pressed: { opacity: 0.7 },
   label: { flexShrink: 1, ...Look.type.text, fontWeight: '600' },
+  // The pill may have any colour, also the dot's own.
+  news: { width: 10, height: 10, borderWidth: 1 },
   cross: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });

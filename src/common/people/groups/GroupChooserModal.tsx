@@ -17,6 +17,7 @@ import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { useIsKeyboardCrowding } from '@/design-system/layout/layerRoom';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { GroupNewsDot } from './GroupNewsDot';
 
 interface GroupChooserModalProps {
   readonly type: 'select' | 'multi-select';
@@ -26,6 +27,8 @@ interface GroupChooserModalProps {
   readonly onClose: () => void;
   readonly design: Design;
   readonly disableGroupRemoval?: boolean;
+  /** Marks the groups whose feed holds something new. */
+  readonly showsNews?: boolean;
 }
 
 const GROUPS_WITHOUT_SEARCH = 11;
@@ -42,6 +45,7 @@ export const GroupChooserModal = ({
   onClose,
   design: { mainColor },
   disableGroupRemoval = false,
+  showsNews = false,
 }: GroupChooserModalProps) => {
   const t = useTranslate();
   const [search, setSearch] = useState('');
@@ -99,6 +103,7 @@ export const GroupChooserModal = ({
                     </Text>
                   </View>
                 </View>
+                {showsNews && <GroupNewsDot groupId={_id} />}
                 {isSelected && <CheckCircleIcon size={24} color={mainColor} weight="fill" />}
               </Pressable>
             );

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TitleWithShowMore } from '@/common/page/TitleWithShowMore';
 import { GROUP_FILTER } from '@/common/people/groups/GroupChooserButton';
-import { getCurrentOwnerMemberId, getFilters } from '@/core/context/appContextSelectors';
+import { GroupNewsDot } from '@/common/people/groups/GroupNewsDot';
+import { getFilters } from '@/core/context/appContextSelectors';
 import { filterGroupsByNameSearch, getFluxUserGroups } from '@/core/context/configuration/groups';
 import { isMasterFeedEnabled } from '@/core/context/configuration/socialLearning';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { updateFilter } from '@/core/context/filterActions';
-import { hasSawLastFeedActions } from '@/core/learner-api/feed/selectors';
 import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
 import type { UserGroup } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -27,9 +27,6 @@ interface GroupItemProps {
 const GroupItem = ({ group, isActive, onPress }: GroupItemProps) => {
   const { mainColor, mainColorText } = useAppSelector(getDesign);
   const canLeave = useAppSelector(isMasterFeedEnabled);
-  const isSeen = useAppSelector((state) =>
-    hasSawLastFeedActions(state, group._id, getCurrentOwnerMemberId(state) ?? ''),
-  );
   const color = isActive ? mainColorText : Look.color.text;
   return (
     <Pressable
@@ -45,7 +42,7 @@ const GroupItem = ({ group, isActive, onPress }: GroupItemProps) => {
       <Text numberOfLines={1} style={[styles.name, { color }]}>
         {group.title}
       </Text>
-      {!isSeen && <View style={styles.news} />}
+      <GroupNewsDot groupId={group._id} />
       {isActive && canLeave && <XIcon size={16} color={color} />}
     </Pressable>
   );
@@ -113,5 +110,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   name: { flex: 1, ...Look.type.text },
-  news: { width: 8, height: 8, borderRadius: Look.corner.round, backgroundColor: Look.color.danger },
 });
