@@ -26,10 +26,11 @@ export const MomentInput = ({
   const [isRefused, setIsRefused] = useState(false);
   const isDate = mode === 'date';
 
-  // Another field may have moved this one. Nothing is no value to show: its user may be in the middle of typing.
+  // Another field may have moved this one, or the form was emptied. While somebody types, nothing is only half a value.
   useEffect(() => {
-    if (!field.current || !value || field.current.value === value) return;
-    field.current.value = value;
+    const input = field.current;
+    if (!input || input.value === value || (!value && document.activeElement === input)) return;
+    input.value = value;
     setIsRefused(false);
   }, [value]);
 
