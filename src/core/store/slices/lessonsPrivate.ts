@@ -32,6 +32,7 @@ const initialState: LessonsPrivateState = {
   since: null,
   loading: false,
   hasFetchLessons: false,
+  isUpToDate: false,
 };
 
 const withLessons = (
@@ -86,7 +87,8 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
       return giveBack(state, action.payload ?? []);
     case SAVE_LESSON_MAX_LAST_UPDATE: {
       const cursor = moveCursor(state, action, [{ since: action.since }], 'since');
-      return { ...state, ...cursor, wholeTrackIds: keepSame(state.wholeTrackIds, action.trackIds ?? []) };
+      const wholeTrackIds = keepSame(state.wholeTrackIds, action.trackIds ?? []);
+      return { ...state, ...cursor, wholeTrackIds, isUpToDate: true };
     }
     case SETTLE_LESSONS_DATE:
       // The device may lack the chapters of tracks that came after that day.
@@ -102,7 +104,7 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
       return withLessons(state, replaceKnown(state.lessonsPrivate, action.payload));
     case REHYDRATE: {
       const restored = restoreSlice('lessonsPrivate', initialState, action);
-      return restored ? { ...restored, loading: false, hasFetchLessons: false } : state;
+      return restored ? { ...restored, loading: false, hasFetchLessons: false, isUpToDate: false } : state;
     }
     default:
       return state;

@@ -67,6 +67,8 @@ export interface LessonsPrivateState extends Cursor {
   readonly latestAccessibleLessonIds: readonly Id[];
   readonly loading: boolean;
   readonly hasFetchLessons: boolean;
+  /** The service has answered for the whole list since this start: a failure is no answer, nor is what the device kept. */
+  readonly isUpToDate: boolean;
 }
 
 export type StoredChapter = Chapter & {
