@@ -82,7 +82,7 @@ it('writes thousands of records in turns to the same text', async () => {
   const { saveInTurns, read } = await start();
   const lessons = Array.from({ length: 3000 }, (_, index) => ({
     _id: `"${index}`,
-    title: '’'.repeat(index % 50),
+    title: 'x’'.repeat(index % 3) + 'é'.repeat(99),
   }));
   expect(await saveInTurns({ type: SAVE_LESSON_SHELL, lessons: byId(...lessons) })).toEqual([
     'lessonsPrivate',

@@ -54,13 +54,22 @@ const writeField = (name: string, value: unknown): string | undefined => {
   return text === undefined ? undefined : `${JSON.stringify(name)}:${text}`;
 };
 
+const WIDE_SIGNS = /[\u0100-\uffff]/g;
+const RARE = 50;
+
+const escapeSign = (sign: string): string => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`;
+
+/** A single curly quote doubles the size of a text in memory and the time that it takes to be kept and read. */
+const narrow = (json: string): string =>
+  (json.match(WIDE_SIGNS)?.length ?? 0) * RARE < json.length ? json.replace(WIDE_SIGNS, escapeSign) : json;
+
 /** One piece a turn. */
 const writeInTurns = async (records: Map<string, unknown>): Promise<readonly string[]> => {
   const pieces: string[] = [];
   let fields: string[] = [];
   let turn = performance.now();
   const endPiece = (): void => {
-    if (fields.length) pieces.push(`${pieces.length ? ',' : ''}${fields.join(',')}`);
+    if (fields.length) pieces.push(narrow(`${pieces.length ? ',' : ''}${fields.join(',')}`));
     fields = [];
   };
   for (const [id, record] of records) {
