@@ -56,15 +56,19 @@ const isRunning = ({ hasLive, status, startDate = '', endDate }: LessonSession):
   Date.parse(startDate) < Date.now() &&
   !(Date.parse(endDate ?? '') < Date.now());
 
+/** About which the whole list was asked: if it names them still, the service has its reasons. */
+const askedAbout = new WeakSet<LessonSession>();
+
 /** The live ones alone. One that runs here and isn't among them was ended or called off: only the whole list says how. */
 export const refreshLessonLiveSessions = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
   dispatch(fetchLessonLiveSessions()).pipe(
     switchMap(({ body }) => {
       const live = new Set(body.map(({ _id }) => _id));
-      const hasEnded = getState().lessonSession.lessonSessions.some(
-        (session) => isRunning(session) && !live.has(session._id),
+      const ended = [...getState().lessonSession.lessonSessions.values()].filter(
+        (session) => isRunning(session) && !live.has(session._id) && !askedAbout.has(session),
       );
-      return hasEnded ? dispatch(refreshLessonSessions()) : EMPTY;
+      for (const session of ended) askedAbout.add(session);
+      return ended.length ? dispatch(refreshLessonSessions()) : EMPTY;
     }),
   );
 
