@@ -18,8 +18,11 @@ const copyList = <Item>(items: readonly Item[], copy: number): readonly Item[] =
   return JSON.parse(JSON.stringify(items).replace(IDS, rename));
 };
 
+const copy = <Item>(items: readonly Item[], copies: number): readonly (readonly Item[])[] =>
+  Array.from({ length: copies }, (_none, number) => (number ? copyList(items, number) : items));
+
 const multiply = <Item>(items: readonly Item[], copies: number): readonly Item[] =>
-  Array.from({ length: copies }, (_none, copy) => (copy ? copyList(items, copy) : items)).flat();
+  copy(items, copies).flat();
 
 const COLLEAGUES: NonNullable<LessonSession['registrations']> = Array.from(
   { length: PEOPLE_OF_SESSION },
@@ -60,7 +63,14 @@ const LISTS: readonly (readonly [RegExp, (written: unknown, query: URLSearchPara
   [/^user\/tips$/, inList(COPIES.tips)],
   [
     /^user\/lesson-sessions\/all$/,
-    (written) => multiply((written as readonly LessonSession[]).map(fillSession), COPIES.sessions),
+    (written) => {
+      const [first = [], ...copies] = copy(
+        (written as readonly LessonSession[]).map(fillSession),
+        COPIES.sessions,
+      );
+      // Few run at the same time.
+      return [...first, ...copies.flat().map((session) => ({ ...session, hasLive: false }))];
+    },
   ],
   [
     /^user\/timeline-actions\/group-by-feeds$/,
