@@ -2,6 +2,7 @@ import type { Map } from 'immutable';
 import { finalize, type Observable } from 'rxjs';
 import { CREATE_OR_UPDATE_USER_ACTIVITY } from '@/core/store/actions/generalActionTypes';
 import { fsaRequest } from '@/core/store/request/requestHelper';
+import { isServiceInTrouble } from '@/core/store/request/serviceTrouble';
 import type { UrlBuilder } from '@/core/store/request/types';
 import { post } from '@/core/store/request/urlBuilder';
 import type { AppState } from '@/core/store/state/AppState';
@@ -49,7 +50,7 @@ const send =
   ({ activity, shouldFinish }: ActivityToSend): Thunk =>
   (dispatch) => {
     const { cid } = activity;
-    if (busy.has(cid)) return;
+    if (busy.has(cid) || isServiceInTrouble()) return;
     busy.add(cid);
     let hasFailed = false;
     dispatch(createOrUpdateUserActivity({ activity, shouldFinish }))

@@ -23,6 +23,7 @@ import { isSame } from '@/core/model/uniting/isSame';
 import { sessionChanges } from '@/core/session/session';
 import { takeNewestRecords } from '@/core/store/persistence/journal';
 import { retryLost } from '@/core/store/request/retryLost';
+import { isServiceInTrouble, LONGEST_WAIT, takeQuestion } from '@/core/store/request/serviceTrouble';
 import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
 import dayjs from '@/i18n/dates';
@@ -221,11 +222,30 @@ export const syncTempData = (): Thunk<Observable<void>> => (dispatch, getState) 
     return from(pass);
   });
 
+/** Whoever has just made something needn't wait as long as before it. */
+const NEW_WORK_WAIT = 20_000;
+
+let unsentBefore: readonly unknown[] = [];
+
+/** One question tells whether a service in trouble is back. Its answer brings all the rest. */
+const askForService = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
+  defer(() => {
+    const unsent = findWork(getState())
+      .flat()
+      .map(({ record }) => record);
+    const hasNewWork = !isSame(unsent, unsentBefore);
+    const mayAsk = takeQuestion(hasNewWork ? NEW_WORK_WAIT : unsent.length ? LONGEST_WAIT : undefined);
+    if (!mayAsk) return EMPTY;
+    unsentBefore = unsent;
+    isProfileBehind ||= unsent.length > 0;
+    return dispatch(fetchUser()).pipe(catchError(() => EMPTY));
+  });
+
 /** A schedule for repeating and for retrying: each turn waits `delay` ms, without end. */
 export const repeatObs = (delay: number) => (): Observable<unknown> => timer(delay);
 
 export const startSynchronisation = (): Thunk<Subscription> => (dispatch) => {
-  loop ??= dispatch(syncTempData())
+  loop ??= defer(() => dispatch(isServiceInTrouble() ? askForService() : syncTempData()))
     .pipe(repeat({ delay: repeatObs(PAUSE) }), retry({ delay: repeatObs(PAUSE) }))
     .subscribe();
   return loop;

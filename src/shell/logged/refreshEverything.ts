@@ -10,6 +10,7 @@ import { checkLists, isOlderThan, watchList } from '@/core/store/lists/keeper';
 import { listTurns } from '@/core/store/lists/signals';
 import { updatePersistedDataAtRest } from '@/core/store/persistence/storePersistence';
 import { resetRefreshCacheKeys } from '@/core/store/request/refreshThrottles';
+import { isServiceInTrouble } from '@/core/store/request/serviceTrouble';
 import type { Thunk } from '@/core/store/types';
 
 const LONGEST_AGE = 60 * 60_000;
@@ -70,7 +71,7 @@ export const keepFresh = (): Thunk<() => void> => (dispatch, getState) => {
   // Another page of the browser may win points and read what is new. Right after the start it comes with all the rest.
   const user = watchList({ list: 'user', ask: () => dispatch(fetchUser()), isLookedAt, isFresh: true });
   const check = (): void => {
-    if (!isLookedAt()) return;
+    if (!isLookedAt() || isServiceInTrouble()) return;
     dispatch(refreshWhenOld());
     dispatch(fetchMissing());
     checkLists();

@@ -17,6 +17,7 @@ import {
   UPDATE_MANAGED_USER,
 } from '@/core/store/actions/generalActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
+import { askServiceSoon } from '@/core/store/request/serviceTrouble';
 import { resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import type { AppAction } from '@/core/store/types';
@@ -93,6 +94,9 @@ export const signalMiddleware: Middleware<object, AppState> = () => (next) => (g
     lineReturns += 1;
     turns.next();
   }
-  if (type === APP_STATE_CHANGE && appState === 'active') turns.next();
+  if (type === APP_STATE_CHANGE && appState === 'active') {
+    askServiceSoon();
+    turns.next();
+  }
   return result;
 };

@@ -10,6 +10,7 @@ import { defaultErrorHandlers, type ErrorHandler, isNetworkFailure } from './err
 import { readNulls, readRecords } from './readAnswer';
 import { getListFields } from './recordKinds';
 import { inTurn } from './requestQueue';
+import { noteOutcome } from './serviceTrouble';
 import { reject, resolve } from './suffixes';
 import type {
   ApiUrl,
@@ -58,7 +59,9 @@ export const requestAsObservable =
     };
     const send = (request: PreparedRequest): Observable<HttpResponse<Answer>> => {
       const { isNobodys, ...sent } = request;
-      return sendHttpRequest({ timeout: LONGEST_SILENCE, ...sent }) as Observable<HttpResponse<Answer>>;
+      return sendHttpRequest({ timeout: LONGEST_SILENCE, ...sent }).pipe(
+        tap({ next: noteOutcome, error: noteOutcome }),
+      ) as Observable<HttpResponse<Answer>>;
     };
     const attempt = (mayAskAgain: boolean): Observable<ServiceAnswer<Answer>> => {
       const request = prepare();

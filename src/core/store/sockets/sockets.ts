@@ -1,5 +1,7 @@
+import { take } from 'rxjs';
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
 import { readNulls } from '@/core/store/request/readAnswer';
+import { isServiceInTrouble, serviceReturns } from '@/core/store/request/serviceTrouble';
 import { getSocketBaseUrl } from './socketAddress';
 
 // This file holds the connection library: load it with the screen that needs it, never with the first one.
@@ -49,6 +51,12 @@ const createConnection = (
     });
     opened.on('connect', () => {
       status = 'connected';
+    });
+    // The library knocks each second, for as long as nobody opens.
+    opened.on('connect_error', () => {
+      if (!isServiceInTrouble()) return;
+      opened.disconnect();
+      serviceReturns.pipe(take(1)).subscribe(() => opened.connect());
     });
     opened.on('disconnect', (reason) => {
       status = 'disconnected';

@@ -4,6 +4,7 @@ import { fetchEdflexResourceActivity } from '@/core/learner-api/progress/request
 import type { Page } from '@/core/model/chapter/contentPages';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppDispatch } from '@/core/store/hooks';
+import { isServiceInTrouble } from '@/core/store/request/serviceTrouble';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 
 const POLL_INTERVAL = 3000;
@@ -35,7 +36,9 @@ export const useIsOutsideResourceDone = (
     // what is added to a subscription that has ended is ended at once.
     const questions = new Subscription();
     questions.add(ask());
-    const timer = setInterval(() => questions.add(ask()), POLL_INTERVAL);
+    const timer = setInterval(() => {
+      if (!isServiceInTrouble()) questions.add(ask());
+    }, POLL_INTERVAL);
     return () => {
       clearInterval(timer);
       questions.unsubscribe();

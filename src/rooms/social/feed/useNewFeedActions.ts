@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { catchError, EMPTY, repeat, switchMap, timer } from 'rxjs';
+import { catchError, EMPTY, filter, repeat, switchMap, timer } from 'rxjs';
 import { hasAnyFeedEnabled } from '@/core/context/configuration/socialLearning';
 import { fetchGlobalNewTimelineActions } from '@/core/learner-api/feed/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isServiceInTrouble } from '@/core/store/request/serviceTrouble';
 
 const PAUSE = 15_000;
 
@@ -16,6 +17,7 @@ export const useNewFeedActions = (): void => {
     if (!hasFeed || !isFocused) return undefined;
     const subscription = timer(PAUSE)
       .pipe(
+        filter(() => !isServiceInTrouble()),
         switchMap(() => dispatch(fetchGlobalNewTimelineActions()).pipe(catchError(() => EMPTY))),
         repeat({ delay: PAUSE }),
       )

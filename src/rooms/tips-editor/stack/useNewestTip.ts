@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { catchError, EMPTY, repeat, switchMap, timer } from 'rxjs';
+import { catchError, EMPTY, filter, repeat, switchMap, timer } from 'rxjs';
 import { isAppActive } from '@/core/context/appContextSelectors';
 import { fetchEditTips } from '@/core/learner-api/tips-writing/requests';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isServiceInTrouble } from '@/core/store/request/serviceTrouble';
 
 const PAUSE = 5000;
 
@@ -24,6 +25,7 @@ export const useNewestTip = ({ isFileElsewhere }: { readonly isFileElsewhere: bo
     if (!isActive || !isFileElsewhere) return undefined;
     const asking = timer(PAUSE)
       .pipe(
+        filter(() => !isServiceInTrouble()),
         switchMap(() => dispatch(fetchEditTips()).pipe(catchError(() => EMPTY))),
         repeat(),
       )
