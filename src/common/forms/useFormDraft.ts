@@ -36,6 +36,13 @@ const toChanges = (kept: FormValues = {}, record: FormValues): Changes => {
   return findChanges(Object.fromEntries(Object.keys(kept).map((name) => [name, record[name]])), kept);
 };
 
+/** What a form starts with, where something was kept of it. */
+export const takeFormDraft = <Values extends FormValues>(
+  kept: FormValues | undefined,
+  record: Values,
+  isNew = false,
+): Values => takeVersion(isNew ? 'mine' : 'theirs', record, toChanges(kept, record));
+
 interface DraftOptions<Values> {
   readonly draftKey?: string;
   /** What the form changes, or where it starts. */
@@ -57,9 +64,7 @@ export const useFormDraft = <Values extends FormValues>({
   const kept = useAppSelector(({ userActivity }) =>
     draftKey ? userActivity.formDrafts.get(draftKey) : undefined,
   );
-  const [firstValues] = useState(() =>
-    takeVersion(isNew ? 'mine' : 'theirs', record, toChanges(kept, record)),
-  );
+  const [firstValues] = useState(() => takeFormDraft(kept, record, isNew));
   useEffect(() => (draftKey ? () => flush(draftKey) : undefined), [draftKey]);
 
   /** `base` is the record that they change, where it is newer than the form's own. */
