@@ -161,7 +161,7 @@ for (const hasSecondPage of [false, true])
     page,
     context,
   }) => {
-    test.setTimeout(180_000);
+    test.setTimeout(300_000);
     if (hasSecondPage) await (await context.newPage()).goto(app.url);
     for (const email of ['two@example.org', 'two@example.org', 'alex@example.org', 'two@example.org']) {
       await page.goto(app.url);

@@ -36,6 +36,8 @@ export const rememberAddress =
 export const rememberProtectedAddress = (): Thunk => (_dispatch, getState) => {
   if (isFollowingOtherTab()) return;
   const refused = getRefusedSession();
+  // Nobody knows whose page it was.
+  if (refused && !refused.userId) return;
   const key = refused
     ? joinKey(refused.userId, refused.ownerId, getIntegrationType(getState()))
     : getKey(getState());
