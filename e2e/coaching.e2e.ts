@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { App, expect, test } from './support/app';
 import { pressBack } from './support/browserSteps';
 
@@ -31,6 +32,14 @@ test('an evaluation that was left, and overtaken by another one, gives no lower 
   await expect(app.button('Listening 5 Mastered')).toBeDisabled();
 });
 
+const plan = async (page: Page, place: string): Promise<void> => {
+  await page.getByLabel('Milestone date').fill(`${new Date().getFullYear() + 1}-06-15`);
+  await page.getByRole('textbox', { name: /Where/ }).fill(place);
+  await page.getByRole('button', { name: 'Add skills' }).click();
+  await page.getByRole('checkbox', { name: 'Listening' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).last().click();
+};
+
 test('a milestone whose answer got lost is not made a second time', async ({ app, page }) => {
   await app.signInToHome();
   await page.goto(`${app.url}/${MILESTONES}`);
@@ -38,11 +47,7 @@ test('a milestone whose answer got lost is not made a second time', async ({ app
   await expect(cards).toHaveCount(2);
 
   await app.button('Create milestone').click();
-  await page.getByLabel('Milestone date').fill(`${new Date().getFullYear() + 1}-06-15`);
-  await page.getByRole('textbox', { name: /Where/ }).fill('Hall 5');
-  await app.button('Add skills').click();
-  await page.getByRole('checkbox', { name: 'Listening' }).click();
-  await app.button('Confirm').click();
+  await plan(page, 'Hall 5');
 
   const isCreation = (url: URL): boolean => url.pathname.endsWith('/milestones');
   await page.route(isCreation, async (route) => {
@@ -61,6 +66,25 @@ test('a milestone whose answer got lost is not made a second time', async ({ app
   await expect(cards).toHaveCount(3);
   await page.reload();
   await expect(cards).toHaveCount(3);
+});
+
+test('two milestones that are planned in two tabs are both made', async ({ app, page, context }) => {
+  const getCards = (tab: Page) => tab.getByRole('button', { name: 'Evaluate Milestone' });
+  await app.signInToHome();
+  await page.goto(`${app.url}/${MILESTONES}`);
+  await app.button('Create milestone').click();
+  await plan(page, 'Hall 5');
+  const other = await context.newPage();
+  await other.goto(`${app.url}/${MILESTONES}`);
+  await other.getByRole('button', { name: 'Create milestone' }).last().click();
+  await other.getByRole('button', { name: 'Discard changes' }).click();
+  await plan(other, 'Hall 6');
+  await other.getByRole('button', { name: /^Create$/ }).click();
+  await expect(getCards(other)).toHaveCount(3);
+  await app.button(/^Create$/).click();
+  await expect(page.getByRole('textbox', { name: /Where/ })).toBeHidden();
+  await page.reload();
+  await expect(getCards(page)).toHaveCount(4);
 });
 
 test('a tablet that is turned keeps the person, the tab and what is typed there', async ({ app, page }) => {
