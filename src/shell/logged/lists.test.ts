@@ -1,6 +1,6 @@
 /** @jest-environment node */
 
-import { lastValueFrom, type Observable, timer } from 'rxjs';
+import { EMPTY, lastValueFrom, type Observable, timer } from 'rxjs';
 import { fetchBattles } from '@/core/learner-api/battles/requests';
 import { fetchAllCoachingGroups } from '@/core/learner-api/coaching/requests';
 import { fetchUserNotifications } from '@/core/learner-api/notifications/requests';
@@ -13,12 +13,13 @@ import {
   fetchLessonSessionsForLesson,
 } from '@/core/learner-api/sessions/requests';
 import { fetchOwnTips, fetchSingleTip, fetchTips } from '@/core/learner-api/tips/requests';
-import { NETWORK_ERROR } from '@/core/store/actions/generalActionTypes';
+import { FETCH_USER_PROFILE, NETWORK_ERROR } from '@/core/store/actions/generalActionTypes';
 import { checkLists, watchList } from '@/core/store/lists/keeper';
 import { getList, LISTS, type ListName } from '@/core/store/lists/lists';
 import { signalMiddleware } from '@/core/store/lists/signals';
 import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
+import { resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
 import { configureStore } from '@/core/store/store';
 import type { Thunk } from '@/core/store/types';
@@ -211,3 +212,22 @@ it.each(Object.keys(LISTS) as readonly ListName[])(
     expect(count(getState())).toBe(stays ? 1 : 0);
   },
 );
+
+it('asks for the ranking anew when the service tells of other points, wherever they were won', async () => {
+  const { dispatch } = configureStore([signalMiddleware])(buildReducers());
+  const tell = (points: number) =>
+    dispatch({ type: resolve(FETCH_USER_PROFILE), payload: { _id: 'me', points } });
+  tell(980);
+  const ask = jest.fn(() => EMPTY);
+  watch = watchList({ list: 'homeFigures', ask, isLookedAt: () => true });
+  for (const [points, times] of [
+    [980, 1],
+    [1010, 2],
+    [1010, 2],
+  ] as const) {
+    jest.setSystemTime(Date.now() + 60_000);
+    tell(points);
+    checkLists();
+    expect(ask).toHaveBeenCalledTimes(times);
+  }
+});

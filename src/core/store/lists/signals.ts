@@ -8,6 +8,7 @@ import {
   CREATE_OR_UPDATE_TIP,
   DEACTIVATE_MANAGED_USER,
   FETCH_SINGLE_MANAGED_USER,
+  FETCH_USER_PROFILE,
   MARK_NOTIFICATION_AS_READ,
   NETWORK_ERROR,
   REMOVE_MANAGED_USER_ASK_FOR_REACTIVATION,
@@ -16,6 +17,7 @@ import {
   SEND_UPDATE_BATTLE,
   UPDATE_MANAGED_USER,
 } from '@/core/store/actions/generalActionTypes';
+import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
 import { askServiceSoon } from '@/core/store/request/serviceTrouble';
 import { resolve } from '@/core/store/request/suffixes';
@@ -25,8 +27,11 @@ import { tellOtherTabs } from '@/platform/tabs/tabs';
 
 // What makes lists old before their time, or worth another try.
 
-/** "Elsewhere" is another page of the same browser. */
-export type Work = 'learning' | 'learning elsewhere' | 'managing';
+/**
+ * "Elsewhere" is another page of the same browser. "Points" are those of the user, wherever they were won: what is drawn beside
+ * them must say the same.
+ */
+export type Work = 'learning' | 'learning elsewhere' | 'managing' | 'points';
 
 const worksOf = (work: Work, ...requests: readonly string[]) =>
   requests.map((request) => [resolve(request), work] as const);
@@ -58,6 +63,11 @@ const TOLD_OTHER_TABS: ReadonlySet<string> = new Set([
   TimelineActionsActionTypes.UPDATE_MOST_RECENT_FEED_ITEM_VIEWED,
 ]);
 
+const ABOUT_ONESELF: ReadonlySet<string> = new Set([
+  resolve(FETCH_USER_PROFILE),
+  resolve(ProfilesActionTypes.FETCH_DATA),
+]);
+
 // Counted, not timed: a device's clock may be put back.
 const workCounts = new Map<Work, number>();
 let isLineLost = false;
@@ -80,7 +90,8 @@ const noteWork = (work: Work): void => {
 };
 
 /** Reads off the actions what lists have to know. */
-export const signalMiddleware: Middleware<object, AppState> = () => (next) => (given) => {
+export const signalMiddleware: Middleware<object, AppState> = (store) => (next) => (given) => {
+  const pointsBefore = store.getState().userProfile.points;
   const result = next(given);
   const { type, appState, isFromOtherTab, payload, originalData } = given as AppAction;
   const owner = TOLD_OTHER_TABS.has(type) && !isFromOtherTab && getWorkOwner(getSession());
@@ -88,6 +99,8 @@ export const signalMiddleware: Middleware<object, AppState> = () => (next) => (g
   const work = CONFIRMATIONS.get(type);
   if (work) noteWork(work);
   if (work === 'learning' && isFromOtherTab) noteWork('learning elsewhere');
+  const hasOtherPoints = ABOUT_ONESELF.has(type) && store.getState().userProfile.points !== pointsBefore;
+  if (work === 'learning' || hasOtherPoints) noteWork('points');
   if (type === NETWORK_ERROR) isLineLost = true;
   if (isLineLost && !isFromOtherTab && type.endsWith('_RESOLVED')) {
     isLineLost = false;

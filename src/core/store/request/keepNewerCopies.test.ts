@@ -2,6 +2,7 @@ import type { LessonSession } from '@/core/model/records/tracks';
 import {
   FETCH_USER_DISCUSSIONS,
   FETCH_USER_PROFILE,
+  REMOVE_COMMENT,
   SEND_POST_NEW_COMMENT_IN_DISCUSSION,
 } from '@/core/store/actions/generalActionTypes';
 import {
@@ -66,23 +67,49 @@ it('keeps a changed field of the profile, and takes the others', () => {
   expect(userProfile).toMatchObject({ alias: 'new', points: 5, loading: false });
 });
 
-it('keeps a reply that was sent meanwhile beside those that the list brings', () => {
+describe('replies of a list that comes late', () => {
   const reply = (_id: string): StoredComment => ({ _id, type: 'comment' });
   const list = (readNumber: number, ...comments: readonly StoredComment[]): AppAction => ({
     type: resolve(FETCH_USER_DISCUSSIONS),
     payload: [{ _id: 'talk', comments }],
     readNumber,
   });
-  const { comment } = run(
-    ask(1, FETCH_USER_DISCUSSIONS),
-    list(1, { ...reply('mine'), toCreate: true }),
-    ask(2, FETCH_USER_DISCUSSIONS),
-    {
-      type: resolve(SEND_POST_NEW_COMMENT_IN_DISCUSSION),
-      payload: reply('mine'),
-      originalData: { discussionId: 'talk' },
-    },
-    list(2, reply('of another one')),
-  );
-  expect(comment.discussions.get('talk')?.comments.map(({ _id }) => _id)).toEqual(['of another one', 'mine']);
+  const askForReplies = (requestNumber: number) => ask(requestNumber, FETCH_USER_DISCUSSIONS);
+  const confirmation: AppAction = {
+    type: resolve(SEND_POST_NEW_COMMENT_IN_DISCUSSION),
+    payload: reply('mine'),
+    originalData: { discussionId: 'talk' },
+  };
+  const deletion: AppAction = {
+    type: REMOVE_COMMENT,
+    originalData: { discussionId: 'talk', commentId: 'mine', item: reply('mine') },
+  };
+
+  it.each<[string, readonly AppAction[], readonly string[]]>([
+    [
+      'stand beside one that was sent meanwhile',
+      [
+        askForReplies(1),
+        list(1, { ...reply('mine'), toCreate: true }),
+        askForReplies(2),
+        confirmation,
+        list(2, reply('of another one')),
+      ],
+      ['of another one', 'mine'],
+    ],
+    [
+      'leave out one that was deleted meanwhile',
+      [
+        askForReplies(1),
+        list(1, reply('mine')),
+        askForReplies(2),
+        deletion,
+        list(2, reply('mine'), reply('of another one')),
+      ],
+      ['of another one'],
+    ],
+  ])('%s', (_case, actions, ids) => {
+    const { discussions } = run(...actions).comment;
+    expect(discussions.get('talk')?.comments.map(({ _id }) => _id)).toEqual(ids);
+  });
 });

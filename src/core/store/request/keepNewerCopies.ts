@@ -11,16 +11,23 @@ interface GuardedRecords {
   /** A map of records. Absent: each field of the slice counts as a record. */
   readonly field?: string;
   /** Where both copies can hold what the other one lacks. Else the newer one stays as it is. */
-  readonly unite?: (late: unknown, newer: unknown) => unknown;
+  readonly unite?: (late: unknown, newer: unknown, wasLost: (partId: string) => boolean) => unknown;
+  /** The parts that can go one by one. */
+  readonly listParts?: (record: unknown) => readonly string[];
 }
 
-/** A reply that was written meanwhile stays, and so do those of others that the list brings. */
-const uniteDiscussions = (late: StoredDiscussion, newer: StoredDiscussion): StoredDiscussion => ({
+/** A reply that was written meanwhile stays, one that was deleted doesn't return, and those of others that the list brings come. */
+const uniteDiscussions = (
+  late: StoredDiscussion,
+  newer: StoredDiscussion,
+  wasDeleted: (commentId: string) => boolean,
+): StoredDiscussion => ({
   ...late,
-  comments: uniteLists(late.comments, newer.comments, {
-    keyOf: ({ _id }) => _id,
-    choose: (_late, own) => own,
-  }),
+  comments: uniteLists(
+    late.comments?.filter(({ _id }) => !wasDeleted(_id)),
+    newer.comments,
+    { keyOf: ({ _id }) => _id, choose: (_late, own) => own },
+  ),
 });
 
 /** What people change and lists bring again. */
@@ -29,8 +36,10 @@ const GUARDED_RECORDS: readonly GuardedRecords[] = [
   {
     slice: 'comment',
     field: 'discussions',
-    unite: (late, newer) =>
-      late && newer ? uniteDiscussions(late as StoredDiscussion, newer as StoredDiscussion) : newer,
+    unite: (late, newer, wasLost) =>
+      late && newer ? uniteDiscussions(late as StoredDiscussion, newer as StoredDiscussion, wasLost) : newer,
+    listParts: (discussion) =>
+      (discussion as StoredDiscussion | undefined)?.comments?.map(({ _id }) => _id) ?? [],
   },
   { slice: 'lessonSession', field: 'lessonSessions' },
   { slice: 'memberTips', field: 'tips' },
@@ -75,6 +84,8 @@ export const keepNewerCopies = (reduce: RootReducer): RootReducer => {
   let latestRequest = 0;
   /** The latest request that had begun when a record got its copy. */
   const knownSince = new globalThis.Map<string, number>();
+  /** The same for parts that a record has lost. */
+  const lostSince = new globalThis.Map<string, number>();
 
   return (state, action) => {
     const readNumber: number | undefined = action.readNumber;
@@ -89,11 +100,16 @@ export const keepNewerCopies = (reduce: RootReducer): RootReducer => {
       for (const id of new Set([...idsOf(before), ...idsOf(after)])) {
         if (get(before, id) === get(after, id)) continue;
         const name = `${guarded.slice}/${guarded.field}/${id}`;
-        if (readNumber === undefined) knownSince.set(name, latestRequest);
-        else if ((knownSince.get(name) ?? 0) < readNumber) knownSince.set(name, readNumber - 1);
-        else {
-          const newer = get(before, id);
-          kept = put(kept, id, guarded.unite ? guarded.unite(get(after, id), newer) : newer);
+        const [earlier, later] = [get(before, id), get(after, id)];
+        if (readNumber === undefined || (knownSince.get(name) ?? 0) < readNumber) {
+          const since = readNumber === undefined ? latestRequest : readNumber - 1;
+          knownSince.set(name, since);
+          const parts = new Set(guarded.listParts?.(later));
+          for (const part of guarded.listParts?.(earlier) ?? [])
+            if (!parts.has(part)) lostSince.set(`${name}/${part}`, since);
+        } else {
+          const wasLost = (part: string) => (lostSince.get(`${name}/${part}`) ?? 0) >= readNumber;
+          kept = put(kept, id, guarded.unite ? guarded.unite(later, earlier, wasLost) : earlier);
         }
       }
       if (kept !== after) next = write(next, guarded, kept);

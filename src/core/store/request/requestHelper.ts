@@ -128,6 +128,12 @@ const readCid = (data: unknown): string | null =>
 
 let latestNumber = 0;
 
+/** A question gets its number when it is asked: its answer doesn't undo what was done since. */
+export const numberRequest = (): number => {
+  latestNumber += 1;
+  return latestNumber;
+};
+
 /**
  * Tells the store of a request: `type` at the call, then `type` with "_RESOLVED" and the answer, or with "_REJECTED" and
  * the failure. The store knows of an answer before the subscriber does.
@@ -143,8 +149,7 @@ export const tellStore = <Answer>(
   if (integrationType && STANDALONE_INTEGRATION_TYPE.has(integrationType)) return EMPTY;
 
   const cid = readCid(originalData);
-  latestNumber += 1;
-  const requestNumber = latestNumber;
+  const requestNumber = numberRequest();
   dispatch({ type, payload: originalData, cid, originalData, requestNumber });
 
   return answers.pipe(

@@ -17,6 +17,7 @@ import {
   SYNC_DISCUSSIONS,
 } from '@/core/store/actions/generalActionTypes';
 import { readNulls, readRecords } from '@/core/store/request/readAnswer';
+import { numberRequest } from '@/core/store/request/requestHelper';
 import { resolve } from '@/core/store/request/suffixes';
 import { getDiscussionSocket } from '@/core/store/sockets/sockets';
 import type { AppDispatch, Thunk } from '@/core/store/types';
@@ -91,10 +92,11 @@ const enter =
       _ownerId: getCurrentOwnerMemberId(getState()),
       lastSyncTimestamp: getState().comment.since,
     };
-    dispatch({ type: FETCH_USER_DISCUSSIONS });
+    const requestNumber = numberRequest();
+    dispatch({ type: FETCH_USER_DISCUSSIONS, requestNumber });
     const receive = inSession((answer) => {
       const payload = readRecords(FETCH_USER_DISCUSSIONS, readNulls(answer));
-      dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload });
+      dispatch({ type: resolve(FETCH_USER_DISCUSSIONS), payload, readNumber: requestNumber });
       onAnswer();
     });
     socket.emit('join-discussion', message, receive);
