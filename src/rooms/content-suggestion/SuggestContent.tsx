@@ -18,7 +18,7 @@ import { TvlSuggestionIcon } from '@/design-system/icons/product/TvlSuggestionIc
 import { useTranslate } from '@/i18n/useTranslate';
 import { CreateQuestionForm } from '@/rooms/tips-editor/question/CreateQuestionForm';
 import { SuggestionSent } from './SuggestionSent';
-import { createLessonSuggestion, keepSuggestionDraft } from './suggestionActions';
+import { createLessonSuggestion, getSuggestionDraft, keepSuggestionDraft } from './suggestionActions';
 
 const EMPTY: LessonSuggestionDraft = { question: createDefaultQuestionWithoutId() };
 
@@ -28,7 +28,7 @@ export default function SuggestContent() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const lessons = sortLessonsByTitle(useAppSelector(getAllAvailableLessons));
-  const draft = useAppSelector(({ lessonsSuggestion }) => lessonsSuggestion.draft) ?? EMPTY;
+  const draft = useAppSelector(getSuggestionDraft) ?? EMPTY;
   const [isSent, setIsSent] = useState(false);
   const lesson = listOf(lessons).find(({ _id }) => _id === draft.lessonId);
   const keep = (change: Partial<LessonSuggestionDraft>) =>

@@ -1,11 +1,10 @@
+import { keepFormDraft } from '@/common/forms/useFormDraft';
 import type { Lesson } from '@/core/model/records/lessons';
 import type { DraftQuestion } from '@/core/model/records/questions';
-import {
-  CREATE_LESSON_SUGGESTION,
-  KEEP_LESSON_SUGGESTION_DRAFT,
-} from '@/core/store/actions/generalActionTypes';
+import { CREATE_LESSON_SUGGESTION } from '@/core/store/actions/generalActionTypes';
+import type { AppState } from '@/core/store/state/AppState';
 import type { LessonSuggestion, LessonSuggestionDraft } from '@/core/store/state/lessons';
-import type { AppAction, Thunk } from '@/core/store/types';
+import type { Thunk } from '@/core/store/types';
 import { createClientId } from '@/platform/identifiers/identifiers';
 
 type SuggestionLesson = Pick<Lesson, '_id' | '_creatorId' | '_ownerId'>;
@@ -24,7 +23,14 @@ export const createLessonSuggestion =
     return lessonSuggestion;
   };
 
-export const keepSuggestionDraft = (draft: LessonSuggestionDraft): AppAction => ({
-  type: KEEP_LESSON_SUGGESTION_DRAFT,
-  draft,
-});
+const DRAFT = 'lesson-suggestion';
+
+/** It names a lesson: each organisation has its own. Earlier versions kept it in the slice. */
+export const getSuggestionDraft = ({
+  userActivity,
+  lessonsSuggestion,
+}: AppState): LessonSuggestionDraft | null =>
+  (userActivity.formDrafts.get(DRAFT) as LessonSuggestionDraft | undefined) ?? lessonsSuggestion.draft;
+
+export const keepSuggestionDraft = (draft: LessonSuggestionDraft): Thunk =>
+  keepFormDraft(DRAFT, { ...draft });

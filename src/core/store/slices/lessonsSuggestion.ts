@@ -1,7 +1,6 @@
 import { Map } from 'immutable';
 import {
   CREATE_LESSON_SUGGESTION,
-  KEEP_LESSON_SUGGESTION_DRAFT,
   SEND_CREATE_LESSON_SUGGESTION,
 } from '@/core/store/actions/generalActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
@@ -23,8 +22,6 @@ export const lessonsSuggestion = (state = initialState, action: AppAction): Less
       const { lessonSuggestion } = action;
       return { ...state, lessonsSuggestionTemp: waiting.set(lessonSuggestion.clientId, lessonSuggestion) };
     }
-    case KEEP_LESSON_SUGGESTION_DRAFT:
-      return { ...state, draft: action.draft };
     case resolve(SEND_CREATE_LESSON_SUGGESTION):
       return { ...state, lessonsSuggestionTemp: waiting.delete(action.payload.clientId) };
     case REHYDRATE:
