@@ -14,5 +14,10 @@ export const noteHostedPerson = (userId: Id | undefined): void =>
 
 export const forgetHostedPerson = (): void => setTabText(HOSTED_PERSON, undefined);
 
+/** Whoever comes back from a sign-on page was sent there by the app: their link says nothing of the hosting page's person. */
+export const completeHostedPerson = (userId: Id | undefined): void => {
+  if (getTabText(HOSTED_PERSON) === undefined) noteHostedPerson(userId);
+};
+
 export const isHostedPerson = (userId: Id): boolean =>
   [undefined, userId].includes(getTabText(HOSTED_PERSON));

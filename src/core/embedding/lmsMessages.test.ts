@@ -209,6 +209,20 @@ it.each<readonly [string, string, (known: AppState) => Partial<AppState>]>([
   stop();
 });
 
+it('knows nothing of whoever ran a course on its own in this tab before', () => {
+  const passed = makeHostedState('sco-lesson-standalone', [{ score: 30, ...PASSED }]);
+  window.history.replaceState(null, '');
+  follow(passed).stop();
+  takePosted();
+  // The page's own memory of what it told is gone as well.
+  jest.isolateModules(() => {
+    const { followForHostingPage: followAnew } = require('./lmsMessages') as typeof import('./lmsMessages');
+    const store = configureStore()((state = makeHostedState('sco-lesson-standalone')) => state);
+    followAnew(store)();
+  });
+  expect(takePosted()).toEqual([]);
+});
+
 it("tells nobody's results into somebody else's entry", () => {
   const passed = makeHostedState('sco-lesson', [{ score: 30, ...PASSED }]);
   const asNora = { ...makeHostedState('sco-lesson'), userProfile: { ...passed.userProfile, ...NORA } };

@@ -1,4 +1,4 @@
-import { getIntegrationType } from '@/core/context/appParamsSelectors';
+import { getIntegrationType, isStandaloneEnvironment } from '@/core/context/appParamsSelectors';
 import { getLaunchName } from '@/core/context/launch/launch';
 import { APP_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
 import type { Id } from '@/core/model/records/common';
@@ -7,6 +7,7 @@ import type { AppStore } from '@/core/store/store';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { postToHostingPage } from '@/platform/hostingPage/hostingPage';
 import { isPageJustOpened } from '@/platform/pageAddress/pageAddress';
+import { WAITING_SIGN_IN } from '@/platform/tabStorage/keys';
 import { getTabText, setTabText } from '@/platform/tabStorage/tabStorage';
 import { forgetHostedPerson } from './hostedPerson';
 import { closeTimes, type HostedProgress, type LmsStatus, NO_PROGRESS, noteProgress } from './hostedProgress';
@@ -19,6 +20,7 @@ import {
   lmsSessionDuration,
 } from './lmsValues';
 import { getToldLearner } from './toldLearner';
+import { bringTrackChapters } from './trackChapters';
 
 let progress = NO_PROGRESS;
 
@@ -98,13 +100,17 @@ const restoreProgress = (key: string): HostedProgress => {
 /** Keeps the learning system that hosts the app informed, from the start on, also when its frame is loaded anew. */
 export const followForHostingPage = (store: AppStore): (() => void) => {
   const key = `reached in ${getLaunchName(store.getState())}`;
-  progress = restoreProgress(key);
-  // A link leaves its mark on the page when it is read: this one was opened without any, and the last link was another page's.
-  if (isPageJustOpened()) forgetHostedPerson();
+  const isOpened = isPageJustOpened();
+  // Whoever opens a course that runs on its own may be somebody else than the last one in this tab: nobody signs in there.
+  progress = isOpened && isStandaloneEnvironment(store.getState()) ? NO_PROGRESS : restoreProgress(key);
+  // A link leaves its mark on the page when it is read: this one was opened without any, and the last link was another
+  // page's, unless its question is still open.
+  if (isOpened && !getTabText(WAITING_SIGN_IN)) forgetHostedPerson();
   const tell = (): void => {
     const before = progress;
     tellHostingPage(store.getState());
     if (progress !== before) setTabText(key, JSON.stringify(closeTimes(progress)));
+    if (getToldLearner(store.getState())) store.dispatch(bringTrackChapters());
   };
   tell();
   return store.subscribe(tell);

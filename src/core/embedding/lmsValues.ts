@@ -22,7 +22,7 @@ const sumOf = <Item>(items: readonly Item[], count: (item: Item) => number): num
   items.reduce((total, item) => total + count(item), 0);
 
 /** Before its chapters have come, nobody can count a lesson. */
-const areChaptersKnown = ({ lessonsChapters }: AppState, lesson: DecoratedLesson): boolean =>
+export const areChaptersKnown = ({ lessonsChapters }: AppState, lesson: DecoratedLesson): boolean =>
   Boolean(lesson.chapters?.length || lesson.useExternalResults) || lessonsChapters.chapters.has(lesson._id);
 
 /** The most that a lesson's questions give. One that was not begun has its chapters apart. */

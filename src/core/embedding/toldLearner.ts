@@ -21,15 +21,16 @@ const areRecordsKnown = (state: AppState): boolean =>
 
 /**
  * Has the whole list come, with the track's own rule? A lesson may be there before it, fetched by itself. Where the app
- * has a home, the track's lessons come with all others; a catalogue that was read knows its language.
+ * has a home, the track's lessons come with all others.
  */
 const isTrackKnown = (state: AppState, trackId: Id): boolean => {
-  const { lessonsPrivate, lessonsCatalog, lessonsExternal } = state;
+  const { tracks, lessonsPrivate, lessonsCatalog, lessonsExternal } = state;
   if (!getTracks(state).has(trackId)) return false;
   if (getIntegrationType(state) === APP_INTEGRATION_TYPE.SCO_TRACK) return hasFetchMainLessons(state);
   return (
+    tracks.status === 'loading-success' &&
     lessonsPrivate.isUpToDate &&
-    (lessonsCatalog.locale !== undefined || !isCatalogModuleEnabled(state)) &&
+    (lessonsCatalog.wholeAt !== undefined || !isCatalogModuleEnabled(state)) &&
     lessonsExternal.status === 'loading-success'
   );
 };

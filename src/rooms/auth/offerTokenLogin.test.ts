@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { PORTALS } from '@/common/dialogs/portals/portals';
+import { isHostedPerson } from '@/core/embedding/hostedPerson';
 import { sessionMiddleware } from '@/core/session/sessionMiddleware';
 import { LOGIN, LOGOUT } from '@/core/store/actions/generalActionTypes';
 import { buildReducers } from '@/core/store/reducers';
@@ -94,6 +95,22 @@ it('asks nothing of somebody who comes back from the sign-on page', async () => 
   await open('company-1');
   expect(getQuestion()).toBeUndefined();
   expect(getToken()).toBe('session of company');
+});
+
+it("keeps in mind for whom a hosting page's link has come", async () => {
+  const { open, signOut, runOut } = start();
+  const asking = open('mia-6');
+  expect(isHostedPerson('alex')).toBe(false);
+  await asking;
+  expect([isHostedPerson('alex'), isHostedPerson('mia')]).toEqual([false, true]);
+  signOut();
+  // Somebody else comes back from the sign-on page.
+  noteDeparture();
+  await open('company-2');
+  expect([isHostedPerson('company'), isHostedPerson('mia')]).toEqual([false, true]);
+  runOut();
+  await open('zoe-2');
+  expect([isHostedPerson('mia'), isHostedPerson('zoe')]).toEqual([false, true]);
 });
 
 it.each([

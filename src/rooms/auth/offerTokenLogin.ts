@@ -1,6 +1,6 @@
-import { defer, EMPTY, forkJoin, from, noop, type Observable, switchMap, tap } from 'rxjs';
+import { defer, EMPTY, filter, forkJoin, from, noop, type Observable, switchMap, take, tap } from 'rxjs';
 import { hidePortal, PORTALS, showPortal } from '@/common/dialogs/portals/portals';
-import { forgetHostedPerson, noteHostedPerson } from '@/core/embedding/hostedPerson';
+import { completeHostedPerson, forgetHostedPerson, noteHostedPerson } from '@/core/embedding/hostedPerson';
 import { loadOtherTexts } from '@/core/language/initI18n';
 import { isSession, type LoginResponse } from '@/core/learner-api/sign-in/loginResponse';
 import { doLoginWithToken, doLogout, type TokenLogin } from '@/core/learner-api/sign-in/requests';
@@ -42,18 +42,19 @@ const signIn =
   (dispatch, getState) => {
     taken = { token: login.token };
     keepWaitingSignIn({ login });
-    forgetHostedPerson();
     return dispatch(loginWithToken(login)).pipe(
       tap({
         complete: () => {
           const { _id, token } = getState().userProfile;
-          noteHostedPerson(_id);
+          completeHostedPerson(_id);
           noteSuccess(login, token);
         },
         error: (failure: RequestFailure) => {
           taken = undefined;
           const mayWorkLater = isLost(failure);
           if (!mayWorkLater) keepWaitingSignIn(undefined);
+          // Whoever signs in by another way has no use for it, and the next person neither.
+          sessionChanges.pipe(filter(Boolean), take(1)).subscribe(() => keepWaitingSignIn(undefined));
           const retry = (): void => void dispatch(signIn(login)).subscribe({ error: noop });
           showLinkFailure(failure, mayWorkLater ? retry : undefined);
         },
@@ -119,18 +120,19 @@ const compareAccounts =
     const { token } = login;
     const { userProfile } = getState();
     taken = { token, session: userProfile.token };
+    const isFollowed = getTabText(FOLLOWED_LINK) === getMark(token);
+    // Also where the page is loaded anew before the answer.
+    if (!isFollowed) noteHostedPerson(undefined);
     const fail = (failure: RequestFailure): void => {
       taken = undefined;
-      const isFollowed = getTabText(FOLLOWED_LINK) === getMark(token);
-      if (!isFollowed) noteHostedPerson(undefined);
       const isUsedUp = !isLost(failure) && isFollowed;
       if (!isUsedUp) defaultErrorToast({ text: describeFailure(failure, 'linkOutdated') });
     };
     const compare = (other: LoginResponse | undefined): void => {
+      if (other && isSession(other)) noteHostedPerson(other._id);
       const hasEnded = getState().userProfile.token !== userProfile.token;
       // Whoever has signed out meanwhile stays so.
       if (hasEnded && (isUserLogged(getState()) || !wasSessionRefused())) return;
-      if (other && isSession(other)) noteHostedPerson(other._id);
       if (!other || !isSession(other))
         fail({ isNetworkError: false, status: 401, message: 'The link gives no session' });
       else if (hasEnded) dispatch(takeOver(login, other, page));
@@ -160,7 +162,9 @@ export const tentativelyLogUserFromUrl =
     const login = { token, wechatAssociationToken: getChatTokenOfUrl(url) };
     const isExpected = takeDeparture();
     const page = getPageAddress() || getPageOfLink(url);
-    return dispatch(!current || isExpected ? signIn(login) : compareAccounts(login, page));
+    if (current && !isExpected) return dispatch(compareAccounts(login, page));
+    if (!isExpected) forgetHostedPerson();
+    return dispatch(signIn(login));
   };
 
 /** Goes on with what a link has brought before the page was loaded anew. */

@@ -28,7 +28,8 @@ export const startSignedInApp = async () => {
     actions.push(action as AppAction);
     return next(action);
   };
-  const { dispatch, getState } = configureStore([sessionMiddleware, recordActions])(buildReducers());
+  const store = configureStore([sessionMiddleware, recordActions])(buildReducers());
+  const { dispatch, getState } = store;
 
   /** Dispatches a request and waits for its end. */
   const run = <Answer>(request: Thunk<Observable<Answer>>): Promise<Answer | undefined> =>
@@ -37,9 +38,8 @@ export const startSignedInApp = async () => {
   await run(doLoginMobile('alex@example.org', 'practice-123'));
 
   return {
+    ...store,
     actions,
-    dispatch,
-    getState,
     run,
     close: () => {
       dispatch({ type: LOGOUT });
