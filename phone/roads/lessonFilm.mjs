@@ -16,6 +16,7 @@ export default async ({ start, device }) => {
   const hasSubtitle = () =>
     phone.boxes().some(({ node }) => /^(Wet both|Take soap|Rub palms|Rinse|Dry)/.test(textOf(node)));
   const seeSubtitle = () => phone.waitFor(hasSubtitle, 'subtitles');
+  const hasWheel = () => phone.boxes().some(({ props }) => props.accessibilityLabel === 'Loading...');
   const hearAgainAt = async (place, when) => {
     await hear(when);
     assert(Math.abs(getPlace() - place) < 1.5, `${when}: at ${getPlace()}, not ${place}`);
@@ -27,8 +28,10 @@ export default async ({ start, device }) => {
   await phone.openLink(`logged/home/start?lessonId=${WASHING_HANDS}`);
   await phone.tap('Start');
   await phone.waitFor(() => media.getHeard().includes(BEHIND), 'the sound behind the chapter');
+  device.mediaHesitation = 1500;
   await phone.tap('Play');
   await hear('after the press');
+  device.mediaHesitation = 0;
   await seeSubtitle();
   assert.equal(media.getHeard().join(), FILM, 'one at a time');
 
@@ -49,6 +52,8 @@ export default async ({ start, device }) => {
 
   device.mediaDelay = 8000;
   await hearNothing('in a gap');
+  await phone.sleep(1000);
+  assert(hasWheel(), 'a wheel in a gap');
   device.mediaDelay = 0;
   await hear('after the gap');
 

@@ -176,11 +176,18 @@
         setTimeout(() => this.isReleased || this.goOn(), 30);
       } else this.goOn();
     }
+    /** An iPhone weighs first whether enough has come, a busy Android comes to it late. Neither says that it waits. */
     start() {
-      this.isWanted = true;
-      this.goOn();
+      clearTimeout(this.beginning);
+      const begin = () => {
+        this.isWanted = true;
+        this.goOn();
+      };
+      if (device.mediaHesitation) this.beginning = setTimeout(begin, device.mediaHesitation);
+      else begin();
     }
     stop() {
+      clearTimeout(this.beginning);
       this.isWanted = false;
       clearInterval(this.clock);
       this.setPlaying(false);
@@ -200,7 +207,16 @@
 
   class VideoPlayer extends Player {
     status = 'idle';
-    timeUpdateEventInterval = 0;
+    interval = 0;
+    get timeUpdateEventInterval() {
+      return this.interval;
+    }
+    /** Android's clock never rests, whether or not the film moves. */
+    set timeUpdateEventInterval(seconds) {
+      this.interval = seconds;
+      clearInterval(this.restless);
+      if (!isIos && seconds) this.restless = setInterval(() => this.tellTime(), seconds * 1000);
+    }
     get currentTime() {
       return this.place;
     }
@@ -230,7 +246,7 @@
       this.setStatus('error', { message });
     }
     tellTime() {
-      if (this.timeUpdateEventInterval) this.emit('timeUpdate', { currentTime: this.place });
+      if (this.interval) this.emit('timeUpdate', { currentTime: this.place });
     }
     tellEnd() {
       this.tellTime();
@@ -253,6 +269,10 @@
     }
     async replaceAsync(source) {
       this.load(source);
+    }
+    release() {
+      clearInterval(this.restless);
+      super.release();
     }
     async generateThumbnailsAsync(seconds) {
       return [seconds].flat().map(() => ({ release() {} }));

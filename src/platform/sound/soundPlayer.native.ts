@@ -1,5 +1,5 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
-import { createLastingLook, isAtEnd } from '@/platform/video/lasting.native';
+import { watchOrders } from '@/platform/video/orderWatch.native';
 import type { CreatePlayer, PlayerFact } from '@/platform/video/types';
 
 /** In ms, between two reports of the time. */
@@ -25,25 +25,22 @@ export const createSoundPlayer: CreatePlayer = (tellFact, title) => {
   });
   listen();
   let isClosed = false;
-  let isAsked = false;
   let isLoaded = false;
   /** Nothing that a broken player says counts until it gets another file. */
   let isBroken = false;
   const tell = (fact: PlayerFact): void => {
     if (!isClosed && !isBroken) tellFact(fact);
   };
-  const look = createLastingLook(() => {
-    if (isClosed || isBroken) return;
-    const { playing, isBuffering } = player.currentStatus;
-    if (playing === isAsked || isBuffering) return;
-    if (playing) tell({ kind: 'started' });
-    else tell({ kind: isAtEnd(player) ? 'ended' : 'stopped' });
-    isAsked = playing;
-  });
+  const orders = watchOrders(() => {
+    const { playing, isBuffering, currentTime, duration } = player.currentStatus;
+    return { isPlaying: playing, isWaiting: isBuffering, currentTime, duration };
+  }, tell);
   player.addListener('playbackStatusUpdate', (status) => {
+    if (isClosed || isBroken) return;
     if (status.error) {
       tell({ kind: 'failed' });
       isBroken = true;
+      orders.stop();
       return;
     }
     if (status.isLoaded && !isLoaded && (status.duration || status.isLive)) {
@@ -53,11 +50,11 @@ export const createSoundPlayer: CreatePlayer = (tellFact, title) => {
     if (!isLoaded) return;
     tell({ kind: 'time', time: status.currentTime });
     if (status.didJustFinish) {
-      isAsked = false;
+      orders.noteEnd();
       tell({ kind: 'ended' });
     } else if (status.isBuffering) tell({ kind: 'waiting' });
-    else if (status.playing && isAsked) tell({ kind: 'playing' });
-    if (status.playing !== isAsked) look.note();
+    else if (status.playing && orders.isAsked()) tell({ kind: 'playing' });
+    orders.noteWord({ isPlaying: status.playing, isWaiting: status.isBuffering });
   });
 
   const whileOpen =
@@ -72,18 +69,17 @@ export const createSoundPlayer: CreatePlayer = (tellFact, title) => {
       player.replace({ uri: address });
     }),
     play: whileOpen(() => {
-      isAsked = true;
+      orders.notePlay();
       if (title)
         player.setActiveForLockScreen(true, { title }, { showSeekBackward: true, showSeekForward: true });
       player.play();
-      look.noteOrder();
     }),
     pause: whileOpen(() => {
-      isAsked = false;
+      orders.notePause();
       player.pause();
-      look.noteOrder();
     }),
     wind: whileOpen((time: number) => {
+      orders.noteWind();
       player.seekTo(time).catch(() => {});
     }),
     setMuted: whileOpen((isMuted: boolean) => {
@@ -94,7 +90,7 @@ export const createSoundPlayer: CreatePlayer = (tellFact, title) => {
     }),
     close: whileOpen(() => {
       isClosed = true;
-      look.stop();
+      orders.stop();
       player.pause();
       player.release();
     }),

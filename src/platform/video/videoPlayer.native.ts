@@ -1,6 +1,6 @@
 import { createVideoPlayer as createPhonePlayer, type VideoPlayer as PhonePlayer } from 'expo-video';
 import { getFileAddress } from '@/platform/ownFiles/ownFiles';
-import { createLastingLook, isAtEnd } from './lasting.native';
+import { watchOrders } from './orderWatch.native';
 import type { CreatePlayer, Player, PlayerFact } from './types';
 
 /** In seconds, between two reports of the time. */
@@ -14,7 +14,6 @@ export const createVideoPlayer: CreatePlayer<VideoPlayer> = (tellFact) => {
   const player = createPhonePlayer(null);
   player.timeUpdateEventInterval = TICK;
   let isClosed = false;
-  let isAsked = false;
   /** Nothing that a broken player says counts until it gets another file. */
   let isBroken = false;
   const tell = (fact: PlayerFact): void => {
@@ -23,14 +22,16 @@ export const createVideoPlayer: CreatePlayer<VideoPlayer> = (tellFact) => {
   const fail = (): void => {
     tell({ kind: 'failed' });
     isBroken = true;
+    orders.stop();
   };
-  const look = createLastingLook(() => {
-    if (isClosed || isBroken) return;
-    if (player.playing === isAsked || player.status === 'loading') return;
-    if (player.playing) tell({ kind: 'started' });
-    else tell({ kind: isAtEnd(player) ? 'ended' : 'stopped' });
-    isAsked = player.playing;
-  });
+  const getDoing = () => ({ isPlaying: player.playing, isWaiting: player.status === 'loading' });
+  const orders = watchOrders(
+    () => ({ ...getDoing(), currentTime: player.currentTime, duration: player.duration }),
+    tell,
+  );
+  const noteWord = (): void => {
+    if (!isClosed && !isBroken) orders.noteWord(getDoing());
+  };
 
   player.addListener('sourceLoad', ({ duration, availableVideoTracks: [track] }) =>
     tell({ kind: 'loaded', duration, size: track?.size }),
@@ -39,15 +40,15 @@ export const createVideoPlayer: CreatePlayer<VideoPlayer> = (tellFact) => {
     if (status === 'error') fail();
     else if (status === 'loading') tell({ kind: 'waiting' });
     else if (player.playing) tell({ kind: 'playing' });
-    look.note();
+    noteWord();
   });
   player.addListener('playingChange', ({ isPlaying }) => {
-    if (isPlaying && isAsked) tell({ kind: 'playing' });
-    look.note();
+    if (isPlaying && orders.isAsked()) tell({ kind: 'playing' });
+    noteWord();
   });
   player.addListener('timeUpdate', ({ currentTime }) => tell({ kind: 'time', time: currentTime }));
   player.addListener('playToEnd', () => {
-    isAsked = false;
+    orders.noteEnd();
     tell({ kind: 'ended' });
   });
 
@@ -65,16 +66,15 @@ export const createVideoPlayer: CreatePlayer<VideoPlayer> = (tellFact) => {
       });
     }),
     play: whileOpen(() => {
-      isAsked = true;
+      orders.notePlay();
       player.play();
-      look.noteOrder();
     }),
     pause: whileOpen(() => {
-      isAsked = false;
+      orders.notePause();
       player.pause();
-      look.noteOrder();
     }),
     wind: whileOpen((time: number) => {
+      orders.noteWind();
       player.currentTime = time;
     }),
     setMuted: whileOpen((isMuted: boolean) => {
@@ -85,7 +85,7 @@ export const createVideoPlayer: CreatePlayer<VideoPlayer> = (tellFact) => {
     }),
     close: whileOpen(() => {
       isClosed = true;
-      look.stop();
+      orders.stop();
       player.pause();
       player.release();
     }),

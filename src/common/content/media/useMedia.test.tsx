@@ -168,10 +168,18 @@ it('knows its length when it is loaded, waits while nobody looks, and goes on un
 });
 
 it('takes a stop from outside for a wish, and a gap for none', async () => {
-  const { media, orders, load, say } = openMedia({ getParts: getFile });
-  await load(8);
+  const { media, orders, load, playTo, say } = openMedia({ getParts: getFile });
+  await load(18);
   await say({ kind: 'waiting' });
   expect([media().isBuffering, isToPlay(orders)]).toEqual([true, true]);
+  // Clocks of players go on while nothing comes, there or where somebody winds to.
+  for (const place of [2.1, 2.1]) await playTo(place);
+  act(() => media().moveForward());
+  for (const place of [12.1, 12.1]) await playTo(place);
+  expect(media().isBuffering).toBe(true);
+  await playTo(12.3);
+  expect(media().isBuffering).toBe(false);
+  await say({ kind: 'waiting' });
   await say({ kind: 'playing' });
   await say({ kind: 'stopped' });
   expect([media().isBuffering, media().isPlaying]).toEqual([false, false]);

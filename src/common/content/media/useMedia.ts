@@ -65,6 +65,8 @@ export const useMedia = <Kind extends Player>({
 }: MediaOptions<Kind>) => {
   const [player, setPlayer] = useState<Kind>();
   const awaited = useRef<Awaited>(undefined);
+  /** What the player said last of its place, since it began to wait or was sent elsewhere. */
+  const reported = useRef<Ms>(undefined);
   const [isPlaying, wishPlaying] = useWish(id, 'isPlaying', autoplay);
   const [time, wishTime] = useWish(id, 'time', requestedTime);
   const [isMuted, wishMuted] = useWish(id, 'isMuted', false);
@@ -94,6 +96,7 @@ export const useMedia = <Kind extends Player>({
     if (!loaded || !target || target.url !== part?.url) return;
     const fileTime = toFileTime(target, to);
     awaited.current = { fileTime, since: Date.now() };
+    reported.current = undefined;
     player?.wind(fileTime / 1000);
   };
   const end = (): void => {
@@ -148,7 +151,9 @@ export const useMedia = <Kind extends Player>({
   const report = (fileTime: Ms): void => {
     if (!part || standsStill || !isRunning || isOld(fileTime)) return;
     awaited.current = undefined;
-    setIsWaiting(false);
+    // Many players tell the time while they wait, too: only one that moves on has something to play.
+    if (reported.current !== undefined && fileTime > reported.current) setIsWaiting(false);
+    reported.current = fileTime;
     moveTo(toWholeTime(part, fileTime));
   };
   const hear = useEffectEvent((fact: PlayerFact) => {
@@ -165,6 +170,7 @@ export const useMedia = <Kind extends Player>({
         break;
       case 'waiting':
       case 'playing':
+        reported.current = undefined;
         setIsWaiting(fact.kind === 'waiting');
         break;
       case 'started':
