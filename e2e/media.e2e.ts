@@ -41,6 +41,23 @@ test('a film waits for the line, stands where it was left, and all of it shows o
   await expect.poll(getTime).toBeGreaterThan(time - 1);
 });
 
+test('the arrows wind a film that was pressed on, as they do in players of browsers', async ({
+  app,
+  page,
+}) => {
+  await app.signInToHome();
+  await app.openLesson(WASHING_HANDS);
+  await app.button('Start').click();
+  await app.button('Forward 10 seconds.').click();
+  const film = page.locator('video');
+  const getTime = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
+  await expect.poll(getTime).toBeCloseTo(10, 0);
+  await page.keyboard.press('ArrowLeft');
+  await expect.poll(getTime).toBeCloseTo(0, 0);
+  await page.keyboard.press('ArrowRight');
+  await expect.poll(getTime).toBeCloseTo(10, 0);
+});
+
 test('the keys that wind a sound leave the page where it is', async ({ app, page }) => {
   await app.signInToHome();
   await app.openLesson(PODCAST);

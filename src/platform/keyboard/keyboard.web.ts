@@ -1,6 +1,4 @@
 const TYPING = 'input, textarea, select, [contenteditable="true"]';
-/** Their arrows wind, Space plays and pauses. */
-const PLAYERS = 'video, audio';
 const PRESSABLE =
   'button, a[href], [role="button"], [role="link"], [role="radio"], [role="checkbox"], [role="tab"]';
 
@@ -61,7 +59,7 @@ export const subscribeToKeys = (listener: (key: string) => void): (() => void) =
     const target = event.target instanceof Element ? event.target : undefined;
     // The page behind an open dialog hears nothing.
     if (target?.closest('[aria-modal="true"]')) return;
-    if (target?.matches(PLAYERS) || target?.matches(TYPING)) return;
+    if (target?.matches(TYPING)) return;
     if (target && movesUnder(event.key, target)) return;
     const isPress = event.key === 'Enter' || event.key === ' ';
     if (isPress && target?.matches(PRESSABLE) && target.matches(':focus-visible')) return;

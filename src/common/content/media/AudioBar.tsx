@@ -15,6 +15,7 @@ import { useTranslate } from '@/i18n/useTranslate';
 import type { MediaEvents } from './useMedia';
 import { useSound } from './useSound';
 import { useTimeSlider } from './useTimeSlider';
+import { getWindingKeys } from './windingKeys';
 
 interface AudioBarProps extends MediaEvents {
   /** Whose sound it is: whoever comes back goes on where they were. */
@@ -72,7 +73,7 @@ export const AudioBar = ({ title, isActive = true, ...options }: AudioBarProps) 
     );
   }
   return (
-    <View style={styles.bar}>
+    <View {...getWindingKeys(sound)} style={styles.bar}>
       <Pressable
         role="button"
         aria-busy={isBuffering}

@@ -4,10 +4,10 @@ import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { VideoPicture } from '@/platform/video/VideoPicture';
 import { MediaNotice } from './MediaNotice';
-import { SubtitleViewer } from './SubtitleViewer';
 import type { Film } from './useFilm';
 import { VideoControlsOverlay } from './VideoControlsOverlay';
 import { WholeScreen } from './WholeScreen';
+import { getWindingKeys } from './windingKeys';
 
 interface FilmViewProps {
   readonly film: Film;
@@ -53,12 +53,10 @@ export const FilmView = ({
         />
       )}
       {film.hasOpened && children}
-      {subtitles && isSubtitled && (
-        <SubtitleViewer subtitles={subtitles} time={film.time / 1000} isRaised={!film.isPlaying} />
-      )}
       {film.hasOpened && hasControls && !isStuck && (
         <VideoControlsOverlay
           film={film}
+          subtitles={subtitles}
           isSubtitled={isSubtitled}
           isWhole={isWhole}
           onToggleSubtitles={subtitles ? onToggleSubtitles : undefined}
@@ -71,10 +69,16 @@ export const FilmView = ({
       {isStuck && <MediaNotice media={film} />}
     </>
   );
-  if (!isWhole) return <View style={styles.film}>{content}</View>;
+  const keys = getWindingKeys(film);
+  if (!isWhole)
+    return (
+      <View {...keys} style={styles.film}>
+        {content}
+      </View>
+    );
   return (
     <GlobalPortal>
-      <WholeScreen title={title} onClose={() => setIsWhole(false)}>
+      <WholeScreen title={title} keys={keys} onClose={() => setIsWhole(false)}>
         {content}
       </WholeScreen>
     </GlobalPortal>

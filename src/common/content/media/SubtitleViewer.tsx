@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Look } from '@/design-system/tokens/look';
+import { BAR_MAX_FONT_MULTIPLIER } from '@/design-system/typography/fontTokens';
 import { findCueIndex, parseSubtitles } from './subtitles';
 
 interface SubtitleViewerProps {
@@ -7,18 +8,23 @@ interface SubtitleViewerProps {
   readonly subtitles: string;
   /** Seconds from the start of the film. */
   readonly time: number;
-  /** Controls lie over the edge of the film. */
-  readonly isRaised?: boolean;
+  /** The controls show: the words make room for them. */
+  readonly isAmongControls: boolean;
 }
 
-/** What is being said, over the bottom of a film. */
-export const SubtitleViewer = ({ subtitles, time, isRaised = false }: SubtitleViewerProps) => {
+/** What is being said, over the bottom of a film, or over its top while the controls show. */
+export const SubtitleViewer = ({ subtitles, time, isAmongControls }: SubtitleViewerProps) => {
   const cues = parseSubtitles(subtitles);
   const cue = cues[findCueIndex(cues, time)];
   if (!cue) return null;
   return (
-    <View style={[styles.layer, isRaised && styles.raised]}>
-      <Text style={styles.text}>{cue.text}</Text>
+    <View style={[styles.layer, isAmongControls && styles.amongControls]}>
+      <Text
+        maxFontSizeMultiplier={isAmongControls ? BAR_MAX_FONT_MULTIPLIER : undefined}
+        style={[styles.text, isAmongControls && styles.small]}
+      >
+        {cue.text}
+      </Text>
     </View>
   );
 };
@@ -31,7 +37,8 @@ const styles = StyleSheet.create({
     padding: 12,
     pointerEvents: 'none',
   },
-  raised: { paddingBottom: 76 },
+  // Beside the sound button, and above those in the middle, also in the film of a small phone.
+  amongControls: { justifyContent: 'flex-start', paddingTop: 6, paddingEnd: 56 },
   text: {
     paddingVertical: 2,
     paddingHorizontal: 6,
@@ -40,4 +47,5 @@ const styles = StyleSheet.create({
     color: 'white',
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
+  small: { ...Look.type.hint, paddingVertical: 0 },
 });

@@ -13,13 +13,19 @@ import { SpeakerHighIcon } from '@/design-system/icons/general/SpeakerHighIcon';
 import { SpeakerNoneIcon } from '@/design-system/icons/general/SpeakerNoneIcon';
 import { Control } from './FilmControl';
 import { type FilmControlsProps, FilmProgress } from './FilmProgress';
+import { SubtitleViewer } from './SubtitleViewer';
 
 const FADE = 200;
 const HIDE_DELAY = 2000;
 const HIDE_DELAY_AFTER_LEAVING = 500;
 
-/** Lies over a film. The controls leave the picture free until somebody asks for them. */
-export const VideoControlsOverlay = (controls: FilmControlsProps) => {
+interface VideoControlsOverlayProps extends FilmControlsProps {
+  /** In WebVTT. */
+  readonly subtitles?: string;
+}
+
+/** Lies over a film. The controls leave the picture free until somebody asks for them; the words can always be read. */
+export const VideoControlsOverlay = ({ subtitles, ...controls }: VideoControlsOverlayProps) => {
   const { film } = controls;
   const { isPlaying, isEnded, isMuted, isBuffering } = film;
   const [isAsked, setIsAsked] = useState(!isPlaying);
@@ -65,6 +71,10 @@ export const VideoControlsOverlay = (controls: FilmControlsProps) => {
     fade.start();
     return () => fade.stop();
   }, [opacity, isShown]);
+  const getMain = () => {
+    if (isEnded) return { Icon: ArrowCounterClockwiseIcon, label: 'videoRestart' };
+    return isPlaying ? { Icon: PauseIcon, label: 'videoPause' } : { Icon: PlayIcon, label: 'videoPlay' };
+  };
   return (
     <View
       onPointerMove={followMouse(HIDE_DELAY)}
@@ -88,10 +98,8 @@ export const VideoControlsOverlay = (controls: FilmControlsProps) => {
             onPress={after(film.toggleMute)}
           />
         </View>
-        {isEnded ? (
-          <Control Icon={ArrowCounterClockwiseIcon} label="videoRestart" size={56} onPress={film.replay} />
-        ) : (
-          <View style={styles.centre}>
+        <View style={styles.centre}>
+          {!isEnded && (
             <Control
               Icon={ArrowCounterClockwiseIcon}
               label="videoBackward"
@@ -99,13 +107,15 @@ export const VideoControlsOverlay = (controls: FilmControlsProps) => {
               text="10"
               onPress={after(film.moveBackward)}
             />
-            <Control
-              Icon={isPlaying ? PauseIcon : PlayIcon}
-              label={isPlaying ? 'videoPause' : 'videoPlay'}
-              size={60}
-              isCovered={isBuffering}
-              onPress={after(film.togglePlayPause)}
-            />
+          )}
+          {/* One button throughout, so that it keeps the focus, and the film its keys. */}
+          <Control
+            {...getMain()}
+            size={60}
+            isCovered={isBuffering}
+            onPress={after(isEnded ? film.replay : film.togglePlayPause)}
+          />
+          {!isEnded && (
             <Control
               Icon={ArrowClockwiseIcon}
               label="videoForward"
@@ -113,10 +123,13 @@ export const VideoControlsOverlay = (controls: FilmControlsProps) => {
               text="10"
               onPress={after(film.moveForward)}
             />
-          </View>
-        )}
+          )}
+        </View>
         <FilmProgress {...controls} onTouch={touch} />
       </Animated.View>
+      {subtitles && controls.isSubtitled && (
+        <SubtitleViewer subtitles={subtitles} time={film.time / 1000} isAmongControls={isShown} />
+      )}
       {isBuffering && <ActivityIndicator size={35} color="white" style={[styles.layer, styles.buffering]} />}
     </View>
   );

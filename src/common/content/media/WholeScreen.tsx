@@ -10,11 +10,13 @@ import { takeWholeScreen } from '@/platform/wholeScreen';
 interface WholeScreenProps {
   readonly title: string;
   readonly onClose: () => void;
+  /** What it does with keys. */
+  readonly keys?: object;
   readonly children: ReactNode;
 }
 
 /** Drawn in the layer above the app. What lies behind keeps its layout, whichever way the phone is turned. */
-export const WholeScreen = ({ title, onClose, children }: WholeScreenProps) => {
+export const WholeScreen = ({ title, onClose, keys, children }: WholeScreenProps) => {
   const dispatch = useAppDispatch();
   const layer = useRef<ViewInstance>(null);
   const changeSafeAreaColor = useChangeSafeAreaBackgroundColor();
@@ -34,7 +36,15 @@ export const WholeScreen = ({ title, onClose, children }: WholeScreenProps) => {
     };
   }, [dispatch, changeSafeAreaColor]);
   return (
-    <View ref={layer} tabIndex={-1} role="dialog" aria-modal aria-label={title} style={styles.layer}>
+    <View
+      {...keys}
+      ref={layer}
+      tabIndex={-1}
+      role="dialog"
+      aria-modal
+      aria-label={title}
+      style={styles.layer}
+    >
       {children}
     </View>
   );
