@@ -1,7 +1,9 @@
 import { expect, test } from './support/app';
+import { pressBack } from './support/browserSteps';
 
 const SLIDES = 26;
 const FIRST_AID_BOX = 33;
+const HOUSE_RULES = 30;
 
 test('Continue leads through every slide, and so does a swipe', async ({ app, page }) => {
   await app.signInToHome();
@@ -45,4 +47,15 @@ test('a model that the line lost comes with the next try, and is turned by butto
   await expect.poll(getPlace).not.toBe(before);
   await app.button('Turn left').click();
   await expect.poll(getPlace).toBeCloseTo(before);
+});
+
+test('the way back leaves the full screen of a document, not its lesson', async ({ app, page }) => {
+  await app.signInToHome();
+  await app.openLesson(HOUSE_RULES);
+  await app.button('Start').click();
+  await app.button('Open in fullscreen.').click();
+  await expect(app.button('Continue')).toBeHidden();
+  await pressBack(page);
+  await expect(app.button('Open in fullscreen.')).toBeVisible();
+  await expect(app.button('Continue')).toBeVisible();
 });

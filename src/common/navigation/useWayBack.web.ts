@@ -17,9 +17,12 @@ const useIsInFront = (): boolean => {
   return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 };
 
-/** The browser's way back does what the page's own button does, for a step without an address, as in a sign-in. */
-export const useWayBack = (onLeave: () => void, isActive: boolean): void => {
+/**
+ * The browser's way back does what the page's own button does, for a step without an address, as in a sign-in. `isStep`
+ * says that something would be lost with the page.
+ */
+export const useWayBack = (onLeave: () => void, isActive: boolean, isStep = true): void => {
   const leave = useEffectEvent(onLeave);
   const isListening = useIsInFront() && isActive;
-  useEffect(() => (isListening ? takeWayBack(() => leave(), true) : undefined), [isListening]);
+  useEffect(() => (isListening ? takeWayBack(() => leave(), isStep) : undefined), [isListening, isStep]);
 };

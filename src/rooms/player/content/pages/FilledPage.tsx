@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useWayBack } from '@/common/navigation/useWayBack';
 import { useFreeOrientation } from '@/common/page/useFreeOrientation';
 import { disableFullScreen, toggleFullScreen } from '@/core/context/appContextActions';
 import { isFullScreenOpen } from '@/core/context/appContextSelectors';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { useAndroidBackHandler } from '@/design-system/accessibility/useAndroidBackHandler';
 import { ACTION_KEYS, useKeyPress } from '@/design-system/hooks/useKeyPress';
 import { ArrowSquareOutIcon } from '@/design-system/icons/general/ArrowSquareOutIcon';
 import { ArrowsInIcon } from '@/design-system/icons/general/ArrowsInIcon';
@@ -43,12 +43,11 @@ export const FilledPage = ({ title, browserUrl, children }: FilledPageProps) => 
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const isFull = useAppSelector(isFullScreenOpen);
-  const leave = (): true => {
+  const leave = (): void => {
     dispatch(disableFullScreen());
-    return true;
   };
   useKeyPress(ACTION_KEYS.EXIT, leave, { isEnabled: isFull });
-  useAndroidBackHandler(leave, isFull);
+  useWayBack(leave, isFull, false);
   useFreeOrientation(isFull);
   return (
     <View style={styles.page}>

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/common/page/messages/LoadFailure';
+import { useLineReturn } from '@/common/page/useLineReturn';
 import { getContentPageName } from '@/core/model/chapter/contentPages';
+import { hasLine } from '@/core/store/request/line';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isWebPage } from '@/platform/webFrame/isWebPage';
 import { UpdateNotice } from '@/rooms/player/questions/UpdateNotice';
@@ -13,7 +15,9 @@ import { FilledPage } from './FilledPage';
 /** Something to look at from all sides. */
 export const ModelPage = ({ contentPage }: ContentPageProps) => {
   const t = useTranslate();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [trouble, setTrouble] = useState<'line' | 'model'>();
+  const retry = (): void => setTrouble(undefined);
+  useLineReturn(trouble === 'line', retry);
   const { documentContent, model3dConfig } = contentPage;
   const url = documentContent?.file?.url;
   if (!url || !isWebPage(url)) return <UpdateNotice />;
@@ -21,8 +25,8 @@ export const ModelPage = ({ contentPage }: ContentPageProps) => {
   const title = getContentPageName(contentPage);
   return (
     <FilledPage title={title}>
-      {hasFailed ? (
-        <LoadFailure onRetry={() => setHasFailed(false)} />
+      {trouble ? (
+        <LoadFailure isOffline={trouble === 'line'} onRetry={retry} />
       ) : (
         <View style={styles.model}>
           <ModelViewer
@@ -38,7 +42,7 @@ export const ModelPage = ({ contentPage }: ContentPageProps) => {
             labelTextColor={model3dConfig?.labelsTextColor}
             lightColor={model3dConfig?.lightColor}
             backgroundColor={model3dConfig?.backgroundColor}
-            onError={async () => setHasFailed(true)}
+            onError={async () => setTrouble((await hasLine()) ? 'model' : 'line')}
             dom={{ scrollEnabled: false }}
           />
         </View>
