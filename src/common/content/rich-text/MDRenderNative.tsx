@@ -1,4 +1,4 @@
-import { type ComponentType, memo, type ReactNode } from 'react';
+import { type ComponentType, createContext, memo, type ReactNode, use } from 'react';
 import {
   ScrollView,
   type StyleProp,
@@ -58,7 +58,8 @@ interface Rendering {
   readonly isActive: boolean;
 }
 
-const showEveryPicture = (): boolean => true;
+/** Which pictures the texts within may show. Any other host would learn who reads them. */
+export const ShownPicturesContext = createContext<(url: string) => boolean>(() => true);
 
 const VIDEO_PAGES: Readonly<Record<string, (id: string) => string>> = {
   youtube: (id) => `https://www.youtube.com/watch?v=${encodeURIComponent(id)}`,
@@ -273,13 +274,14 @@ export const MDRenderNative = memo(
     selectable = false,
     textStyle,
     alignment,
-    canShowPicture = showEveryPicture,
+    canShowPicture: ownRule,
     isActive = true,
     hasLinks = true,
     style,
   }: MDRenderProps) => {
     const dispatch = useAppDispatch();
     const linkColor = useAppSelector(getMainColor);
+    const commonRule = use(ShownPicturesContext);
     const blocks = useBlocks(text);
     const rendering: Rendering = {
       fontSize,
@@ -287,7 +289,7 @@ export const MDRenderNative = memo(
       linkColor,
       textStyle: [textStyle, alignment && { textAlign: alignment }],
       onLink: hasLinks ? (href) => dispatch(followLink(href)) : undefined,
-      canShowPicture,
+      canShowPicture: ownRule ?? commonRule,
       isActive,
     };
     return <LanguageView style={[styles.root, style]}>{drawBlocks(blocks, rendering)}</LanguageView>;

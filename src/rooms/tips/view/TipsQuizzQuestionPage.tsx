@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { ShownPicturesContext } from '@/common/content/rich-text/MDRenderNative';
+import { isOwnMedia } from '@/core/context/build/isOwnMedia';
 import { getDesign } from '@/core/context/design/designSelectors';
 import {
   getQuestionHashFromLessonActive,
@@ -37,30 +39,32 @@ export const TipsQuizzQuestionPage = ({
   const isAnswered = Boolean(stored);
   const isNeutral = isQuestionNeutral(question);
   return (
-    <View style={styles.page}>
-      <QuestionContent
-        question={question}
-        design={design}
-        answerResults={stored?.results ?? chosen}
-        onAnswerResultsChange={(results) => {
-          if (!isAnswered) onChoose(results);
-        }}
-        questionIsAnswered={isAnswered}
-        isFeedbackVisible={isAnswered && !isNeutral}
-        randomSeed={getQuestionHashFromLessonActive({ question, lessonActive: null })}
-      />
-      <QuestionBottomBar
-        design={design}
-        question={question}
-        disabled={isAnswered || !chosen.length}
-        onValidateAnswer={() => onValidateAnswer(chosen)}
-        onNextQuestion={onNext}
-        isFeedbackVisible={isAnswered && !isNeutral}
-        isCorrectAnswer={isAnswerValid(question, stored)}
-        questionIsAnswered={isAnswered}
-        isNeutral={isNeutral}
-      />
-    </View>
+    <ShownPicturesContext value={isOwnMedia}>
+      <View style={styles.page}>
+        <QuestionContent
+          question={question}
+          design={design}
+          answerResults={stored?.results ?? chosen}
+          onAnswerResultsChange={(results) => {
+            if (!isAnswered) onChoose(results);
+          }}
+          questionIsAnswered={isAnswered}
+          isFeedbackVisible={isAnswered && !isNeutral}
+          randomSeed={getQuestionHashFromLessonActive({ question, lessonActive: null })}
+        />
+        <QuestionBottomBar
+          design={design}
+          question={question}
+          disabled={isAnswered || !chosen.length}
+          onValidateAnswer={() => onValidateAnswer(chosen)}
+          onNextQuestion={onNext}
+          isFeedbackVisible={isAnswered && !isNeutral}
+          isCorrectAnswer={isAnswerValid(question, stored)}
+          questionIsAnswered={isAnswered}
+          isNeutral={isNeutral}
+        />
+      </View>
+    </ShownPicturesContext>
   );
 };
 
