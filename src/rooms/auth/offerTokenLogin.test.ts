@@ -27,14 +27,20 @@ beforeEach(() => mockDevice.clear());
 /** Alex is signed in, and links bring sessions of whom they name. */
 const start = () => {
   const calls = startService({
-    'login-with-token': (body) => [200, sessionOf(JSON.parse(body).token.split('-')[0])],
+    'login-with-token': (body) => {
+      const [name = '', way] = JSON.parse(body).token.split('-');
+      return way === 'lost' ? [503] : [200, sessionOf(name)];
+    },
     logout: () => [200],
   });
   const store = configureStore([sessionMiddleware])(buildReducers());
-  store.dispatch({ type: resolve(LOGIN), payload: sessionOf('alex') });
+  const signIn = (name: string) => store.dispatch({ type: resolve(LOGIN), payload: sessionOf(name) });
+  signIn('alex');
   const open = (token: string) =>
     new Promise<void>((complete) => {
-      store.dispatch(tentativelyLogUserFromUrl(`app://open?token=${token}`)).subscribe({ complete });
+      store
+        .dispatch(tentativelyLogUserFromUrl(`app://open?token=${token}`))
+        .subscribe({ complete, error: complete });
     });
   const getQuestion = () =>
     store.getState().portalSystem.portals.find(({ type }) => type === PORTALS.OTHER_ACCOUNT)?.props as
@@ -45,7 +51,7 @@ const start = () => {
   /** The service refuses the session. */
   const runOut = () => store.dispatch({ type: LOGOUT, logoutConfig: { fromAuthError: true } });
   const resume = () => store.dispatch(resumeSignIn()).subscribe();
-  return { calls, open, getQuestion, getToken, signOut, runOut, resume };
+  return { calls, open, getQuestion, getToken, signIn, signOut, runOut, resume };
 };
 
 it("renews somebody's session by their own link, and asks nothing", async () => {
@@ -144,6 +150,15 @@ it('forgets the link when the person who was asked signs out', async () => {
   expect(getWaitingSignIn()).toBeUndefined();
   resume();
   expect(getToken()).toBeUndefined();
+});
+
+it('forgets a link that was lost on the way when somebody signs in by hand', async () => {
+  const { open, signOut, signIn } = start();
+  signOut();
+  await open('mia-lost');
+  expect(getWaitingSignIn()).toBeDefined();
+  signIn('zoe');
+  expect(getWaitingSignIn()).toBeUndefined();
 });
 
 const EARLIER = 1000;
