@@ -1,7 +1,12 @@
 import katex from 'katex';
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { getFormulaOptions } from './formulaOptions';
 import type { FormulaProps } from './formulaProps';
+
+/** In heights of a letter: more than any matrix needs. */
+const HIGHEST = 30;
 
 const drawPage = (content: string, fontSize: number): string => `<!doctype html>
 <meta name="viewport" content="width=device-width, user-scalable=no">
@@ -15,11 +20,8 @@ ReactNativeWebView.postMessage([Math.ceil(width), Math.ceil(height)].join());
 /** Phones set formulas in a small page, as large as the formula turns out to be. */
 export const Formula = ({ formula, fontSize, isBlock = false }: FormulaProps) => {
   const [[width, height], setSize] = useState<readonly [number, number]>([fontSize * 2, fontSize * 1.5]);
-  const content = katex.renderToString(formula, {
-    output: 'mathml',
-    displayMode: isBlock,
-    throwOnError: false,
-  });
+  const widest = useWindowDimensions().width;
+  const content = katex.renderToString(formula, getFormulaOptions(isBlock));
   return (
     <WebView
       source={{ html: drawPage(content, fontSize) }}
@@ -30,7 +32,12 @@ export const Formula = ({ formula, fontSize, isBlock = false }: FormulaProps) =>
         const [measuredWidth = 0, measuredHeight = 0] = nativeEvent.data.split(',').map(Number);
         if (measuredWidth && measuredHeight) setSize([measuredWidth, measuredHeight]);
       }}
-      style={{ width, height, backgroundColor: 'transparent' }}
+      style={{
+        // Blocks can be scrolled.
+        width: isBlock ? width : Math.min(width, widest),
+        height: Math.min(height, fontSize * HIGHEST),
+        backgroundColor: 'transparent',
+      }}
     />
   );
 };

@@ -74,17 +74,17 @@ it('reads blocks', () => {
   ]);
 });
 
-it.each(['[a](b', '> ', '>', '- ', '1. ', '*a _b ', '[', '![', '$a', '`a``b', '@[a](b', '**a'])(
-  'does not stop at 40,000 characters of "%s"',
-  (piece) => {
-    const hostile = piece.repeat(40_000 / piece.length);
-    const start = performance.now();
-    const depth = JSON.stringify(parseMarkdown(hostile)).split('"blocks"').length;
-    getPlainText(hostile);
-    expect(depth).toBeLessThan(30);
-    expect(performance.now() - start).toBeLessThan(2000);
-  },
-);
+const HOSTILE = ['[a](b', '> ', '>', '- ', '1. ', '*a _b ', '[', '![', '$a', '`a``b', '@[a](b', '**a'];
+const HOSTILE_EMPHASIS = ['#__a', '__a#', '#_a', 'a@__a', '~~a#', '*a* #__a'];
+
+it.each([...HOSTILE, ...HOSTILE_EMPHASIS])('does not stop at 40,000 characters of "%s"', (piece) => {
+  const hostile = piece.repeat(40_000 / piece.length);
+  const start = performance.now();
+  const depth = JSON.stringify(parseMarkdown(hostile)).split('"blocks"').length;
+  getPlainText(hostile);
+  expect(depth).toBeLessThan(30);
+  expect(performance.now() - start).toBeLessThan(2000);
+});
 
 it('leaves the words of a text', () => {
   const pictures = '![](https://a.example/door(1).png) ![A door](door.png)\n';

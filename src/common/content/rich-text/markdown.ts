@@ -2,6 +2,7 @@ import {
   Marked,
   type MarkedExtension,
   type Token,
+  Tokenizer,
   type TokenizerAndRendererExtension,
   type Tokens,
 } from 'marked';
@@ -32,6 +33,21 @@ const createForm = (
   },
 });
 
+/** So many characters are read in vain for the ends of emphasis. A text with more of them was made to stop the page. */
+const PATIENCE = 1_500_000;
+
+let readInVain = 0;
+
+/** Each sign that opens nothing is read up to the end of its paragraph. */
+const readPatiently = <Found>(text: string, read: () => Found | undefined): Found | undefined => {
+  if (readInVain > PATIENCE) return undefined;
+  const found = read();
+  if (!found) readInVain += text.length;
+  return found;
+};
+
+const { emStrong, del } = Tokenizer.prototype;
+
 const forms: MarkedExtension = {
   extensions: [
     // Lessons, tips and tracks on a line of their own.
@@ -42,7 +58,16 @@ const forms: MarkedExtension = {
     createForm('underline', 'inline', (text) => text.indexOf('++'), /^\+\+(?=\S)([^+\n]*[^\s+])\+\+/),
   ],
   // Markup of web pages is shown as the text that it is.
-  tokenizer: { html: () => undefined, tag: () => undefined },
+  tokenizer: {
+    html: () => undefined,
+    tag: () => undefined,
+    emStrong(...place) {
+      return readPatiently(place[0], () => emStrong.apply(this, place));
+    },
+    del(...place) {
+      return readPatiently(place[0], () => del.apply(this, place));
+    },
+  },
 };
 
 const reader = new Marked({ gfm: true, breaks: true }, forms);
@@ -132,6 +157,7 @@ const DEEPER = /^((?:[ \t]*(?:>|[-*+][ \t]|\d{1,9}[.)][ \t])){10}[ \t]*(?:\d{1,9
 
 /** What authors write: markdown with a few forms of our own. */
 export const parseMarkdown = (text: string): readonly Block[] => {
+  readInVain = 0;
   try {
     return toBlocks(reader.lexer(text.replace(DEEPER, '$1\\')));
   } catch {

@@ -40,7 +40,7 @@ export const MessageBody = ({ body, lang, isTrusted = false, onAnswer }: Message
   return (
     <View style={styles.body}>
       {text ? (
-        <View accessibilityLanguage={lang} {...{ lang }}>
+        <View accessibilityLanguage={lang} {...{ lang }} style={styles.text}>
           <MDRenderNative
             text={text}
             fontSize={Look.type.text.fontSize}
@@ -53,4 +53,8 @@ export const MessageBody = ({ body, lang, isTrusted = false, onAnswer }: Message
   );
 };
 
-const styles = StyleSheet.create({ body: { gap: 8 } });
+const styles = StyleSheet.create({
+  body: { gap: 8 },
+  // Letters can carry accents without end, over the messages above.
+  text: { overflow: 'hidden' },
+});
