@@ -1,6 +1,8 @@
 import { findByToken } from './accounts';
 import { coachingGroups } from './content/coaching';
+import type { Person } from './content/people';
 import type { Data, Fields, Stored } from './data';
+import { mayRead } from './tips';
 
 /** What the app says when it enters a room: who it is, and the keys of the room. */
 export interface Join extends Fields {
@@ -36,6 +38,12 @@ export const mayWriteIn = (discussion: Fields, personId: string): boolean => {
   return [_userId, _receiverId].includes(personId) && isCoached(discussion);
 };
 
+/** What is said about a tip is for those who may read the tip. */
+export const mayReadAbout = (data: Data, person: Person | undefined, { _tipsId }: Fields): boolean => {
+  const tip = data.getKept('tip').find(({ _id }) => _id === _tipsId);
+  return !tip || (person !== undefined && mayRead(data, person, tip));
+};
+
 /** A talk between people is shown to them alone, a chat with the assistant to its owner. */
 const isInPrivateRoom = (data: Data, join: Join, discussion: Fields): boolean => {
   const { _userId, _receiverId, context } = join;
@@ -53,13 +61,13 @@ export const isInRoom = (data: Data, join: Join, discussion: Fields): boolean =>
   const own = discussion.context as Join['context'];
   if (isPrivate(join.context?.type)) return isInPrivateRoom(data, join, discussion);
   if (isPrivate(own?.type)) return false;
-  if (join._discussionId) return join._discussionId === discussion._id;
   const keys = ROOM_KEYS.filter((key) => join[key]);
-  return (
-    keys.length > 0 &&
-    keys.every((key) => join[key] === discussion[key]) &&
-    (!join.context?._id || [own?._id, join._notionId].includes(join.context._id))
-  );
+  const isNamed = join._discussionId
+    ? join._discussionId === discussion._id
+    : keys.length > 0 &&
+      keys.every((key) => join[key] === discussion[key]) &&
+      (!join.context?._id || [own?._id, join._notionId].includes(join.context._id));
+  return isNamed && mayReadAbout(data, findByToken(data, join.token), discussion);
 };
 
 export const getRoom = (data: Data, join: Join): readonly Stored[] =>

@@ -2,7 +2,7 @@ import { answerChat, planReply } from '../colleagues';
 import { id, newId } from '../content/ids';
 import type { Person } from '../content/people';
 import type { Fields, Stored } from '../data';
-import { mayWriteIn } from '../discussions';
+import { mayReadAbout, mayWriteIn } from '../discussions';
 import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
 import { getAllLessons } from '../lessons';
@@ -10,12 +10,15 @@ import { searchPeople, showPerson } from '../people';
 
 const ALEX = id('person', 1);
 
-const NOT_YOURS = 'This talk is between others';
-
 const find = ({ data, params }: Call): Stored => {
   const discussion = data.find('discussion', params.id ?? '');
   if (!discussion) throw new Refusal(404, { message: 'No such discussion' });
   return discussion;
+};
+
+const checkWriter = ({ data, person }: Call, discussion: Fields): void => {
+  if (!mayWriteIn(discussion, person._id)) throw new Refusal(403, { message: 'This talk is between others' });
+  if (!mayReadAbout(data, person, discussion)) throw new Refusal(404, { message: 'No such tip' });
 };
 
 const getComments = (discussion: Fields | undefined): readonly Stored[] =>
@@ -50,7 +53,7 @@ const saveDiscussion = (call: Call): Stored => {
   const _id = String(body._id ?? newId());
   const known = data.find('discussion', _id);
   const signature = sign(call, known);
-  if (!mayWriteIn({ ...body, ...signature }, person._id)) throw new Refusal(403, { message: NOT_YOURS });
+  checkWriter(call, { ...body, ...signature });
   const comments = getComments(known);
   const discussion = data.receive('discussion', _id, { ...body, ...signature, comments, _id });
   events.sendDiscussion(discussion);
@@ -68,9 +71,9 @@ const saveDiscussion = (call: Call): Stored => {
 };
 
 const saveComment = (call: Call): Stored => {
-  const { data, events, body, person } = call;
+  const { data, events, body } = call;
   const discussion = find(call);
-  if (!mayWriteIn(discussion, person._id)) throw new Refusal(403, { message: NOT_YOURS });
+  checkWriter(call, discussion);
   const comments = getComments(discussion);
   const _id = String(body._id ?? newId());
   const known = comments.find((comment) => comment._id === _id);

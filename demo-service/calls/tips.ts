@@ -1,7 +1,6 @@
 import type { TimelineAction } from '../../src/core/model/records/social';
 import type { ActiveTip } from '../../src/core/model/records/tips';
 import { uniteTipProgress } from '../../src/core/model/tip/uniteTipProgress';
-import { isSame } from '../../src/core/model/uniting/isSame';
 import { newId } from '../content/ids';
 import type { Fields, Stored } from '../data';
 import { addToFeed } from '../feed';
@@ -9,6 +8,7 @@ import { Refusal } from '../http/refusal';
 import { type Call, route } from '../http/router';
 import { changedSince } from '../lessons';
 import { searchPeople, showPerson, showPersonById } from '../people';
+import { isSameQuestion } from '../rules/sameQuestion';
 import { createSearch } from '../search';
 import { getReaderGroups, isForCoach, isPublished, mayPersonRead, mayRead } from '../tips';
 
@@ -65,10 +65,6 @@ const ACTIONS: Readonly<Record<string, TimelineAction['actionType']>> = {
 const getQuestions = (tip: Fields | undefined): readonly Fields[] | undefined =>
   ((tip?.notion as Fields | undefined)?.quizz as Fields | undefined)?.questions as Fields[] | undefined;
 
-/** What an answer says yes to: a title may be worded anew above the same choices, but not above "True" and "False". */
-const getChoices = ({ type, title, choices }: Fields): unknown =>
-  type === 'truefalse' ? [title, choices] : choices;
-
 /**
  * Answers name the question that they are for: it is called the same, however often its tip is saved. One with other choices is
  * another question, which nobody has answered yet.
@@ -76,8 +72,7 @@ const getChoices = ({ type, title, choices }: Fields): unknown =>
 const nameQuestions = (tip: Fields, known: Fields | undefined): Fields => {
   const questions = getQuestions(tip)?.map((question, index) => {
     const earlier = getQuestions(known)?.[index];
-    const isKnown = earlier && isSame(getChoices(question), getChoices(earlier));
-    return { ...question, _id: isKnown ? earlier._id : newId() };
+    return { ...question, _id: earlier && isSameQuestion(question, earlier) ? earlier._id : newId() };
   });
   const notion = tip.notion as Fields;
   return questions
