@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CachedImage } from '@/common/content/pictures/CachedImage';
 import { useLayout } from '@/design-system/hooks/useLayout';
 import { ArrowsOutIcon } from '@/design-system/icons/general/ArrowsOutIcon';
+import { RatioView } from '@/design-system/layout/RatioView';
 import { GlobalPortal } from '@/design-system/provider/GlobalPortal';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -12,6 +13,7 @@ interface ImageWithZoomProps {
   readonly url?: string;
   readonly thumbnailUrl?: string;
   readonly ratio?: number;
+  readonly maxWidth?: number;
   readonly accessibilityLabel?: string;
   readonly style?: ViewStyle;
 }
@@ -23,6 +25,7 @@ export const ImageWithZoom = ({
   url,
   thumbnailUrl,
   ratio = DEFAULT_RATIO,
+  maxWidth,
   accessibilityLabel,
   style,
 }: ImageWithZoomProps) => {
@@ -30,7 +33,7 @@ export const ImageWithZoom = ({
   const [isOpen, setIsOpen] = useState(false);
   const { layout, onLayout } = useLayout();
   return (
-    <View onLayout={onLayout} style={[styles.box, { aspectRatio: ratio }, style]}>
+    <RatioView ratio={ratio} maxWidth={maxWidth} onLayout={onLayout} style={[styles.box, style]}>
       <CachedImage
         isContent
         url={url}
@@ -54,12 +57,12 @@ export const ImageWithZoom = ({
           <PictureViewer url={url} ratio={ratio} place={layout} onClose={() => setIsOpen(false)} />
         </GlobalPortal>
       )}
-    </View>
+    </RatioView>
   );
 };
 
 const styles = StyleSheet.create({
-  box: { width: '100%', overflow: 'hidden', borderRadius: Look.corner.field },
+  box: { borderRadius: Look.corner.field },
   picture: { width: '100%', height: '100%' },
   enlarge: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end', padding: 10 },
   mark: { padding: 8, borderRadius: Look.corner.field, backgroundColor: 'rgba(20, 24, 28, 0.55)' },

@@ -52,7 +52,7 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
           url={picture}
           thumbnailUrl={selectQuestionImage(question, 'mobile')}
           ratio={isStatement ? 1 : 2}
-          style={isStatement ? styles.square : styles.picture}
+          maxWidth={isStatement ? CAPSULE_SIMPLE_QUESTION_WIDTH / 2 : CAPSULE_SIMPLE_QUESTION_WIDTH}
         />
       )}
     </View>
@@ -63,6 +63,4 @@ const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 14, width: '100%' },
   title: { width: '100%', margin: 0 },
   text: { fontWeight: 'bold', color: Look.color.text },
-  square: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH / 2 },
-  picture: { maxWidth: CAPSULE_SIMPLE_QUESTION_WIDTH },
 });

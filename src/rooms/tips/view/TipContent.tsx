@@ -28,6 +28,7 @@ interface TipContentProps {
 
 const USUAL_RATIO = 2;
 const FILM_WIDTH = 560;
+const PICTURE_WIDTH = 640;
 
 const TipPicture = ({ tip }: { readonly tip: Tip }) => {
   const url = getTipNotionImageUrl(tip, 'site');
@@ -37,6 +38,7 @@ const TipPicture = ({ tip }: { readonly tip: Tip }) => {
       url={url}
       thumbnailUrl={getTipNotionImageUrl(tip, 'mobile') ?? undefined}
       ratio={getTipCoverImageRatio(tip) ?? USUAL_RATIO}
+      maxWidth={PICTURE_WIDTH}
       style={styles.picture}
     />
   );
@@ -116,8 +118,14 @@ export const TipContent = ({
 };
 
 const styles = StyleSheet.create({
-  picture: { maxWidth: 640, alignSelf: 'center', borderRadius: 0 },
+  picture: { borderRadius: 0 },
   stage: { width: '100%', alignItems: 'center', backgroundColor: 'black' },
   film: { width: '100%' },
-  sound: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 20 },
+  sound: {
+    width: '100%',
+    maxWidth: PICTURE_WIDTH,
+    alignSelf: 'center',
+    paddingHorizontal: 20,
+    paddingTop: 20,
+  },
 });

@@ -13,6 +13,7 @@ import { canUseNativeDriver } from '@/design-system/hooks/animations';
 import { spring } from '@/design-system/hooks/motion';
 import { useAnimationValue } from '@/design-system/hooks/useAnimationValue';
 import { ACTION_KEYS, useKeyPress } from '@/design-system/hooks/useKeyPress';
+import { RatioView } from '@/design-system/layout/RatioView';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
@@ -73,25 +74,29 @@ export const FlashCard = ({ card }: { readonly card: Card }) => {
     ],
   });
   return (
-    <Pressable role="button" aria-pressed={isTurned} onPress={toggle} style={styles.card}>
-      <Animated.View
-        aria-hidden={isTurned}
-        style={[styles.face, isTurned && styles.away, rotate('0deg', '180deg', [1, 0])]}
-      >
-        <Side text={card.frontContent?.text} picture={getFlashCardFrontImage(card)} />
-      </Animated.View>
-      <Animated.View
-        aria-hidden={!isTurned}
-        style={[styles.face, !isTurned && styles.away, rotate('180deg', '360deg', [0, 1])]}
-      >
-        <Side text={card.backContent?.text} picture={getFlashCardBackImage(card)} isBack />
-      </Animated.View>
-    </Pressable>
+    <RatioView ratio={0.85} maxWidth={420} style={styles.place}>
+      <Pressable role="button" aria-pressed={isTurned} onPress={toggle} style={styles.card}>
+        <Animated.View
+          aria-hidden={isTurned}
+          style={[styles.face, isTurned && styles.away, rotate('0deg', '180deg', [1, 0])]}
+        >
+          <Side text={card.frontContent?.text} picture={getFlashCardFrontImage(card)} />
+        </Animated.View>
+        <Animated.View
+          aria-hidden={!isTurned}
+          style={[styles.face, !isTurned && styles.away, rotate('180deg', '360deg', [0, 1])]}
+        >
+          <Side text={card.backContent?.text} picture={getFlashCardBackImage(card)} isBack />
+        </Animated.View>
+      </Pressable>
+    </RatioView>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { width: '100%', maxWidth: 420, aspectRatio: 0.85, alignSelf: 'center' },
+  // The card turns, and throws a shadow.
+  place: { overflow: 'visible' },
+  card: { flex: 1 },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
   // Else phones give it the touches that are meant for the other side.
   away: { pointerEvents: 'none' },

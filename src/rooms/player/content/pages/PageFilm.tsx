@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmbeddedVideo, type VideoService } from '@/common/content/media/EmbeddedVideo';
 import { FilmView } from '@/common/content/media/FilmView';
@@ -25,6 +25,7 @@ import type { Tip } from '@/core/model/records/tips';
 import { isVideoAudioDescriptionEnabled } from '@/core/model/user/profileFields';
 import { useAppSelector } from '@/core/store/hooks';
 import { Switch } from '@/design-system/controls/Switch';
+import { RatioView } from '@/design-system/layout/RatioView';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
 import type { ContentPageProps } from '../contentPageProps';
@@ -62,9 +63,9 @@ const FilmBox = ({ ratio, widest = Number.POSITIVE_INFINITY, children }: FilmBox
   const { top, bottom } = useSafeAreaInsets();
   const room = height - headerHeight - CAPSULE_BOTTOM_BAR_HEIGHT - top - bottom - MARGIN;
   return (
-    <View style={[styles.box, { aspectRatio: ratio, maxWidth: Math.min(room * ratio, widest) }]}>
+    <RatioView ratio={ratio} maxWidth={Math.min(room * ratio, widest)} style={styles.box}>
       {children}
-    </View>
+    </RatioView>
   );
 };
 
@@ -157,11 +158,5 @@ export const PageFilm = ({ contentPage, onMediaEnd, onMediaLost }: PageFilmProps
 };
 
 const styles = StyleSheet.create({
-  box: {
-    width: '100%',
-    alignSelf: 'center',
-    overflow: 'hidden',
-    borderRadius: Look.corner.field,
-    backgroundColor: 'black',
-  },
+  box: { borderRadius: Look.corner.field, backgroundColor: 'black' },
 });

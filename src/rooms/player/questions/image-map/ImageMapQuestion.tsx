@@ -14,6 +14,7 @@ import type { ResultPosition } from '@/core/model/records/progress';
 import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { colors, spacing } from '@/design-system/earlier/tokens';
+import { RatioView } from '@/design-system/layout/RatioView';
 import { WrappedScrollView } from '@/design-system/layout/WrappedScrollView';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -131,7 +132,7 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
         answerResults={answerResults}
         isFeedbackVisible={isFeedbackVisible}
       />
-      <View style={styles.canvas}>
+      <RatioView ratio={1} maxWidth={420} style={styles.canvas}>
         {!isLoaded && <ActivityIndicator color={design.mainColor} style={StyleSheet.absoluteFill} />}
         <CachedImage
           url={picture}
@@ -163,7 +164,7 @@ export const ImageMapQuestion = (props: QuestionComponentProps) => {
           ))}
           <Pins {...props} />
         </View>
-      </View>
+      </RatioView>
       {!isDisabled && (
         <ZoneList
           question={question}
@@ -198,6 +199,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.$4,
   },
-  canvas: { width: '100%', maxWidth: 420, aspectRatio: 1 },
+  // Marks reach over the edges.
+  canvas: { overflow: 'visible' },
   picture: { width: '100%', height: '100%', borderRadius: Look.corner.field },
 });
