@@ -18,6 +18,7 @@ import { MAIN_FEED_ID } from '@/core/model/feed/feedItems';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
+import { KeptPlace } from '@/platform/keptPlace/KeptPlace';
 import { TipsCreationButton } from '@/rooms/tips-editor/own-tips/TipsCreationButton';
 import { FeedWidget } from './FeedWidget';
 import { FluxEmptyState } from './FluxEmptyState';
@@ -104,6 +105,7 @@ export default function FluxTimeline() {
           </View>
         }
       />
+      <KeptPlace list={list} rows={rows} />
       {canPost && <TipsCreationButton isFeed communityId={group?._id} />}
     </View>
   );
