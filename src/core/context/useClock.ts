@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { CLOCK_MOVED } from '@/core/store/actions/appActionTypes';
 import { useAppDispatch } from '@/core/store/hooks';
+import { subscribeToAppState } from '@/platform/appState/appState';
 
 const MINUTE = 60_000;
 
@@ -8,13 +9,21 @@ const MINUTE = 60_000;
 export const useClock = (): void => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
+    let timer: ReturnType<typeof setTimeout> | undefined;
     const move = (): void => {
+      clearTimeout(timer);
       const timestamp = Date.now();
       dispatch({ type: CLOCK_MOVED, timestamp });
       timer = setTimeout(move, MINUTE - (timestamp % MINUTE));
     };
     move();
-    return () => clearTimeout(timer);
+    // Timers stand still while a phone sleeps.
+    const stopListening = subscribeToAppState((state) => {
+      if (state === 'active') move();
+    });
+    return () => {
+      stopListening();
+      clearTimeout(timer);
+    };
   }, [dispatch]);
 };
