@@ -13,6 +13,8 @@ import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
 import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { writeDecimal } from '@/i18n/numbers';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** What others made of a lesson: stars, shares, views. What nobody did yet is left out. */
@@ -24,7 +26,7 @@ export const LessonMetrics = ({ lesson }: { readonly lesson: DecoratedLesson }) 
   const ratings = getLessonNbrOfRatings(lesson, activity);
   const shares = getLessonShare(lesson, activity);
   const views = getLessonViews(lesson, activity);
-  const score = getLessonRating(lesson, activity).toFixed(1);
+  const score = writeDecimal(getLessonRating(lesson, activity), useLanguage());
   const say = (key: string, values: Readonly<Record<string, string | number>>): string =>
     t(`global-user:lessonStart.lessonInfo.${key}Accessibility`, values);
 

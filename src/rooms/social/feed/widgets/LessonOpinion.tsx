@@ -8,6 +8,8 @@ import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
 import { Look } from '@/design-system/tokens/look';
 import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { writeDecimal } from '@/i18n/numbers';
+import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const STARS = [1, 2, 3, 4, 5];
@@ -15,6 +17,7 @@ const STARS = [1, 2, 3, 4, 5];
 /** What others think of a lesson, and how many have seen it. */
 export const LessonOpinion = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
+  const language = useLanguage();
   const mainColor = useAppSelector(getMainColor);
   const activity = useAppSelector(({ lessonsActivity }) =>
     getLessonActivity(lessonsActivity.lessonsActivity, lesson._id),
@@ -26,7 +29,7 @@ export const LessonOpinion = ({ lesson }: { readonly lesson: DecoratedLesson }) 
       <View
         accessible
         role="img"
-        aria-label={`${rating} ${t('global-user:on')} ${STARS.length} ${t('global-user:stars')}.`}
+        aria-label={`${writeDecimal(rating, language)} ${t('global-user:on')} ${STARS.length} ${t('global-user:stars')}.`}
         style={styles.stars}
       >
         {STARS.map((star) => {
