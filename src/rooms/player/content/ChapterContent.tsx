@@ -4,9 +4,9 @@ import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
 import { goToLessonContentPageSimple } from '@/common/navigation/lesson/routeActions';
-import { CAPSULE_BOTTOM_BAR_HEIGHT } from '@/common/page/capsuleLayout';
+import { CAPSULE_BOTTOM_BAR_HEIGHT, getColumnMargin } from '@/common/page/capsuleLayout';
 import { disableFullScreen } from '@/core/context/appContextActions';
-import { isFullScreenOpen } from '@/core/context/appContextSelectors';
+import { getWindowDimensions, isFullScreenOpen, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { isHostedCourse, isLaunchedLesson } from '@/core/context/launch/launch';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
@@ -85,6 +85,8 @@ export const ChapterContent = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
+  const window = useAppSelector(getWindowDimensions);
+  const isLarge = useAppSelector(isLargeScreen);
   const isFullScreen = useAppSelector(isFullScreenOpen);
   const isLaunched = useAppSelector((state) => isLaunchedLesson(state, lesson._id));
   const isCourse = useAppSelector((state) => isHostedCourse(state, lesson._id));
@@ -135,7 +137,13 @@ export const ChapterContent = ({
     if (!mustSeeMedia) return undefined;
     const hint = t('global-user:lesson.chapter.warning.finishBeforeContinue');
     return setTimeout(
-      () => defaultInfoToast({ text: hint, position: 'bottom', containerStyle: styles.hint }),
+      () =>
+        defaultInfoToast({
+          text: hint,
+          position: 'bottom',
+          alignment: isLarge ? 'end' : 'center',
+          containerStyle: [styles.hint, isLarge && { marginEnd: getColumnMargin(window) }],
+        }),
       HINT_DELAY,
     );
   });

@@ -15,6 +15,7 @@ import { TvlSurveyQuizzIcon } from '@/design-system/icons/product/TvlSurveyQuizz
 import type { IconComponent } from '@/design-system/icons/types';
 import { usePressOutside } from '@/design-system/press-outside/pressOutside';
 import { Look } from '@/design-system/tokens/look';
+import { Tokens } from '@/design-system/tokens/tokens';
 import { Tooltip } from '@/design-system/tooltip/Tooltip';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -34,13 +35,13 @@ const LOOKS: Readonly<Record<string, MarkLook>> = {
   },
   diagnostic: {
     Icon: TvlDiagnosticQuizzIcon,
-    ink: colors.green.$100,
+    ink: Tokens.color.text.success.secondary,
     ground: colors.green.$00,
     tooltip: 'quizz.diagnostic',
   },
   survey: {
     Icon: TvlSurveyQuizzIcon,
-    ink: colors.yellow.$100,
+    ink: Tokens.color.text.warning.secondary,
     ground: colors.yellow.$00,
     tooltip: 'quizz.survey',
   },
@@ -50,7 +51,12 @@ const LOOKS: Readonly<Record<string, MarkLook>> = {
     ground: colors.red.$00,
     tooltip: 'quizz.quizzWithLives',
   },
-  iterative: { Icon: PathIcon, ink: colors.neutral.$100, ground: 'white', tooltip: 'quizz.iterative' },
+  iterative: {
+    Icon: PathIcon,
+    ink: colors.neutral.$100,
+    ground: colors.neutral.$00,
+    tooltip: 'quizz.iterative',
+  },
 };
 
 /** The pointer leaves the mark before it reaches what it says. */
@@ -120,7 +126,7 @@ export const QuizzTypeIcon = ({ quizz, hideLabel = false, style }: QuizzTypeIcon
             <Icon size={18} color={ink} />
           </View>
         ) : (
-          <Tag variant="secondary" color={ink} Icon={Icon}>
+          <Tag variant="secondary" color={ink} backgroundColor={ground} Icon={Icon}>
             {t(`global-user:lesson.chapter.quizz.types.${quizz?.type}`)}
           </Tag>
         )}

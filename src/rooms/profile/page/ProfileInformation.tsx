@@ -27,13 +27,14 @@ const ARC = 125;
 const Band = ({ isLarge }: { readonly isLarge: boolean }) => {
   const mainColor = useAppSelector(getMainColor);
   const { width } = useWindowDimensions();
-  const height = isLarge ? '100%' : Math.max(80, width / 8.1);
   const diameter = isLarge ? ARC * 3.5 : width * 2.15;
   const place = isLarge
     ? ({ end: 0, top: '50%', marginTop: -diameter / 2 } as const)
     : { bottom: 0, start: (width - diameter) / 2 };
   return (
-    <View style={[styles.band, { height, ...(isLarge ? { width: ARC } : styles.across) }]}>
+    <View
+      style={[styles.band, isLarge ? styles.beside : [styles.across, { height: Math.max(80, width / 8.1) }]]}
+    >
       <View
         style={[
           styles.disc,
@@ -102,7 +103,8 @@ const styles = StyleSheet.create({
     ...Tokens.shadow.soft,
   },
   band: { position: 'absolute', top: 0, start: 0, overflow: 'hidden' },
-  // Phones take a share of the width for one of the padded inside.
+  // Phones take a share of the card's size for one of its padded inside.
+  beside: { bottom: 0, width: ARC },
   across: { end: 0 },
   disc: { position: 'absolute' },
   texts: { flexShrink: 1, alignItems: 'flex-start', gap: 10 },

@@ -60,6 +60,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
+    paddingVertical: 4,
     paddingHorizontal: 14,
     borderTopStartRadius: Look.corner.card,
     borderTopEndRadius: Look.corner.card,

@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   name: { ...Look.type.text, fontWeight: '600', color: Look.color.text },
   date: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  dateText: { ...Look.type.hint, color: Look.color.hint },
+  dateText: { flexShrink: 1, ...Look.type.hint, color: Look.color.hint },
 });
