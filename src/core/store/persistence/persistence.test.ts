@@ -490,6 +490,25 @@ it('keeps in all pages what one was told of the device, whichever is closed last
   expect((await openTab()).getState().appContextNatif.isSharedDevice).toBe(true);
 });
 
+it.each([
+  ['has signed out', undefined, true],
+  ['was refused', { fromAuthError: true }, false],
+])(
+  'knows, when the service refuses its token, whether somebody %s in another page',
+  async (_name, logoutConfig, isLeft) => {
+    const one = await openTab();
+    one.dispatch(signIn('alex'));
+    await rest();
+    const other = await openTab();
+    other.tab.isDeaf = true;
+    one.dispatch({ type: LOGOUT, logoutConfig });
+    await rest();
+    void other.takeRenewedToken(other.dispatch, other.getState, refused);
+    await rest();
+    expect(other.tab.isStartedAnew).toBe(isLeft);
+  },
+);
+
 it('brings no session back that ends while the device is asked for a newer token', async () => {
   const tab = await openTab();
   tab.dispatch(signIn('alex'));

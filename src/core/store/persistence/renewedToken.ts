@@ -4,18 +4,24 @@ import type { AppStore } from '@/core/store/store';
 import type { AppDispatch, GetState } from '@/core/store/types';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
-import { SESSION_KEY } from '@/platform/keyValueStore/types';
+import { ENDED_SESSION_KEY, REFUSED_SESSION_KEY, SESSION_KEY } from '@/platform/keyValueStore/types';
 import type { HttpRequest } from '@/platform/network/types';
 import { hearOtherTabs, tellOtherTabs } from '@/platform/tabs/tabs';
 import { getSliceKey } from './savedSlices';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>;
 
+let followDevice: (() => Promise<void>) | undefined;
+
 /**
  * A link may renew a session in one page of the browser. The others go on with the new token: the former one ends by itself,
  * and would take the session with it.
  */
-export const shareToken = ({ dispatch, getState, subscribe }: Store): void => {
+export const shareToken = (
+  { dispatch, getState, subscribe }: Store,
+  followOtherTab: () => Promise<void>,
+): void => {
+  followDevice = followOtherTab;
   let known = getState().userProfile.token;
   let session = getSession()?.startedAt;
   hearOtherTabs((message) => {
@@ -46,6 +52,18 @@ const findRenewedToken = async (getState: GetState): Promise<string | undefined>
   return token === getState().userProfile.token ? undefined : token;
 };
 
+/**
+ * Has somebody signed out in another page, which this one has not heard yet? The service refuses the token then, too, but its
+ * user has left, and a link that waits here must not take their place.
+ */
+const wasLeftElsewhere = async (): Promise<boolean> => {
+  const session = getSession();
+  if (!followDevice || !session) return false;
+  const kept = await deviceStorage.getMultipleItems([SESSION_KEY, ENDED_SESSION_KEY, REFUSED_SESSION_KEY]);
+  const [isHeld, hasEnded, wasRefused] = kept.map(([, startedAt]) => Number(startedAt) === session.startedAt);
+  return isSameSession(session, getSession()) && !wasRefused && (!isHeld || Boolean(hasEnded));
+};
+
 /** The service has refused a request: has its session gone on with another token meanwhile, here or in another page? */
 export const takeRenewedToken = async (
   dispatch: AppDispatch,
@@ -57,5 +75,10 @@ export const takeRenewedToken = async (
   if (headers.authorization !== `Bearer ${current}`) return true;
   const token = await findRenewedToken(getState).catch(() => undefined);
   if (token) dispatch({ type: INIT_USER_FROM_TOKEN, token });
+  if (!token && (await wasLeftElsewhere().catch(() => false))) {
+    await followDevice?.();
+    // The page starts anew: nobody waits any more.
+    return new Promise(() => {});
+  }
   return Boolean(token);
 };

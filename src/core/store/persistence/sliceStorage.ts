@@ -97,9 +97,10 @@ export const createSliceStorage = (
 
       // The write below asks first whose device it is, and a page that draws the sign-in may be closed before the answer.
       if (isNew && !mark) {
-        storage.setItem(ENDED_SESSION_KEY, before).catch(() => {});
+        // First, so that no other page takes the end for a sign-out.
         if (before === String(getRefusedSession()?.startedAt))
           storage.setItem(REFUSED_SESSION_KEY, before).catch(() => {});
+        storage.setItem(ENDED_SESSION_KEY, before).catch(() => {});
       }
 
       const texts = new Map<string, StoredText>();

@@ -233,7 +233,7 @@ const startOnDevice = async (store: AppStore): Promise<void> => {
   const signInsAfterDamage = merge(of(null), sessionChanges, damages).pipe(filter(hasDamagedDatabase));
   tellOnce(store, signInsAfterDamage, 'deviceDamaged');
   shareLanguage(store);
-  shareToken(store);
+  shareToken(store, saver.followOtherTab);
   shareDeviceChoice(store);
   hearOtherTabs(async ({ about }) => {
     if (about !== 'session') return;
