@@ -1,8 +1,11 @@
 import type { Ms } from '@/core/model/records/common';
+import { isServiceInTrouble } from '@/core/store/request/serviceTrouble';
 
 /** How long a host is left alone that doesn't answer: longer each time. */
 const FIRST_REST = 250;
 const LONGEST_REST = 15_000;
+/** Its return ends the rest. */
+const REST_IN_TROUBLE = 5 * 60_000;
 
 interface Rest {
   readonly until: Ms;
@@ -39,7 +42,8 @@ export class Hosts {
   readonly noteAnswer = (host: string): void => void this.resting.delete(host);
 
   readonly noteFailure = (host: string): void => {
-    const length = Math.min(LONGEST_REST, (this.resting.get(host)?.length ?? FIRST_REST / 2) * 2);
+    const longest = isServiceInTrouble() ? REST_IN_TROUBLE : LONGEST_REST;
+    const length = Math.min(longest, (this.resting.get(host)?.length ?? FIRST_REST / 2) * 2);
     this.resting.set(host, { until: Date.now() + length, length });
   };
 

@@ -1,5 +1,7 @@
 import { Subscription } from 'rxjs';
 import { getSession, getWorkOwner, sessionChanges } from '@/core/session/session';
+import { isRefusal } from '@/core/store/request/errorHandlers';
+import { isServiceInTrouble, serviceReturns } from '@/core/store/request/serviceTrouble';
 import type { AppStore } from '@/core/store/store';
 import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -64,6 +66,12 @@ export class Keeper {
       sessionChanges.subscribe(() => {
         void transfers.stopTransfers();
         fileChanges.next('many');
+      }),
+    );
+    this.listening.add(
+      serviceReturns.subscribe(() => {
+        this.hosts.wake();
+        this.call();
       }),
     );
     // The phone may be in another network by now.
@@ -286,7 +294,8 @@ export class Keeper {
         : table.postpone(database, address, { ...next, lacksRoom }),
     );
     if (next.isHopeless) await removeCopies([file.name]);
-    const hasAnswered = [Refusal, Declined, BadPackage].some((kind) => error instanceof kind);
+    const isInTrouble = error instanceof Refusal && !isRefusal(error.status) && isServiceInTrouble();
+    const hasAnswered = !isInTrouble && [Refusal, Declined, BadPackage].some((kind) => error instanceof kind);
     if (hasAnswered || doOthersCome) this.hosts.noteAnswer(host);
     else this.hosts.noteFailure(host);
   };
