@@ -93,7 +93,7 @@ export const goToLessonList =
       dispatch(
         updateFilter({ filterKey: FILTER_KEYS.LESSON_LIST, filter: MAIN_FILTERS.SOCIAL, value: social }),
       );
-    navigate(MAIN.LessonList);
+    navigate(MAIN.LessonList, { social });
   };
 
 export const goToStartLesson =

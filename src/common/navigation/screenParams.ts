@@ -42,6 +42,13 @@ export interface ScreenParams extends Readonly<Record<DrawerRoute, OfStack>> {
   readonly LessonEndQuizz: { readonly questionIndex?: number };
   readonly LessonEntryQuizz: { readonly questionIndex?: number };
   readonly LessonFinish: { readonly lessonId?: Id; readonly [addressPart: string]: string | undefined };
+  /** What the list is narrowed to. Several types stand behind each other, with commas. */
+  readonly LessonList: {
+    readonly social?: string;
+    readonly types?: string;
+    readonly categoryId?: Id;
+    readonly subCategoryId?: Id;
+  };
   readonly LessonSearch: { readonly search?: string };
   readonly LessonSession: { readonly sessionId?: Id; readonly forceRegister?: boolean };
   readonly LessonSessionCreation: { readonly lessonId?: Id };

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AllContents } from '@/common/cards/AllContents';
 import { FiltersButton } from '@/common/cards/filters/FiltersButton';
 import { FiltersSidebar } from '@/common/cards/filters/FiltersSidebar';
+import type { ScreenProps } from '@/common/navigation/screenParams';
 import { DesktopLayout } from '@/common/page/DesktopLayout';
 import { PageHeader } from '@/common/page/PageHeader';
 import { getFilters, isDesktop, isLargeScreen } from '@/core/context/appContextSelectors';
@@ -14,6 +15,7 @@ import { filterLessonsOnlyAvailableInTracks, getAllFilteredLessons } from '@/cor
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { useFiltersInAddress } from './useFiltersInAddress';
 
 const filterKey = FILTER_KEYS.LESSON_LIST;
 const { ACHIEVED, ACTIVE, COMMUNITIES, EPHEMERAL_CAPSULES, FAVORITE, FOR_ME } = CONTENT_FILTERS;
@@ -28,7 +30,8 @@ const PERSONAL: readonly (string | undefined)[] = [
 ];
 
 /** All capsules of a selection. */
-export default function LessonList() {
+export default function LessonList({ route }: ScreenProps<'LessonList'>) {
+  useFiltersInAddress(filterKey, route.params);
   const t = useTranslate();
   const social = useAppSelector((state) => getFilters(state, filterKey).get('social')) as string | undefined;
   const found = useAppSelector((state) => getAllFilteredLessons(state, filterKey));
