@@ -111,6 +111,26 @@ const startUploads = (): Send => (dispatch) =>
     if (queue) void dispatch(queue.uploadTipFiles());
   }).pipe(ignoreElements());
 
+const newBattles = kind(
+  'battle',
+  (state) => state.battles.tempBattles.values(),
+  ({ clientId }) => clientId,
+  sendCreateBattle,
+);
+
+const battleProgress = kind(
+  'battle progress',
+  (state) => getBattleActiveToUpdate(state).values(),
+  ({ clientId }) => clientId,
+  sendUpdateBattle,
+);
+
+/** One after the other: the service takes what was played only in battles that it knows. */
+const battles: PendingKind = {
+  readFirst: onceAMinute(fetchBattles),
+  find: (state) => [...newBattles.find(state), ...battleProgress.find(state)],
+};
+
 /** All that a user makes and the service must get, in the order in which a pass takes it up. */
 export const pendingKinds: readonly PendingKind[] = [
   kind('progress', getAllLessonActiveTempList, ({ clientId }) => clientId, updateActiveLessonAndSendRequest, {
@@ -130,12 +150,7 @@ export const pendingKinds: readonly PendingKind[] = [
     // One that was left for an attempt of this device may have been finished elsewhere.
     readFirst: onceAMinute(fetchAttempts),
   }),
-  kind(
-    'battle',
-    ({ battles }) => battles.tempBattles.values(),
-    ({ clientId }) => clientId,
-    sendCreateBattle,
-  ),
+  battles,
   kind(
     'tip progress',
     ({ tipsActive }) => tipsActive.tipsActive.values(),
@@ -145,13 +160,6 @@ export const pendingKinds: readonly PendingKind[] = [
       readFirst: onceAMinute(fetchActiveTips),
       forget: ({ _tipsId = '' }) => forgetPending('tipsActive', 'tipsActive', _tipsId),
     },
-  ),
-  kind(
-    'battle progress',
-    (state) => getBattleActiveToUpdate(state).values(),
-    ({ clientId }) => clientId,
-    sendUpdateBattle,
-    { readFirst: onceAMinute(fetchBattles) },
   ),
   kind('discussion', discussionsToCreate, ({ _id }) => _id, sendCreateDiscussion),
   kind('comment', commentsToCreate, ({ _id }) => _id, sendPostComment),

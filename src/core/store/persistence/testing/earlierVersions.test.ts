@@ -186,8 +186,9 @@ it.each(names)('sends what devices held at %s', async (name) => {
   for (let pass = 0; pass < 3; pass += 1) await app.synchronise();
   const waiting = Object.entries(listWaiting(app.getState())).filter(([place]) => !STAYS.includes(place));
   expect(waiting.filter(([, ids]) => ids.length)).toEqual([]);
-  // Nothing was given up because the service doesn't know what it belongs to.
-  expect(app.actions.filter(({ type }) => /FORGET_PENDING|HOLD_DELETED_TIP/.test(type))).toEqual([]);
+  // Nothing was given up, or refused for a while, because the service doesn't know what it belongs to.
+  const refusals = /FORGET_PENDING|HOLD_DELETED_TIP|SEND_.*_REJECTED/;
+  expect(app.actions.filter(({ type }) => refusals.test(type))).toEqual([]);
 
   const { takeFormDraft } = require('@/common/forms/useFormDraft');
   const [kept] = app.getState().userActivity.formDrafts.values();
