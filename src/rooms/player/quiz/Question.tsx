@@ -30,6 +30,7 @@ import { computeFeedbackVisibility } from './feedbackRule';
 import { LifeLostAnimation } from './LifeLostAnimation';
 import { QuestionTimerBar } from './QuestionTimerBar';
 import { updateQuestionStartTimeStamp } from './recordAnswers';
+import { useAnswerDraft } from './useAnswerDraft';
 
 type Results = readonly AnswerResult[];
 
@@ -86,7 +87,11 @@ export const Question = ({
 }: QuestionProps) => {
   const t = useTranslate();
   const dispatch = useAppDispatch();
-  const [localResults, setLocalResults] = useState<Results>(NO_RESULTS);
+  const attempt = lessonActive?.clientId;
+  // The presenter of a session asks once, and a test stores each change.
+  const isKept = attempt && !isLive && !isEvaluation && !isDisabled;
+  const draft = useAnswerDraft(isKept ? `${attempt} ${question._id}` : undefined);
+  const localResults = draft.results;
   const [isLifeLost, setIsLifeLost] = useState(false);
 
   const storedAnswer = getAnswer(lessonActive, question._id);
@@ -106,7 +111,6 @@ export const Question = ({
   const isRight = (results: Results): boolean =>
     isAnswerValid(question, { _questionId: question._id, results, startTimeStamp: 0 });
 
-  const attempt = lessonActive?.clientId;
   const start = useEffectEvent(() => {
     if (!lessonActive || lessonAchieved || isDisabled) return;
     dispatch(updateQuestionStartTimeStamp({ lessonActive, questionId: question._id, quizzName }));
@@ -125,17 +129,18 @@ export const Question = ({
     if (!results) return;
     const costsALife = isWithLife && !isLive && livesLeft > 0 && !isRight(results);
     onValidate(question, results);
+    draft.forget();
     if (!costsALife) return;
     const left = livesLeft - 1;
     const texts = 'global-user:lesson.chapter.quizz';
     announce(`${t(`${texts}.badAnswerTitle`)}. ${left} ${t(`${texts}.lifeLeft`, { count: left })}`);
     setIsLifeLost(!isMotionReduced());
-    setLocalResults(NO_RESULTS);
+    draft.clear();
   };
   const change = (results: Results): void => {
     if (isDisabled) return;
     if (isEvaluation) onValidate(question, results);
-    else if (!isAnswered) setLocalResults(results);
+    else if (!isAnswered) draft.change(results);
   };
 
   const isOnlooker = isLive && !lessonActive;
