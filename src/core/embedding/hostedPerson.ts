@@ -16,7 +16,7 @@ export const forgetHostedPerson = (): void => setTabText(HOSTED_PERSON, undefine
 
 /** Whoever comes back from a sign-on page was sent there by the app: their link says nothing of the hosting page's person. */
 export const completeHostedPerson = (userId: Id | undefined): void => {
-  if (getTabText(HOSTED_PERSON) === undefined) noteHostedPerson(userId);
+  if (!getTabText(HOSTED_PERSON)) noteHostedPerson(userId);
 };
 
 export const isHostedPerson = (userId: Id): boolean =>

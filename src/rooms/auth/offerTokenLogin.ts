@@ -120,12 +120,13 @@ const compareAccounts =
     const { token } = login;
     const { userProfile } = getState();
     taken = { token, session: userProfile.token };
-    const isFollowed = getTabText(FOLLOWED_LINK) === getMark(token);
+    // Another frame of the page may follow the same link meanwhile.
+    const isFollowed = (): boolean => getTabText(FOLLOWED_LINK) === getMark(token);
     // Also where the page is loaded anew before the answer.
-    if (!isFollowed) noteHostedPerson(undefined);
+    if (!isFollowed()) noteHostedPerson(undefined);
     const fail = (failure: RequestFailure): void => {
       taken = undefined;
-      const isUsedUp = !isLost(failure) && isFollowed;
+      const isUsedUp = !isLost(failure) && isFollowed();
       if (!isUsedUp) defaultErrorToast({ text: describeFailure(failure, 'linkOutdated') });
     };
     const compare = (other: LoginResponse | undefined): void => {
