@@ -16,7 +16,8 @@ export default async ({ start, device }) => {
   const hasSubtitle = () =>
     phone.boxes().some(({ node }) => /^(Wet both|Take soap|Rub palms|Rinse|Dry)/.test(textOf(node)));
   const seeSubtitle = () => phone.waitFor(hasSubtitle, 'subtitles');
-  const hasWheel = () => phone.boxes().some(({ props }) => props.accessibilityLabel === 'Loading...');
+  const hasWheel = () =>
+    phone.boxes().some(({ node }) => /ActivityIndicator|ProgressBar/.test(node.viewName));
   const hearAgainAt = async (place, when) => {
     await hear(when);
     assert(Math.abs(getPlace() - place) < 1.5, `${when}: at ${getPlace()}, not ${place}`);
@@ -53,7 +54,7 @@ export default async ({ start, device }) => {
   device.mediaDelay = 8000;
   await hearNothing('in a gap');
   await phone.sleep(1000);
-  assert(hasWheel(), 'a wheel in a gap');
+  assert(hasWheel(), 'a wheel as long as the gap lasts');
   device.mediaDelay = 0;
   await hear('after the gap');
 
