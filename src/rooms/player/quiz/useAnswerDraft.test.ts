@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { useAnswerDraft } from './useAnswerDraft';
 
 it('keeps an answer that is being made while its question is off the screen, until it is given', () => {
-  const written = [{ type: 'text', value: 'Lift with your legs' }];
+  const written = [{ type: 'text', value: 'Lift with your legs' }] as const;
   const open = (key?: string) => renderHook(() => useAnswerDraft(key));
   const first = open('attempt question');
   act(() => first.result.current.change(written));
