@@ -20,6 +20,16 @@ import type { OpenDatabase, SqlDatabase } from '@/platform/sql/types';
 const FOLDER = path.join(__dirname, 'devices');
 const NEW_DEVICE = process.env.KEEP_DEVICE;
 const SOUND = 'https://media/sound.mp3';
+const SLICE = ['persist-root__tracks', { tracks: { a: { _id: 'a' } } }] as const;
+const WORK = {
+  key: 'alex@company/comment/drafts/place',
+  owner: 'alex@company',
+  slice: 'comment',
+  field: 'drafts',
+  id: 'place',
+  text: '{"text":"Half a sen"}',
+  savedAt: 1,
+} as const;
 
 interface HeldDatabase {
   readonly version: number;
@@ -91,6 +101,8 @@ const load = () => ({
   ...(require('../fileTable.native') as typeof import('../fileTable.native')),
   ...(require('../offlineDatabase.native') as typeof import('../offlineDatabase.native')),
   ...(require('@/core/store/store') as typeof import('@/core/store/store')),
+  ...(require('@/platform/journalStore/journalStore.native') as typeof import('@/platform/journalStore/journalStore.native')),
+  ...(require('@/platform/keyValueStore/keyValueStore.native') as typeof import('@/platform/keyValueStore/keyValueStore.native')),
 });
 
 /** Another start of the app: it opens its databases anew. */
@@ -115,7 +127,10 @@ beforeAll(async () => {
 const keepPhone = async (name: string): Promise<void> => {
   const page = { _id: 'page', type: 'podcast', audio: [{ type: 'generic', value: SOUND }] } as const;
   const chapters = { fire: { one: { _id: 'one', index: 1, contentPages: [page] } } };
-  const { dispatch, withOfflineDatabase, noteArrival, noteWhole } = start();
+  const { dispatch, withOfflineDatabase, noteArrival, noteWhole, journalStore, deviceStorage } = start();
+  const [key, slice] = SLICE;
+  await deviceStorage.saveSession({ session: '1', texts: new Map([[key, JSON.stringify(slice)]]) });
+  await journalStore.write({ puts: [WORK], deletes: [] });
   await dispatch({ type: PERSIST_CHAPTERS, chapters, isListed: true });
   await withOfflineDatabase(async (database) => {
     await noteArrival(database, SOUND, { name: 'a-1.mp3', size: 7, mark: 'v1' });
@@ -131,12 +146,20 @@ const keepPhone = async (name: string): Promise<void> => {
 const names = readdirSync(FOLDER).map((file) => path.parse(file).name);
 if (NEW_DEVICE) it('keeps what this version leaves on a phone', () => keepPhone(NEW_DEVICE));
 else
-  it.each(names)('finds lessons and their files that phones held at %s', async (name) => {
-    fillPhone(JSON.parse(readFileSync(path.join(FOLDER, `${name}.json`), 'utf8')));
-    const store = start();
-    await firstValueFrom(store.dispatch(store.restoreOfflineIndex()));
-    const shown = store.seen.findLast(({ type }) => type === REHYDRATE_OFFLINE_FILES)?.payload;
-    expect(shown).toMatchObject([{ url: SOUND, state: 'here', localFileName: 'a-1.mp3' }]);
-    await store.dispatch({ type: PULL_LESSONS_FROM_DB, lessonId: 'fire' });
-    expect(store.getState().lessonsChapters.chapters.has('fire')).toBe(true);
-  });
+  it.each(names)(
+    'finds lessons, their files, slices and unsent work that phones held at %s',
+    async (name) => {
+      const held: HeldPhone = JSON.parse(readFileSync(path.join(FOLDER, `${name}.json`), 'utf8'));
+      fillPhone(held);
+      const store = start();
+      await firstValueFrom(store.dispatch(store.restoreOfflineIndex()));
+      const shown = store.seen.findLast(({ type }) => type === REHYDRATE_OFFLINE_FILES)?.payload;
+      expect(shown).toMatchObject([{ url: SOUND, state: 'here', localFileName: 'a-1.mp3' }]);
+      await store.dispatch({ type: PULL_LESSONS_FROM_DB, lessonId: 'fire' });
+      expect(store.getState().lessonsChapters.chapters.has('fire')).toBe(true);
+      // The first phones were kept without them.
+      if (!held['journal.db']) return;
+      expect(await store.journalStore.readAll()).toMatchObject([WORK]);
+      expect(await store.deviceStorage.getMultipleItems([SLICE[0]])).toEqual([SLICE]);
+    },
+  );
