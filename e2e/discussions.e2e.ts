@@ -76,3 +76,14 @@ test('a discussion of which nothing is known says that the line is missing, and 
   await page.unroute('**/socket.io/**');
   await expect(page.getByText('No comments for the moment!')).toBeVisible();
 });
+
+test('a formula of any size covers no other message', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.goto(app.url + getDiscussion(LESSONS.FIRE));
+  const field = page.getByRole('textbox', { name: FIELD, exact: true });
+  await field.fill('$\\raisebox{9em}{$\\rule{999em}{999em}$}$ covers nothing');
+  await page.getByRole('button', { name: 'Send the message' }).click();
+  await expect(page.getByText('covers nothing')).toBeVisible();
+  await page.getByRole('button', { name: 'Message options' }).first().click();
+  await expect(page.getByText('Report', { exact: true })).toBeVisible();
+});

@@ -99,3 +99,18 @@ test('nobody is turned away from a track while the service fails to answer', asy
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByText('you do not have access to this track')).toBeVisible();
 });
+
+test('a reload shows the list that was chosen', async ({ app, page }) => {
+  await app.signInToHome();
+  await page.goto(`${app.url}/logged/home/lesson/list?social=favorite`);
+  const title = page.getByRole('heading', { name: 'My favorites' });
+  await expect(title).toBeVisible();
+  await page.getByRole('button', { name: 'Filters (1)' }).click();
+  await page.getByText('Digital', { exact: true }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page).toHaveURL(/social=favorite/);
+  await expect(page).toHaveURL(/types=digital/);
+  await page.reload();
+  await expect(title).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Filters (2)' })).toBeVisible();
+});
