@@ -42,10 +42,20 @@ import {
   toDraft,
 } from './milestonePlan';
 import { SkillSelection } from './SkillSelection';
-import { EvaluatedElsewhere, getIdToSend, saveMilestoneChanges, saveNewMilestone } from './saveMilestone';
+import {
+  EvaluatedElsewhere,
+  getIdToSend,
+  type SentPlan,
+  saveMilestoneChanges,
+  saveNewMilestone,
+} from './saveMilestone';
 
-/** With the id under which a new one was sent: sent again after a lost answer, it is still the same. */
-type KeptDraft = MilestoneDraft & { readonly id?: Id };
+/** With what a new one was sent as: sent again after a lost answer, it is still the same. */
+type KeptDraft = MilestoneDraft & {
+  readonly sent?: SentPlan;
+  /** Earlier versions kept the id alone. */
+  readonly id?: Id;
+};
 
 interface MilestoneFormProps {
   readonly pair: Pair;
@@ -71,16 +81,21 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
     record: initial,
     isNew: !milestone,
   });
-  const { id: keptId, ...keptFields } = firstValues;
-  // One that was made after all, though its answer got lost on the way, is no draft any more.
-  const isMade = useAppSelector(({ milestones }) => !milestone && milestones.milestones.has(String(keptId)));
+  const { id: keptId, sent: keptSent, ...keptFields } = firstValues;
+  const lastSent = keptSent ?? (keptId ? { id: keptId, draft: keptFields } : undefined);
+  const milestones = useAppSelector((state) => state.milestones.milestones);
+  // One that was made after all, though its answer got lost on the way, is no draft any more. What was changed since is.
+  const [isMade] = useState(
+    () =>
+      !milestone &&
+      lastSent !== undefined &&
+      milestones.has(lastSent.id) &&
+      isSame(lastSent.draft, keptFields),
+  );
+  const [sent, setSent] = useState(isMade ? undefined : lastSent);
   const [draft, setDraft] = useState<MilestoneDraft>(isMade ? initial : keptFields);
   const [isBroughtBack, setIsBroughtBack] = useState(() => !isSame(draft, initial));
   const [newest, setNewest] = useState<MilestoneDraft>();
-  const [sentId, setSentId] = useState(keptId && !isMade ? String(keptId) : undefined);
-  const planned = useAppSelector(({ milestones }) =>
-    sentId ? milestones.milestones.get(sentId) : undefined,
-  );
   const [isSending, setIsSending] = useState(false);
   const [isChoosingSkills, setIsChoosingSkills] = useState(false);
   const [isAskingToLeave, setIsAskingToLeave] = useState(false);
@@ -92,7 +107,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
 
   const update = (next: MilestoneDraft): void => {
     setDraft(next);
-    keepDraft({ ...next, id: sentId });
+    keepDraft({ ...next, sent });
   };
   const change = (part: Partial<MilestoneDraft>): void => update({ ...draft, ...part });
   const finish = (): void => {
@@ -102,7 +117,7 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
   };
   const drop = (): void => {
     setDraft(initial);
-    setSentId(undefined);
+    setSent(undefined);
     setIsBroughtBack(false);
     dispatch(keepFormDraft(draftKey));
   };
@@ -111,9 +126,10 @@ export const MilestoneForm = ({ pair, milestone, onClose }: MilestoneFormProps) 
     else setIsAskingToLeave(true);
   };
   const create = (): Thunk<Observable<unknown>> => {
-    const id = getIdToSend(sentId, planned, draft);
-    setSentId(id);
-    keepDraft({ ...draft, id });
+    const id = getIdToSend(sent, sent && milestones.get(sent.id), draft);
+    const toSend = { id, draft };
+    setSent(toSend);
+    keepDraft({ ...draft, sent: toSend });
     flush();
     return saveNewMilestone(pair, id, draft, lang);
   };

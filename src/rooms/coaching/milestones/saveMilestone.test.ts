@@ -39,10 +39,14 @@ it('takes an evaluation whose answer got lost for what it is: sent', async () =>
   await expect(evaluate('Not yet')).rejects.toBeInstanceOf(EvaluatedElsewhere);
 });
 
-it('sends a new milestone again as the same one, but never in the place of another', () => {
-  const draft = { ...toDraft(undefined), address: 'Hall 5' };
-  const made = { _id: 'sent', address: 'Hall 5' };
-  expect(getIdToSend('sent', undefined, draft)).toBe('sent');
-  expect(getIdToSend('sent', made, draft)).toBe('sent');
-  expect(getIdToSend('sent', { ...made, address: 'Hall 1' }, draft)).not.toBe('sent');
+it('sends a new milestone again as the same one, also when it was changed since, but never in the place of another', () => {
+  const plan = (address: string) => ({ ...toDraft(undefined), address });
+  const sent = { id: 'sent', draft: plan('Hall 5') };
+  const isSentAgain = (address: string, planned?: string): boolean =>
+    getIdToSend(sent, planned ? { _id: 'sent', address: planned } : undefined, plan(address)) === 'sent';
+  expect(isSentAgain('Hall 5')).toBe(true);
+  expect(isSentAgain('Hall 6')).toBe(true);
+  expect(isSentAgain('Hall 6', 'Hall 5')).toBe(true);
+  expect(isSentAgain('Hall 6', 'Hall 6')).toBe(true);
+  expect(isSentAgain('Hall 5', 'Hall 1')).toBe(false);
 });

@@ -21,12 +21,19 @@ type Save = Thunk<Observable<unknown>>;
 /** Why nothing was sent: the milestone was evaluated elsewhere, and an evaluation is never taken back. */
 export class EvaluatedElsewhere {}
 
-/** A new one keeps the id under which it was sent before, unless something else is planned there by now. */
+/** A new one as it was last sent. Its answer may have got lost. */
+export type SentPlan = { readonly id: Id; readonly draft: MilestoneDraft };
+
+/** It is still the same one, also when it was changed since: unless something else is planned under its id by now. */
 export const getIdToSend = (
-  sentId: Id | undefined,
+  sent: SentPlan | undefined,
   planned: Milestone | undefined,
   draft: MilestoneDraft,
-): Id => (sentId && (!planned || isSame(toDraft(planned), draft)) ? sentId : createObjectId());
+): Id => {
+  if (!sent) return createObjectId();
+  const isOwn = !planned || [sent.draft, draft].some((own) => isSame(toDraft(planned), own));
+  return isOwn ? sent.id : createObjectId();
+};
 
 /** The device knows its id before it leaves: after a lost answer, even after an end of the app, the next try makes no second one. */
 export const saveNewMilestone =
