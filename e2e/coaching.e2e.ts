@@ -40,7 +40,7 @@ const plan = async (page: Page, place: string): Promise<void> => {
   await page.getByRole('button', { name: 'Confirm' }).last().click();
 };
 
-test('a milestone whose answer got lost is not made a second time', async ({ app, page }) => {
+test('a milestone whose answer got lost is not made a second time, also when it was changed since', async ({ app, page }) => {
   await app.signInToHome();
   await page.goto(`${app.url}/${MILESTONES}`);
   const cards = page.getByRole('button', { name: 'Evaluate Milestone' });
@@ -58,10 +58,13 @@ test('a milestone whose answer got lost is not made a second time', async ({ app
   await app.button(/^Create$/).click();
   await expect(app.button(/^Create$/)).toBeEnabled();
   await page.unroute(isCreation);
+  await page.getByRole('textbox', { name: /Where/ }).fill('Hall 6');
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await page.reload();
+  await expect(cards).toHaveCount(3);
 
   await app.button('Create milestone').click();
-  await expect(page.getByRole('textbox', { name: /Where/ })).toHaveValue('Hall 5');
+  await expect(page.getByRole('textbox', { name: /Where/ })).toHaveValue('Hall 6');
   await app.button(/^Create$/).click();
   await expect(cards).toHaveCount(3);
   await page.reload();
