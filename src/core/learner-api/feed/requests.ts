@@ -77,7 +77,7 @@ export const fetchTimelineActionsGroupByFeeds =
     const query = { firstId, limit: limit ?? (firstId ? undefined : FIRST_PAGE) };
     return dispatch(
       requestAction<ActionsByFeed>(
-        get(({ segment }) => [segment, 'timeline-actions', 'group-by-feeds'], { query }),
+        get(({ segment }) => [segment, 'timeline-actions', 'group-by-feeds'], { query, turn: 'last' }),
         types.FETCH_ACTIONS_GROUP_BY_FEEDS,
       ),
     );

@@ -83,6 +83,7 @@ const fetchPrivateLessonsRequest =
     get<Results<Lesson>>(({ segment }) => [segment, 'lessons', 'private'], {
       version: 2,
       isLong: true,
+      turn: 'first',
       query: {
         status: 'online',
         additionnalVisibilityMode: WITH_LMS_LESSONS.has(context.integrationType) ? 'lms' : undefined,

@@ -29,7 +29,7 @@ type Sessions = readonly LessonSession[];
 /** All, with everybody who takes part: megabytes where there are hundreds. */
 export const fetchLessonSessions = (): RequestThunk<Sessions> =>
   requestAction(
-    get(({ segment }) => [segment, 'lesson-sessions', 'all'], { isLong: true }),
+    get(({ segment }) => [segment, 'lesson-sessions', 'all'], { isLong: true, turn: 'last' }),
     FETCH_LESSON_SESSIONS,
   );
 

@@ -25,7 +25,7 @@ import type { HttpResponse } from '@/platform/network/types';
 
 export const fetchTips = (since: Iso | null): RequestThunk<readonly Tip[]> =>
   requestAction(
-    get(({ segment }) => [segment, 'tips'], { query: { since } }),
+    get(({ segment }) => [segment, 'tips'], { query: { since }, isLong: true, turn: 'last' }),
     FETCH_TIPS,
     { since },
   );

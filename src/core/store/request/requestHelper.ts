@@ -58,7 +58,7 @@ export const requestAsObservable =
       return { ...prepared, headers: DefaultHeaders(prepared.headers, context) };
     };
     const send = (request: PreparedRequest): Observable<HttpResponse<Answer>> => {
-      const { isNobodys, ...sent } = request;
+      const { isNobodys, turn, ...sent } = request;
       return sendHttpRequest({ timeout: LONGEST_SILENCE, ...sent }).pipe(
         tap({ next: noteOutcome, error: noteOutcome }),
       ) as Observable<HttpResponse<Answer>>;
@@ -71,7 +71,7 @@ export const requestAsObservable =
       };
       const bound = request.isNobodys
         ? send(request)
-        : inTurn(send(request), request.method !== 'GET').pipe(ofSession());
+        : inTurn(send(request), request.method === 'GET' ? request.turn : 'now').pipe(ofSession());
       return bound.pipe(
         map((response) => ({
           ...response,

@@ -19,9 +19,16 @@ export interface RequestContext {
 /** The service's base address with the number of an API version (1 when none is given). */
 export type ApiUrl = (version?: number) => string;
 
+/**
+ * What the user did goes `now`. The lessons come `first`: home is drawn from them. Megabytes that home can do without for a
+ * moment come `last`, after those.
+ */
+export type Turn = 'now' | 'first' | 'usual' | 'last';
+
 export interface PreparedRequest extends HttpRequest {
   /** It signs in or out, or asks what everybody may know: its answer counts whichever session holds then. */
   readonly isNobodys?: boolean;
+  readonly turn?: Turn;
 }
 
 /** An answer, with the language that the service was asked to speak. */

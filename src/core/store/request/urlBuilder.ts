@@ -1,4 +1,4 @@
-import type { PreparedRequest, RequestContext, UrlBuilder } from './types';
+import type { PreparedRequest, RequestContext, Turn, UrlBuilder } from './types';
 
 /** First words of the service's paths: each has a twin that answers in a preview. */
 interface PathStarts {
@@ -24,6 +24,7 @@ interface RequestOptions {
   readonly timeout?: number;
   readonly isText?: boolean;
   readonly isLong?: boolean;
+  readonly turn?: Turn;
   /** Says for which account a member acts, if for one. */
   readonly isActing?: boolean;
 }
@@ -101,6 +102,7 @@ const endpoint =
       ...(options.isPublic && { isNobodys: true }),
       ...(options.isText && { isText: true }),
       ...(options.isLong && { isLong: true }),
+      ...(options.turn && { turn: options.turn }),
     };
   };
 
