@@ -137,7 +137,7 @@ const noteMissing = (fetch: Fetch, failure: RequestFailure): void => {
   // What the service refuses, it refuses again.
   if (!isLost(failure)) return;
   missing = [...missing, fetch];
-  mayMissingCome = noteLoss();
+  mayMissingCome = noteLoss(failure, isFetchingMissing);
 };
 
 /** Sends them side by side. One that fails does not keep the others back, and is asked for again. */

@@ -18,6 +18,7 @@ import {
 } from 'rxjs';
 import { isPreviewEnvironment } from '@/core/context/appParamsSelectors';
 import { mustPickParentMember } from '@/core/context/configuration/memberConfig';
+import { fetchAllDesigns } from '@/core/learner-api/organisation/requests';
 import { fetchUser } from '@/core/learner-api/profile/requests';
 import { isSame } from '@/core/model/uniting/isSame';
 import { sessionChanges } from '@/core/session/session';
@@ -227,6 +228,12 @@ const NEW_WORK_WAIT = 20_000;
 
 let unsentBefore: readonly unknown[] = [];
 
+/** In turn: a service that breaks over one of them alone is not in trouble. */
+let questions: readonly [Thunk<Observable<unknown>>, Thunk<Observable<unknown>>] = [
+  fetchUser(),
+  fetchAllDesigns(),
+];
+
 /** One question tells whether a service in trouble is back. Its answer brings all the rest. */
 const askForService = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
   defer(() => {
@@ -238,7 +245,13 @@ const askForService = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
     if (!mayAsk) return EMPTY;
     unsentBefore = unsent;
     isProfileBehind ||= unsent.length > 0;
-    return dispatch(fetchUser()).pipe(catchError(() => EMPTY));
+    const [question, other] = questions;
+    return dispatch(question).pipe(
+      catchError(() => {
+        questions = [other, question];
+        return EMPTY;
+      }),
+    );
   });
 
 /** A schedule for repeating and for retrying: each turn waits `delay` ms, without end. */

@@ -13,7 +13,7 @@ const MINUTE = 60_000;
 
 const rate = (_lessonId: string) => addLessonRating({ _lessonId, type: 'review', score: 5 });
 
-let isDown = true;
+let isBroken = (_path: string): boolean => true;
 const calls: string[] = [];
 
 beforeEach(() => {
@@ -24,12 +24,12 @@ beforeEach(() => {
     calls.push(`${method} ${new URL(String(address)).pathname}`);
     const isRecord = method === 'POST' || /(users.me|lesson-activity\/.+)$/.test(String(address));
     const answer = isRecord ? { _id: 'one' } : [];
-    return new Response(JSON.stringify(answer), { status: isDown ? 503 : 200 });
+    return new Response(JSON.stringify(answer), { status: isBroken(String(address)) ? 503 : 200 });
   });
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks a service in trouble now and then, and is whole again soon after its first answer', async () => {
+const startApp = () => {
   initRequest(
     () => 'https://service',
     () => ({ locale: 'en' }) as never,
@@ -45,6 +45,15 @@ it('asks a service in trouble now and then, and is whole again soon after its fi
   dispatch(refreshEverything());
   const stopRefreshing = dispatch(keepFresh());
   dispatch(startSynchronisation());
+  const stop = () => {
+    stopRefreshing();
+    dispatch(stopSynchronisation());
+  };
+  return { dispatch, pass, getUnsent, stop };
+};
+
+it('asks a service in trouble now and then, and is whole again soon after its first answer', async () => {
+  const { dispatch, pass, getUnsent, stop } = startApp();
 
   const asked = await pass(60 * MINUTE);
   const lists = new Set(asked).size;
@@ -56,11 +65,24 @@ it('asks a service in trouble now and then, and is whole again soon after its fi
   dispatch(rate('other'));
   expect(await pass(MINUTE / 2)).toHaveLength(1);
 
-  isDown = false;
+  isBroken = () => false;
   while (!calls.length) await jest.advanceTimersByTimeAsync(1000);
   expect(new Set(await pass(MINUTE)).size).toBeGreaterThanOrEqual(lists);
   expect(getUnsent()).toBe(0);
 
-  stopRefreshing();
-  dispatch(stopSynchronisation());
+  stop();
+});
+
+it('takes a few calls that never succeed for nothing more', async () => {
+  isBroken = (address) => /users\/me$|user-groups|skills|badges|battles/.test(address);
+  const { dispatch, pass, getUnsent, stop } = startApp();
+  await pass(MINUTE);
+  for (const lesson of ['one', 'two', 'three']) {
+    dispatch(rate(lesson));
+    await pass(MINUTE / 4);
+    expect(getUnsent()).toBe(0);
+  }
+  // Each is asked for twice a minute.
+  expect((await pass(10 * MINUTE)).length).toBeLessThan(200);
+  stop();
 });

@@ -33,11 +33,15 @@ export const isOlderThan = (time: Ms, limit: Ms): boolean => {
   return age < 0 || age >= limit;
 };
 
-/** Gives what tells whether something that was lost just now may come by now: after a pause, or once the line is back. */
-export const noteLoss = (): (() => boolean) => {
+/**
+ * Gives what tells whether something that was lost just now may come by now: after a pause, or once the line is back. What the
+ * service itself fails to give again and again has nothing to do with the line.
+ */
+export const noteLoss = ({ status }: RequestFailure, isLostAgain: boolean): (() => boolean) => {
+  const isOfLine = !isLostAgain || status === undefined;
   const lostAt = Date.now();
   const returns = countLineReturns();
-  return () => countLineReturns() > returns || isOlderThan(lostAt, RETRY_PAUSE);
+  return () => (isOfLine && countLineReturns() > returns) || isOlderThan(lostAt, RETRY_PAUSE);
 };
 
 /** Asks for a list, and again whenever it is older than it may be, as long as somebody looks at it. */
@@ -56,7 +60,7 @@ export const watchList = ({ list, ask, isLookedAt, onEnd, isFresh = false }: Wat
     isAsking = true;
     const end = (failure?: RequestFailure): void => {
       isAsking = false;
-      mayCome = failure && isLost(failure) ? noteLoss() : undefined;
+      mayCome = failure && isLost(failure) ? noteLoss(failure, Boolean(mayCome)) : undefined;
       onEnd?.(failure);
     };
     request = ask().subscribe({ error: end, complete: end });

@@ -55,7 +55,8 @@ export const noteOutcome = ({ status }: { readonly status?: number }): void => {
   }
   if (status >= 400 && !isRefusal(status)) {
     brokenAnswers += 1;
-    if (brokenAnswers === MANY) rest(FIRST_PAUSE);
+    // A few calls may be broken alone: that shows at once, and holds up nobody.
+    if (brokenAnswers === MANY) rest(0);
     return;
   }
   const wasInTrouble = isServiceInTrouble();

@@ -1,4 +1,4 @@
-import { take } from 'rxjs';
+import { filter, interval, merge, NEVER, take } from 'rxjs';
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
 import { readNulls } from '@/core/store/request/readAnswer';
 import { isServiceInTrouble, serviceReturns } from '@/core/store/request/serviceTrouble';
@@ -26,11 +26,14 @@ interface Connection {
 }
 
 const RETURN_AFTER = 1000;
+/** A class that waits for its presenter can't rest as long as lists do. */
+const CLASS_PATIENCE = 3000;
 
 /** One connection a namespace, opened at its first use and kept: it reconnects by itself. */
 const createConnection = (
   path: string,
   limits: { readonly timeout: number; readonly reconnectionAttempts: number },
+  isOfClass = false,
 ): Connection => {
   let socket: Socket | undefined;
   let status: SocketStatus | undefined;
@@ -56,7 +59,10 @@ const createConnection = (
     opened.on('connect_error', () => {
       if (!isServiceInTrouble()) return;
       opened.disconnect();
-      serviceReturns.pipe(take(1)).subscribe(() => opened.connect());
+      const classTurns = interval(CLASS_PATIENCE).pipe(filter(() => opened.hasListeners('updated')));
+      merge(serviceReturns, isOfClass ? classTurns : NEVER)
+        .pipe(take(1))
+        .subscribe(() => opened.connect());
     });
     opened.on('disconnect', (reason) => {
       status = 'disconnected';
@@ -79,8 +85,8 @@ const UNLIMITED = { timeout: 30_000, reconnectionAttempts: Number.POSITIVE_INFIN
 
 // The service spells it so.
 const discussions = createConnection('/v1/learner/dicussions', UNLIMITED);
-const memberLearningSession = createConnection('/v1/member/learning-session', UNLIMITED);
-const learningSession = createConnection('/v1/learner/learning-session', UNLIMITED);
+const memberLearningSession = createConnection('/v1/member/learning-session', UNLIMITED, true);
+const learningSession = createConnection('/v1/learner/learning-session', UNLIMITED, true);
 const lessonEdition = createConnection('/v1/member/lesson-edition', {
   timeout: 3000,
   reconnectionAttempts: 3,
