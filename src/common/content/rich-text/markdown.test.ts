@@ -86,6 +86,14 @@ it.each([...HOSTILE, ...HOSTILE_EMPHASIS])('does not stop at 40,000 characters o
   expect(performance.now() - start).toBeLessThan(2000);
 });
 
+it('reads emphasis up to the end of a long text', () => {
+  const line = 'See [page](https://a.example/1) & `file`, long_file_name, 3 * 4.\n';
+  const text = `${`${line.repeat(50)}\n`.repeat(25)}The **end**`;
+  expect(parseMarkdown(text).at(-1)).toMatchObject({
+    content: [{ text: 'The ' }, { text: 'end', bold: true }],
+  });
+});
+
 it('leaves the words of a text', () => {
   const pictures = '![](https://a.example/door(1).png) ![A door](door.png)\n';
   const source =

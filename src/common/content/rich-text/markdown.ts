@@ -38,8 +38,16 @@ const PATIENCE = 1_500_000;
 
 let readInVain = 0;
 
+/** All other text is given up at its first character. */
+const MAY_OPEN = /^[*_~]+[^\s*_~]/;
+const IN_WORD = /[\p{L}\p{N}]/u;
+
 /** Each sign that opens nothing is read up to the end of its paragraph. */
-const readPatiently = <Found>(text: string, read: () => Found | undefined): Found | undefined => {
+const readPatiently = <Found>(
+  [text, , before = '']: readonly [text: string, masked: string, before?: string],
+  read: () => Found | undefined,
+): Found | undefined => {
+  if (!MAY_OPEN.test(text) || (text.startsWith('_') && IN_WORD.test(before))) return undefined;
   if (readInVain > PATIENCE) return undefined;
   const found = read();
   if (!found) readInVain += text.length;
@@ -62,10 +70,10 @@ const forms: MarkedExtension = {
     html: () => undefined,
     tag: () => undefined,
     emStrong(...place) {
-      return readPatiently(place[0], () => emStrong.apply(this, place));
+      return readPatiently(place, () => emStrong.apply(this, place));
     },
     del(...place) {
-      return readPatiently(place[0], () => del.apply(this, place));
+      return readPatiently(place, () => del.apply(this, place));
     },
   },
 };
