@@ -18,8 +18,8 @@ export const getInnerHorizontalPaddings = (window: WindowDimensions): number =>
   largeScreen(window) ? spacing.$8 : spacing.$4;
 export const getInnerVerticalPaddings = (window: WindowDimensions): number =>
   isRoomy(window) ? 52 : spacing.$7;
-/** From the window's edge to the column's, within the padding of a bar. */
-export const getColumnMargin = ({ width }: WindowDimensions): number =>
+/** From the edge of a page of this width to its column, within the padding of a bar. */
+export const getColumnMargin = (width: number): number =>
   Math.max(0, (width - 2 * spacing.$4 - CAPSULE_CONTENT_WIDTH) / 2);
 export const getMediumSpacing = (window: WindowDimensions): number =>
   isRoomy(window) ? spacing.$8 : spacing.$6;

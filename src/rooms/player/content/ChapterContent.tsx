@@ -6,7 +6,7 @@ import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
 import { goToLessonContentPageSimple } from '@/common/navigation/lesson/routeActions';
 import { CAPSULE_BOTTOM_BAR_HEIGHT, getColumnMargin } from '@/common/page/capsuleLayout';
 import { disableFullScreen } from '@/core/context/appContextActions';
-import { getWindowDimensions, isFullScreenOpen, isLargeScreen } from '@/core/context/appContextSelectors';
+import { isFullScreenOpen, isLargeScreen } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { isHostedCourse, isLaunchedLesson } from '@/core/context/launch/launch';
 import { finishLmsSession } from '@/core/embedding/finishLmsSession';
@@ -28,6 +28,7 @@ import type { Chapter } from '@/core/model/records/lessons';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
+import { useLayout } from '@/design-system/hooks/useLayout';
 import { useNewStep } from '@/design-system/hooks/useNewStep';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultInfoToast } from '@/design-system/toasts/toasts';
@@ -85,7 +86,6 @@ export const ChapterContent = ({
   const t = useTranslate();
   const dispatch = useAppDispatch();
   const design = useAppSelector(getDesign);
-  const window = useAppSelector(getWindowDimensions);
   const isLarge = useAppSelector(isLargeScreen);
   const isFullScreen = useAppSelector(isFullScreenOpen);
   const isLaunched = useAppSelector((state) => isLaunchedLesson(state, lesson._id));
@@ -93,6 +93,8 @@ export const ChapterContent = ({
   const remainingTime = useAppSelector((state) =>
     getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
   );
+  // Wide windows list the activities beside it.
+  const { layout, onLayout } = useLayout();
   const { reviewedUserId, reviewedLessonActiveId } = useLessonScreenProps();
 
   const [isTodoQuestionOpen, setIsTodoQuestionOpen] = useState(false);
@@ -132,20 +134,17 @@ export const ChapterContent = ({
 
   useOutsideResults({ isOpen: hasExternalResults && !isDone && !isReviewing, page, lessonActive });
 
+  const askForPatience = useEffectEvent(() =>
+    defaultInfoToast({
+      text: t('global-user:lesson.chapter.warning.finishBeforeContinue'),
+      position: 'bottom',
+      alignment: isLarge ? 'end' : 'center',
+      containerStyle: [styles.hint, isLarge && { marginEnd: getColumnMargin(layout.width) }],
+    }),
+  );
   const startPage = useEffectEvent(() => {
     if (!isReviewing) dispatch(markContentPageAsStarted(lessonActive, pageId));
-    if (!mustSeeMedia) return undefined;
-    const hint = t('global-user:lesson.chapter.warning.finishBeforeContinue');
-    return setTimeout(
-      () =>
-        defaultInfoToast({
-          text: hint,
-          position: 'bottom',
-          alignment: isLarge ? 'end' : 'center',
-          containerStyle: [styles.hint, isLarge && { marginEnd: getColumnMargin(window) }],
-        }),
-      HINT_DELAY,
-    );
+    return mustSeeMedia ? setTimeout(() => askForPatience(), HINT_DELAY) : undefined;
   });
   const attempt = lessonActive?.clientId;
   // biome-ignore lint/correctness/useExhaustiveDependencies: every page starts anew, and in every attempt.
@@ -229,7 +228,7 @@ export const ChapterContent = ({
   };
 
   return (
-    <View style={styles.step}>
+    <View onLayout={onLayout} style={styles.step}>
       <View aria-hidden={isTodoQuestionOpen} style={styles.step}>
         <ChapterContentPage
           key={contentPageIndex}
