@@ -39,15 +39,27 @@ export class App {
     await fetch(`${this.serviceUrl}/__demo/${name}`, { method: 'POST', body: JSON.stringify(settings) });
   }
 
-  /** What the service answers to somebody. */
-  async read(path: string, name = 'alex'): Promise<object> {
+  private async call(name: string, path: string, options: RequestInit = {}): Promise<object> {
     const api = `${this.serviceUrl}/api/v1`;
     const body = JSON.stringify({ token: `login-${name}` });
     const headers = { 'content-type': 'application/json' };
     const session = await fetch(`${api}/login-with-token`, { method: 'POST', headers, body });
     const { token } = (await session.json()) as { readonly token: string };
-    const answer = await fetch(`${api}/${path}`, { headers: { authorization: `Bearer ${token}` } });
+    const answer = await fetch(`${api}/${path}`, {
+      ...options,
+      headers: { ...headers, authorization: `Bearer ${token}` },
+    });
     return answer.json() as Promise<object>;
+  }
+
+  /** What the service answers to somebody. */
+  read(path: string, name = 'alex'): Promise<object> {
+    return this.call(name, path);
+  }
+
+  /** What somebody else sends meanwhile. */
+  write(path: string, record: object, name = 'ada'): Promise<object> {
+    return this.call(name, path, { method: 'PUT', body: JSON.stringify(record) });
   }
 
   private async getState(): Promise<ServiceState> {
