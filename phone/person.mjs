@@ -137,7 +137,7 @@ export const createPerson = ({ device, emit, tree, views, expo, scheme }) => {
   const signIn = async (email = 'alex@example.org', wanted = HOME) => {
     await waitFor(() => findFields().length, 'the sign-in page', 40_000);
     await type(email);
-    await putKeyboardAwayAndTap('Validate');
+    await putKeyboardAwayAndTap(/^(Validate|Confirm)$/);
     await see(/enter your password/i);
     await sleep(600);
     await type(PASSWORD);

@@ -6,7 +6,8 @@ import { end } from './lib/run.mjs';
 
 // `npm run phone` walks every road on a phone made of Node; `npm run phone -- back` those with the word in their name;
 // `npm run phone -- logged/profile logged/home/flux` takes pictures of addresses. `--ios` takes the iPhone's bundle,
-// `--no-build` the one that is there. `--size=360x640 --letters=2` shows a small phone with large letters.
+// `--no-build` the one that is there. `--size=360x640 --letters=2` shows a small phone with large letters,
+// `--size=820x1180` a tablet.
 await ensurePackages();
 const args = process.argv.slice(2);
 const os = args.includes('--ios') ? 'ios' : 'android';

@@ -49,8 +49,12 @@ const toGradient = ({ experimental_backgroundImage: images, colors, startPoint, 
   return `linear-gradient(${Math.atan2(to.x - from.x, from.y - to.y)}rad,${colors.map(toColor)})`;
 };
 
-/** Android lifts only what has a ground of its own. */
-const toShadow = ({ elevation, backgroundColor, boxShadow }) => {
+/** Android lifts only what has a ground of its own. iPhones draw a shadow of their own kind. */
+const toShadow = ({ elevation, backgroundColor, boxShadow, shadowOpacity, shadowRadius, shadowOffset }) => {
+  if (shadowOpacity) {
+    const { width = 0, height = 0 } = shadowOffset ?? {};
+    return `${width}px ${height}px ${shadowRadius ?? 3}px rgba(0,0,0,${shadowOpacity})`;
+  }
   if (elevation && backgroundColor) return `0 ${elevation / 2}px ${elevation}px #0004`;
   if (!Array.isArray(boxShadow)) return undefined;
   const shadows = boxShadow.map(
