@@ -7,6 +7,7 @@ import { getDesign } from '@/core/context/design/designSelectors';
 import { updateFilter } from '@/core/context/filterActions';
 import { hasSawLastFeedActions } from '@/core/learner-api/feed/selectors';
 import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
+import { MAIN_FEED_ID } from '@/core/model/feed/feedItems';
 import type { Design, UserGroup } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { CaretDownIcon } from '@/design-system/icons/general/CaretDownIcon';
@@ -15,7 +16,7 @@ import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 import { useTranslate } from '@/i18n/useTranslate';
 import { GroupChooserModal } from './GroupChooserModal';
-import { NewsDot } from './GroupNewsDot';
+import { GroupNewsDot, NewsDot } from './GroupNewsDot';
 
 export const GROUP_FILTER = 'groupId';
 
@@ -65,6 +66,11 @@ export const GroupChooserButtonInner = ({
           style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
         >
           <XIcon size={16} color={mainColorText} />
+          {/* The cross leads back to the main feed. */}
+          <GroupNewsDot
+            groupId={MAIN_FEED_ID}
+            style={[styles.news, styles.mainNews, { borderColor: mainColorText }]}
+          />
         </Pressable>
       )}
       {isOpen && (
@@ -128,5 +134,6 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, ...Look.type.text, fontWeight: '600' },
   // The pill may have any colour, also the dot's own.
   news: { width: 10, height: 10, borderWidth: 1 },
+  mainNews: { position: 'absolute', top: 8, end: 8 },
   cross: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -9,12 +9,18 @@ export const NewsDot = ({ style }: { readonly style?: StyleProp<ViewStyle> }) =>
   <View style={[styles.dot, style]} />
 );
 
+interface GroupNewsDotProps {
+  /** A group, or the main feed. */
+  readonly groupId: Id;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
 /** There is something in the group's feed that the user has not seen. */
-export const GroupNewsDot = ({ groupId }: { readonly groupId: Id }) => {
+export const GroupNewsDot = ({ groupId, style }: GroupNewsDotProps) => {
   const isSeen = useAppSelector((state) =>
     hasSawLastFeedActions(state, groupId, getCurrentOwnerMemberId(state) ?? ''),
   );
-  return isSeen ? null : <NewsDot />;
+  return isSeen ? null : <NewsDot style={style} />;
 };
 
 const styles = StyleSheet.create({

@@ -9,6 +9,7 @@ import { isMasterFeedEnabled } from '@/core/context/configuration/socialLearning
 import { getDesign } from '@/core/context/design/designSelectors';
 import { updateFilter } from '@/core/context/filterActions';
 import { FILTER_KEYS } from '@/core/learner-api/lists/filterKeys';
+import { MAIN_FEED_ID } from '@/core/model/feed/feedItems';
 import type { UserGroup } from '@/core/model/records/organisation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { XIcon } from '@/design-system/icons/general/XIcon';
@@ -42,7 +43,8 @@ const GroupItem = ({ group, isActive, onPress }: GroupItemProps) => {
       <Text numberOfLines={1} style={[styles.name, { color }]}>
         {group.title}
       </Text>
-      <GroupNewsDot groupId={group._id} />
+      {/* What is new in the open group is on the screen. A press on it leads back to the main feed. */}
+      <GroupNewsDot groupId={isActive && canLeave ? MAIN_FEED_ID : group._id} />
       {isActive && canLeave && <XIcon size={16} color={color} />}
     </Pressable>
   );
