@@ -12,5 +12,16 @@ export const Formula = ({ formula, fontSize, isBlock = false }: FormulaProps) =>
   return <span ref={place} style={{ fontSize: fontSize * 1.1, ...(isBlock ? undefined : IN_LINE) }} />;
 };
 
-/** Whatever it asks for, it draws over nothing else. `overflow` would do the same, and lift its letters out of the line. */
-const IN_LINE: CSSProperties = { display: 'inline-block', maxWidth: '100%', contain: 'paint' };
+/**
+ * Whatever it asks for, it draws over nothing else, and a wide one is scrolled. Letters reach a little over their box. A flex box
+ * keeps them on the line of the words around, which a block that is scrolled leaves.
+ */
+const IN_LINE: CSSProperties = {
+  display: 'inline-flex',
+  maxWidth: '100%',
+  boxSizing: 'border-box',
+  padding: '0.3em 0.15em',
+  margin: '-0.3em -0.15em',
+  overflowX: 'auto',
+  overflowY: 'hidden',
+};
