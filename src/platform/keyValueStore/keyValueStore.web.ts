@@ -42,6 +42,21 @@ const putTexts = (store: IDBObjectStore, texts: SessionTexts['texts'], end: () =
   putPieces(store, pieces, end);
 };
 
+/** Writes of pieces that are under way. */
+const longWrites = new Set<IDBTransaction>();
+
+/** Who signs in or out may close the page in the next moment: that never waits behind megabytes of the session before. */
+const giveUpLongWrites = (): void => {
+  for (const write of longWrites) {
+    longWrites.delete(write);
+    try {
+      write.abort();
+    } catch {
+      // It has just been handed over.
+    }
+  }
+};
+
 /** The browser's database: local storage would end at five million characters, and then fail in silence. */
 export const webStorage: KeyValueStore = {
   setItem: (key, text) =>
@@ -68,8 +83,16 @@ export const webStorage: KeyValueStore = {
       }
       return () => keys.map((key) => [key, parseStoredText(key, texts.get(key))] as const);
     }),
-  saveSession: ({ session, onlyIn, texts, removed = [] }) =>
-    inTransaction('values', 'readwrite', (store) => {
+  saveSession: async ({ session, onlyIn, texts, removed = [] }) => {
+    const isTurn = session !== onlyIn;
+    if (isTurn) giveUpLongWrites();
+    let own: IDBTransaction | undefined;
+    const mayBeGivenUp = !isTurn && [...texts.values()].some((text) => typeof text !== 'string');
+    const writing = inTransaction('values', 'readwrite', (store) => {
+      if (mayBeGivenUp) {
+        own = store.transaction;
+        longWrites.add(own);
+      }
       const write = (): void => {
         for (const key of removed) remove(store, key);
         if (session) store.put(session, SESSION_KEY);
@@ -88,7 +111,16 @@ export const webStorage: KeyValueStore = {
         if (isKept) write();
       };
       return () => isKept;
-    }),
+    });
+    try {
+      return await writing;
+    } catch (error) {
+      if (own && !longWrites.has(own)) return false;
+      throw error;
+    } finally {
+      if (own) longWrites.delete(own);
+    }
+  },
 };
 
 export const deviceStorage = webStorage;

@@ -1,4 +1,4 @@
-import { getRefusedSession, type Session } from '@/core/session/session';
+import { getRefusedSession, getSession, isSameSession, type Session } from '@/core/session/session';
 import type { AppState } from '@/core/store/state/AppState';
 import {
   ENDED_SESSION_KEY,
@@ -112,6 +112,8 @@ export const createSliceStorage = (
       const onlyIn = isNew && mark ? undefined : before;
       try {
         const isKept = await write({ session: mark, onlyIn, texts }, changed);
+        // Its session has ended here meanwhile, which is written by itself.
+        if (!isKept && !isNew && !isSameSession(session, getSession())) return true;
         // Nobody else signed in: the device refused the sign-in that this write followed.
         if (!isKept && !isNew && savedSession !== mark)
           throw new Error('The device did not take the session.');
