@@ -147,7 +147,7 @@ const send =
     merge(
       ...fetches.map((fetch) =>
         dispatch(fetch).pipe(
-          retryLost({ count: retries, pause: 1000 }),
+          retryLost({ count: retries, pause: 1000, isByItself: true }),
           tap({ complete: onSuccess }),
           catchError((failure) => {
             noteMissing(fetch, failure);

@@ -186,7 +186,7 @@ const refreshProfile = (): Thunk<Observable<unknown>> => (dispatch) =>
     // A line that has just returned is often lost once more.
     return isDue
       ? dispatch(fetchUser()).pipe(
-          retryLost({ count: 2 }),
+          retryLost({ count: 2, isByItself: true }),
           catchError(() => EMPTY),
         )
       : EMPTY;

@@ -4,6 +4,7 @@ import {
   merge,
   NEVER,
   type Observable,
+  of,
   retry,
   switchMap,
   takeUntil,
@@ -19,6 +20,8 @@ interface RetryOptions {
   /** Endless when absent: until nobody waits for the answer any more. */
   readonly count?: number;
   readonly pause?: number;
+  /** Nobody waits for this one answer: a service in trouble is spared the other tries. */
+  readonly isByItself?: boolean;
 }
 
 /** The line or the service failed, not the request: the same may work a moment later. */
@@ -28,20 +31,23 @@ export const isLost = ({ status }: RequestFailure): boolean => !isRefusal(status
 const inSession = (turn: Observable<unknown>) => merge(turn.pipe(takeUntil(sessionChanges)), NEVER);
 
 /**
- * Sends a request again when it was lost on the way. What the service refuses fails at once. A service in trouble is asked
- * again once it is back; whoever asks only so many times hears of the trouble instead.
+ * Sends a request again when it was lost on the way. What the service refuses fails at once. Who would ask
+ * without end waits until a service in trouble is back.
  */
 export const retryLost = <Answer>({
   count,
   pause = 2000,
+  isByItself = false,
 }: RetryOptions = {}): MonoTypeOperatorFunction<Answer> =>
   retry({
     count,
     delay: (failure: RequestFailure) => {
       const fail = throwError(() => failure);
       if (!isLost(failure)) return fail;
-      const mayWait = count === undefined;
-      const goOn = defer(() => (mayWait || !isServiceInTrouble() ? whenServiceAnswers() : fail));
+      const goOn = defer(() => {
+        if (count === undefined) return whenServiceAnswers();
+        return isByItself && isServiceInTrouble() ? fail : of(undefined);
+      });
       return inSession(timer(pause).pipe(switchMap(() => goOn)));
     },
   });

@@ -44,7 +44,7 @@ export const useInitSessionSocket = ({
   const refresh = useEffectEvent(() =>
     lessonId
       ? dispatch(fetchLessonSessionsForLesson(lessonId))
-          .pipe(retryLost({ count: 2 }))
+          .pipe(retryLost())
           .subscribe({ error: () => {} })
       : undefined,
   );
