@@ -40,7 +40,10 @@ const plan = async (page: Page, place: string): Promise<void> => {
   await page.getByRole('button', { name: 'Confirm' }).last().click();
 };
 
-test('a milestone whose answer got lost is not made a second time, also when it was changed since', async ({ app, page }) => {
+test('a milestone whose answer got lost is not made a second time, also when it was changed since', async ({
+  app,
+  page,
+}) => {
   await app.signInToHome();
   await page.goto(`${app.url}/${MILESTONES}`);
   const cards = page.getByRole('button', { name: 'Evaluate Milestone' });

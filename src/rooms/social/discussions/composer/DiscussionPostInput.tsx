@@ -86,7 +86,8 @@ const Composer = ({
 
   const hasText = text.trim() !== '';
   const isTooLong = text.length > MOST_SIGNS;
-  const canSend = hasText && !isTooLong;
+  // Right after a start with a link nobody knows yet whose words these are: they wait in the field.
+  const canSend = hasText && !isTooLong && Boolean(profile._id);
   const isExpanded = isOpen || hasText;
   const send = (): void => {
     onSend(getMarkup());
