@@ -16,6 +16,8 @@ test('a comment with three addresses reaches a colleague, each leading where it 
   page,
   browser,
 }) => {
+  // Two people start the app, one after the other.
+  test.slow();
   const colleaguePage = await (await browser.newContext()).newPage();
   const colleague = new App(colleaguePage, app.url, app.serviceUrl);
   await app.signInToHome();
@@ -41,6 +43,8 @@ test('a talk shows its latest message, but leaves whoever reads further up where
   page,
   browser,
 }) => {
+  // Two people start the app, one after the other.
+  test.slow();
   const colleaguePage = await (await browser.newContext()).newPage();
   const colleague = new App(colleaguePage, app.url, app.serviceUrl);
   await app.signInToHome();
