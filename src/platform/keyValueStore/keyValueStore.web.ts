@@ -1,11 +1,15 @@
 import { handOver, inTransaction } from '@/platform/browserDatabase/browserDatabase.web';
 import { parseStoredText } from './parseStoredText';
-import { type KeyValueStore, SESSION_KEY, type SessionTexts } from './types';
+import { type KeyValueStore, SESSION_KEY, type SessionTexts, UNREAD } from './types';
 
 /** Where a text lies in pieces, its own place says how many there are. */
 interface Pieces {
   readonly pieces: number;
+  readonly length?: number;
 }
+
+/** Less is read at once: whatever came a moment later would move what is there. */
+const LONG = 1_000_000;
 
 const arePieces = (value: unknown): value is Pieces => typeof value === 'object' && value !== null;
 
@@ -35,7 +39,8 @@ const putTexts = (store: IDBObjectStore, texts: SessionTexts['texts'], end: () =
     remove(store, key);
     if (typeof text === 'string') store.put(text, key);
     else {
-      store.put({ pieces: text.length } satisfies Pieces, key);
+      const length = text.reduce((sum, piece) => sum + piece.length, 0);
+      store.put({ pieces: text.length, length } satisfies Pieces, key);
       pieces.push(...text.map((piece, index) => [keyOfPiece(key, index), piece] as const));
     }
   }
@@ -69,7 +74,7 @@ export const webStorage: KeyValueStore = {
     const [entry] = await webStorage.getMultipleItems([key]);
     return entry?.[1];
   },
-  getMultipleItems: (keys) =>
+  getMultipleItems: (keys, canWait = []) =>
     inTransaction('values', 'readonly', (store) => {
       const texts = new Map<string, unknown>();
       for (const key of keys) {
@@ -77,11 +82,19 @@ export const webStorage: KeyValueStore = {
         request.onsuccess = () => {
           texts.set(key, request.result);
           if (!arePieces(request.result)) return;
+          if ((request.result.length ?? 0) > LONG && canWait.includes(key)) {
+            texts.set(key, UNREAD);
+            return;
+          }
           const pieces: IDBRequest<string[]> = store.getAll(piecesOf(key));
           pieces.onsuccess = () => texts.set(key, pieces.result.join(''));
         };
       }
-      return () => keys.map((key) => [key, parseStoredText(key, texts.get(key))] as const);
+      return () =>
+        keys.map((key) => {
+          const text = texts.get(key);
+          return [key, text === UNREAD ? UNREAD : parseStoredText(key, text)] as const;
+        });
     }),
   saveSession: async ({ session, onlyIn, texts, removed = [] }) => {
     const isTurn = session !== onlyIn;

@@ -14,12 +14,21 @@ export interface SessionTexts {
   readonly removed?: readonly string[];
 }
 
+/** Stands for megabytes that were not read yet. */
+export const UNREAD = Symbol('unread');
+
 /** Texts kept on the device by key. Values are read back parsed from JSON. */
 export interface KeyValueStore {
   setItem(key: string, text: string): Promise<boolean>;
   getItem(key: string): Promise<unknown>;
-  /** One entry for each key, in one read. A value that is missing or damaged comes back as nothing. */
-  getMultipleItems(keys: readonly string[]): Promise<readonly (readonly [key: string, value: unknown])[]>;
+  /**
+   * One entry for each key, in one read. A value that is missing or damaged comes back as nothing. Of those that can wait,
+   * a browser gives long ones as `UNREAD`.
+   */
+  getMultipleItems(
+    keys: readonly string[],
+    canWait?: readonly string[],
+  ): Promise<readonly (readonly [key: string, value: unknown])[]>;
   /** False when somebody else has signed in or out meanwhile: then nothing was changed. */
   saveSession(texts: SessionTexts): Promise<boolean>;
 }

@@ -16,6 +16,7 @@ import { useClock } from '@/core/context/useClock';
 import { startDownloadProcess } from '@/core/offline/downloads';
 import { PULL_INITIAL_LESSON_FROM_DB } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { readLateSlices } from '@/core/store/persistence/lateSlices';
 import { resetSynchronisation, stopSynchronisation } from '@/core/synchronisation/synchronisation';
 import { useTranslate } from '@/i18n/useTranslate';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -75,6 +76,7 @@ const useSessionWork = (): void => {
     let downloads: Subscription | undefined;
     dispatch({ type: PULL_INITIAL_LESSON_FROM_DB });
     const cancelStart = afterInteractions(() => {
+      readLateSlices();
       dispatch(resetSynchronisation());
       downloads = dispatch(startDownloadProcess()).subscribe({ error: captureException });
     });

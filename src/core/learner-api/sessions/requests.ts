@@ -18,6 +18,7 @@ import {
   UNREGISTER_USER_TO_SESSION,
   UPDATE_LESSON_SESSION,
 } from '@/core/store/actions/memberActionTypes';
+import { withLateSlices } from '@/core/store/persistence/lateSlices';
 import { FSARefreshCreator, MaxRefresh } from '@/core/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { get, post, put } from '@/core/store/request/urlBuilder';
@@ -39,7 +40,7 @@ const shareLessonSessions = FSARefreshCreator({ timeInSeconds: 0 });
 export const refreshLessonSessions = (): Thunk<Observable<unknown>> => (dispatch) =>
   dispatch(
     shareLessonSessions({
-      func: () => dispatch(fetchLessonSessions()),
+      func: () => withLateSlices(() => dispatch(fetchLessonSessions())),
       actionType: FETCH_LESSON_SESSIONS,
     }),
   );

@@ -17,6 +17,7 @@ import {
   SET_GOOD_ANSWER_TIP,
   TRANSLATE_TIP,
 } from '@/core/store/actions/generalActionTypes';
+import { withLateSlices } from '@/core/store/persistence/lateSlices';
 import { MaxRefresh } from '@/core/store/request/refreshThrottles';
 import { plainRequestAction, type RequestThunk, requestAction } from '@/core/store/request/requestAction';
 import { del, get, post, put } from '@/core/store/request/urlBuilder';
@@ -31,7 +32,7 @@ export const fetchTips = (since: Iso | null): RequestThunk<readonly Tip[]> =>
   );
 
 export const fetchTipsSinceLastUpdate = (): RequestThunk<readonly Tip[]> => (dispatch, getState) =>
-  dispatch(fetchTips(getSince(getState(), 'tips')));
+  withLateSlices(() => dispatch(fetchTips(getSince(getState(), 'tips'))));
 
 /** By the tip's id or its client id. */
 export const fetchSingleTip = (id: string): RequestThunk<Tip> =>

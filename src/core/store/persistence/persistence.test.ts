@@ -23,7 +23,9 @@ import {
   UPDATE_ACTIVE_LESSON,
   UPDATE_TIP_LOCAL,
 } from '@/core/store/actions/generalActionTypes';
+import { FETCH_LESSON_SESSIONS, UPDATE_LESSON_SESSION } from '@/core/store/actions/memberActionTypes';
 import { resolve } from '@/core/store/request/suffixes';
+import type { AppState } from '@/core/store/state/AppState';
 import { passTurns } from '@/helpers/testing/passTurns';
 import { deviceStorage } from '@/platform/keyValueStore/keyValueStore';
 import type { TabMessage } from '@/platform/tabs/types';
@@ -62,6 +64,7 @@ jest.mock('@/platform/tabStorage/tabStorage', () => ({
 }));
 
 type Modules = typeof import('./storePersistence') &
+  typeof import('./lateSlices') &
   typeof import('./renewedToken') &
   typeof import('./journal') &
   typeof import('@/core/session/sessionMiddleware') &
@@ -74,6 +77,7 @@ const openTab = async (integrationType?: string) => {
   jest.isolateModules(() => {
     modules = {
       ...require('./storePersistence'),
+      ...require('./lateSlices'),
       ...require('./renewedToken'),
       ...require('./journal'),
       ...require('@/core/session/sessionMiddleware'),
@@ -531,4 +535,50 @@ it('leaves nothing of a hosted start on the device: the session goes with the ta
   const reloaded = await openTab('sco-lesson');
   expect([reloaded.getState().userProfile._id, reloaded.getShares()]).toEqual(['alex', []]);
   expect((await openTab()).getState().userProfile._id).toBeUndefined();
+});
+
+it('reads megabytes of sessions once home is drawn, and neither loses nor forgets what came before', async () => {
+  const session = (_id: string, text = '') => ({ _id, text, creationDate: new Date().toISOString() });
+  const list = (...sessions: readonly object[]) => ({
+    type: resolve(FETCH_LESSON_SESSIONS),
+    payload: sessions,
+  });
+  const long = Array.from({ length: 60 }, (_, index) => session(`s${index}`, 'x'.repeat(20_000)));
+  const getSize = ({ getState }: { readonly getState: () => AppState }) =>
+    getState().lessonSession.lessonSessions.size;
+  const first = await openTab();
+  first.dispatch(signIn('alex'));
+  await rest();
+  first.dispatch(list(...long));
+  first.updatePersistedDataAtRest(0);
+  await rest();
+  await rest();
+
+  const closedEarly = await openTab();
+  expect(getSize(closedEarly)).toBe(0);
+  closedEarly.dispatch({ type: UPDATE_LESSON_SESSION, payload: session('new') });
+  closedEarly.fastUpdatePersistedData();
+  await rest();
+
+  const second = await openTab();
+  second.dispatch({ type: UPDATE_LESSON_SESSION, payload: session('new') });
+  second.readLateSlices();
+  await rest();
+  expect(getSize(second)).toBe(61);
+  second.dispatch({ type: UPDATE_LESSON_SESSION, payload: session('s1', 'changed') });
+  second.fastUpdatePersistedData();
+  await rest();
+
+  const third = await openTab();
+  third.readLateSlices();
+  await rest();
+  expect(getSize(third)).toBe(61);
+  expect(third.getState().lessonSession.lessonSessions.get('s1')).toMatchObject({ text: 'changed' });
+
+  const left = await openTab();
+  left.dispatch({ type: LOGOUT });
+  left.dispatch(signIn('sam'));
+  left.readLateSlices();
+  await rest();
+  expect(getSize(left)).toBe(0);
 });

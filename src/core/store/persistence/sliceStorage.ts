@@ -7,13 +7,17 @@ import {
   SESSION_KEY,
   type SessionTexts,
   type StoredText,
+  UNREAD,
 } from '@/platform/keyValueStore/types';
 import { beforeSliceSave } from './journal';
+import { LATE_SLICES, type LateSlice } from './lateSlices';
 import { withoutPending } from './pendingCollections';
 import { getSliceKey } from './savedSlices';
 import { createSliceTexts, hasNews, type KeptFields } from './sliceTexts';
 
 type SliceKey = keyof AppState;
+
+const LATE_KEYS = Object.keys(LATE_SLICES) as readonly LateSlice[];
 
 interface KeptState {
   /** When the session began that the device holds. */
@@ -21,10 +25,16 @@ interface KeptState {
   /** Its user signed out, and the app was closed before the device had forgotten them. */
   readonly hasEnded: boolean;
   readonly slices: Readonly<Record<string, unknown>>;
+  /** Slices that are still to be read. */
+  readonly unread: readonly LateSlice[];
 }
 
 export interface SliceStorage {
   readonly read: () => Promise<KeptState>;
+  /** Gives a slice that `read` has left out; nothing when its session is over. */
+  readonly readLate: (key: LateSlice) => Promise<unknown>;
+  /** It is in the store from now on. What had come into it before is written with the next change. */
+  readonly markLateAsSaved: (key: LateSlice, before: AppState, after: AppState) => void;
   /**
    * Writes the slices that changed since the last write; all of them when a session began or ended. False when another
    * page of this browser has signed somebody in or out meanwhile: nothing was written then. Fails when the device does.
@@ -45,9 +55,13 @@ export const createSliceStorage = (
   const sliceTexts = createSliceTexts(keptFields);
   let savedState: Partial<AppState> = {};
   let savedSession = '';
+  /** What the device holds of these is newer than the store: they are not written before they were read. */
+  let unread: readonly LateSlice[] = [];
+
+  const isUnread = (key: SliceKey): boolean => unread.some((late) => late === key);
 
   const hasChanged = (key: SliceKey, state: AppState): boolean =>
-    state[key] !== savedState[key] && hasNews(state[key], savedState[key]);
+    state[key] !== savedState[key] && !isUnread(key) && hasNews(state[key], savedState[key]);
 
   /** Takes everything off the device, which needs no room on it. */
   const removeAll = (onlyIn: string): Promise<boolean> =>
@@ -67,28 +81,41 @@ export const createSliceStorage = (
 
   return {
     read: async () => {
-      const [mark, ended, ...pairs] = await storage.getMultipleItems([
-        SESSION_KEY,
-        ENDED_SESSION_KEY,
-        ...savedKeys.map(getSliceKey),
-      ]);
+      const [mark, ended, ...pairs] = await storage.getMultipleItems(
+        [SESSION_KEY, ENDED_SESSION_KEY, ...savedKeys.map(getSliceKey)],
+        LATE_KEYS.map(getSliceKey),
+      );
       const sessionStart = mark?.[1] as number | undefined;
       savedSession = sessionStart ? String(sessionStart) : '';
+      unread = LATE_KEYS.filter((key) => pairs[savedKeys.indexOf(key)]?.[1] === UNREAD);
       const slices = Object.fromEntries(
         // Earlier versions kept what waits here too.
         savedKeys.map((key, index) => {
           const value = pairs[index]?.[1];
+          if (value === UNREAD) return [key, LATE_SLICES[key as LateSlice]];
           return [key, value && withoutPending(key, value)];
         }),
       );
       const hasEnded = sessionStart !== undefined && sessionStart === ended?.[1];
-      return { sessionStart, hasEnded, slices };
+      return { sessionStart, hasEnded, slices, unread };
+    },
+
+    readLate: async (key) => {
+      const [mark, slice] = await storage.getMultipleItems([SESSION_KEY, getSliceKey(key)]);
+      return isUnread(key) && String(mark?.[1] ?? '') === savedSession ? slice?.[1] : undefined;
+    },
+
+    markLateAsSaved: (key, before, after) => {
+      if (!isUnread(key)) return;
+      if (!hasNews(before[key], savedState[key])) savedState = { ...savedState, [key]: after[key] };
+      unread = unread.filter((late) => late !== key);
     },
 
     save: async (state, session) => {
       const before = savedSession;
       const mark = session ? String(session.startedAt) : '';
       const isNew = mark !== before;
+      if (isNew) unread = [];
       const changed = savedKeys.filter((key) => isNew || state[key] !== savedState[key]);
       const keys = changed.filter((key) => isNew || hasChanged(key, state));
       if (!keys.length) return true;

@@ -21,6 +21,7 @@ import { damages, hasDamagedDatabase } from '@/platform/sql/damage';
 import { hearOtherTabs, startTabAnew, tellOtherTabs } from '@/platform/tabs/tabs';
 import { startJournal, takeNewestRecords, whenJournaled } from './journal';
 import { keepJournalInPage } from './journalKeeper';
+import { type LateSlice, RESTORE_LATE, readLater } from './lateSlices';
 import { refusedWrites, tellRefusedWrite } from './refusedWrites';
 import { shareToken } from './renewedToken';
 import { getSavedSlices, TAB_FIELDS } from './savedSlices';
@@ -162,17 +163,36 @@ const tellOnce = (store: AppStore, trouble: Observable<unknown>, key: string): v
   });
 };
 
+/** What can't be read stays on the device as it is, and the service is asked for all of it. */
+const restoreLate = async (
+  store: AppStore,
+  slices: SliceStorage,
+  unread: readonly LateSlice[],
+): Promise<void> => {
+  for (const key of unread) {
+    try {
+      const slice = await slices.readLate(key);
+      const before = store.getState();
+      if (slice) store.dispatch({ type: RESTORE_LATE, payload: { [key]: slice } });
+      slices.markLateAsSaved(key, before, store.getState());
+    } catch (error) {
+      captureException(error);
+    }
+  }
+};
+
 /** A database that cannot be opened is tried again: it must not pass for one that nobody ever used. */
 const restore = async (store: AppStore, slices: SliceStorage): Promise<boolean> => {
   for (let attempt = 1; attempt <= READ_ATTEMPTS; attempt += 1) {
     try {
-      const { sessionStart, hasEnded, slices: payload } = await slices.read();
+      const { sessionStart, hasEnded, slices: payload, unread } = await slices.read();
       resumeSession(sessionStart);
       const restoring = store.dispatch({ type: REHYDRATE, payload });
       // Without its user a session can't go on, and nothing of it may be left for whoever signs in next.
       resumeSession(undefined);
       const isLost = sessionStart !== undefined && !getSession();
       if (hasEnded || isLost) store.dispatch({ type: LOGOUT });
+      else if (unread.length) readLater(() => restoreLate(store, slices, unread));
       // Phones compare it with what their databases hold.
       await restoring;
       return true;

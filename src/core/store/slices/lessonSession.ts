@@ -1,9 +1,8 @@
 import { Map } from 'immutable';
 import type { LessonSession } from '@/core/model/records/tracks';
 import {
-  CHANGE_OWNER_MEMBER_ID,
-  FETCH_LIVE_LESSON_SESSIONS,
   FETCH_LESSON_SESSIONS_FOR_LESSON,
+  FETCH_LIVE_LESSON_SESSIONS,
   REGISTER_LESSON_SESSION_USER,
   REGISTER_USER_TO_SESSION,
   SIGN_LESSON_SESSION_USER,
@@ -19,10 +18,11 @@ import {
   UNREGISTER_USER_TO_SESSION,
   UPDATE_LESSON_SESSION,
 } from '@/core/store/actions/memberActionTypes';
+import { RESTORE_LATE } from '@/core/store/persistence/lateSlices';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonSessionState } from '@/core/store/state/activity';
-import { keepSame } from '@/helpers/keepSame';
 import type { AppAction } from '@/core/store/types';
+import { keepSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { keyById, replaceRecords } from './sliceHelpers';
 
@@ -136,8 +136,17 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
         : state;
     case REHYDRATE:
       return restore(state, action);
-    case CHANGE_OWNER_MEMBER_ID:
-      return initialState;
+    case RESTORE_LATE: {
+      const restored = restore(state, action);
+      if (restored === state) return state;
+      const { lessonSessions, registeredSessions = Map(), hasFetchByLessonId } = restored;
+      return {
+        ...restored,
+        lessonSessions: lessonSessions.merge(state.lessonSessions),
+        registeredSessions: registeredSessions.merge(state.registeredSessions ?? {}),
+        hasFetchByLessonId: hasFetchByLessonId.merge(state.hasFetchByLessonId),
+      };
+    }
     default:
       return state;
   }

@@ -10,6 +10,7 @@ import {
   TRANSLATE_TIP,
 } from '@/core/store/actions/generalActionTypes';
 import { INVALIDATE_CACHE } from '@/core/store/actions/memberActionTypes';
+import { RESTORE_LATE } from '@/core/store/persistence/lateSlices';
 import { isUnavailable } from '@/core/store/request/errorHandlers';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TipsState } from '@/core/store/state/tips';
@@ -67,6 +68,12 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
     case REHYDRATE: {
       const restored = restoreSlice('tips', initialState, action);
       return restored ? { ...restored, tipsLoading: false, hasFetchTips: false } : state;
+    }
+    case RESTORE_LATE: {
+      const restored = restoreSlice('tips', initialState, action);
+      return restored
+        ? { ...restored, tips: restored.tips.merge(state.tips), tipsLoading: false, hasFetchTips: false }
+        : state;
     }
     default:
       return state;
