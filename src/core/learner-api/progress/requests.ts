@@ -1,8 +1,12 @@
 import { defer, type Observable, repeat, timer } from 'rxjs';
 import type { Results } from '@/core/learner-api/answers';
+import { getLessonFromId } from '@/core/model/lesson/sources';
+import { isFinished } from '@/core/model/progress/achievement';
 import { getCurrentLessonActive } from '@/core/model/progress/recordSelectors';
+import { isLessonSucceeded } from '@/core/model/progress/scoring';
 import type { Id } from '@/core/model/records/common';
 import type { LessonActive } from '@/core/model/records/progress';
+import { selectLiveSession } from '@/core/model/session/sessions';
 import {
   FETCH_ACTIVE_LESSON,
   FETCH_ACTIVE_LESSONS,
@@ -17,6 +21,7 @@ import { plainRequestAction, type RequestThunk, requestAction } from '@/core/sto
 import { fsaRequest } from '@/core/store/request/requestHelper';
 import type { UrlBuilder } from '@/core/store/request/types';
 import { get, post, put } from '@/core/store/request/urlBuilder';
+import type { AppState } from '@/core/store/state/AppState';
 import type { Thunk } from '@/core/store/types';
 import type { HttpResponse } from '@/platform/network/types';
 import { getKnownServerId } from './knownRecord';
@@ -75,6 +80,14 @@ export const fetchSessionsLessonsActive = (): RequestThunk<Records> => (dispatch
     FETCH_SESSIONS_ACTIVE_LESSONS,
   );
 
+/** Answers of another device may have joined the attempt at a live session after its end: with them it may be passed. */
+const judgeAgain = (state: AppState, record: LessonActive): LessonActive => {
+  const { _lessonId, _lessonSessionId, stats } = record;
+  if (!selectLiveSession(state, _lessonSessionId) || !isFinished(record) || stats?.success) return record;
+  const success = isLessonSucceeded(record, getLessonFromId(state, _lessonId, _lessonSessionId));
+  return success ? { ...record, stats: { ...stats, success } } : record;
+};
+
 /**
  * Sends a pending record. One that was changed while its first journey was under way has no `_id` of its own yet: it
  * takes the one that the answer brought, or the service would hold it twice.
@@ -83,7 +96,7 @@ export const updateActiveLessonAndSendRequest =
   (record: LessonActive): RequestThunk<LessonActive> =>
   (dispatch, getState) => {
     const _id = record._id ?? getKnownServerId(getState(), record);
-    const sent = _id ? { ...record, _id } : record;
+    const sent = judgeAgain(getState(), _id ? { ...record, _id } : record);
     return fsaRequest(dispatch, getState, updateLessonActiveUrl(sent), SEND_UPDATE_ACTIVE_LESSON, sent);
   };
 

@@ -18,6 +18,7 @@ const mine = (fields: Partial<LessonActive>) => makeRecord({ _id: 'kept', lastDa
 
 const [a, b, c] = [answer('a', 1), answer('b', 2), answer('c', 3)];
 const judged = { achieved: 100, stats: { success: true } };
+const live = { _lessonSessionId: 'session' };
 const signature = { _sessionId: 'session', signatureBase64: 'drawn' };
 const page = (fields: object) => ({ _contentPageId: 'page', viewed: false, startTimeStamp: 1, ...fields });
 const course = (fields: object) => ({ _chapterId: 'course', ...fields });
@@ -45,6 +46,18 @@ it.each<[string, Partial<LessonActive>, Partial<LessonActive>, Partial<LessonAct
     { answers: [a, b], ...judged },
   ],
   ['an end that waited', { answers: [a] }, { answers: [b, c], ...judged }, { answers: [b, c], ...judged }],
+  [
+    'a live session that ended while a phone without a line held answers',
+    { ...live, answers: [a, shown('b', 2)], achieved: 100, lastDate: '2026-01-05T09:00:00.000Z' },
+    { ...live, answers: [answer('a', 1, 2), b, answer('c', Date.parse('2026-01-05T09:00:01.000Z'))] },
+    { ...live, answers: [a, b], achieved: 100, lastDate: '2026-01-05T09:00:00.000Z' },
+  ],
+  [
+    'two ends of a live session',
+    { ...live, answers: [a], achieved: 100, stats: { success: false } },
+    { ...live, answers: [a, b], ...judged },
+    { ...live, answers: [a, b], ...judged },
+  ],
   ['a signature after the end', judged, { signature }, { ...judged, signature }],
   [
     'an answer that was set aside, and its question asked again',
@@ -78,7 +91,7 @@ it.each<[string, Partial<LessonActive>, Partial<LessonActive>, Partial<LessonAct
   ],
 ])('puts together %s', (_case, known, waiting, expected) => {
   const united = uniteAttempts(theirs(known), mine(waiting));
-  expect(united).toMatchObject({ ...expected, lastDate: '2' });
+  expect(united).toMatchObject({ lastDate: '2', ...expected });
   // Once more, or the other way round, brings nothing else.
   expect(uniteAttempts(united, mine(waiting))).toBe(united);
   if (!known.achieved && !waiting.achieved)

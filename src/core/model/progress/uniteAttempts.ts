@@ -117,9 +117,33 @@ const withoutArchived = (answers: readonly Answer[] = [], archived: readonly Ans
 
 const getProgress = ({ stats }: LessonActive): number => stats?.progressInPercent ?? 0;
 
+/** What was given on another device after the end counts no more: the right answers have been told. */
+const addLateAnswers = (known: readonly Answer[] = [], late: readonly Answer[] = [], end: number) =>
+  uniteLists(
+    known,
+    late.filter(({ results, endTimeStamp = 0 }) => results.length && endTimeStamp <= end),
+    { keyOf: byQuestion.keyOf, choose: (one, other) => (one.results.length ? one : other) },
+  );
+
+/**
+ * A live session ends with its presenter, and whichever device hears of it finishes the attempt, while a phone without a
+ * line may still hold answers. They join the finished attempt.
+ */
+const uniteFinished = (finished: LessonActive, other: LessonActive, end = Number.POSITIVE_INFINITY) => {
+  if (!finished._lessonSessionId) return finished;
+  const united: LessonActive = {
+    ...finished,
+    answers: addLateAnswers(finished.answers, other.answers, end),
+    entryQuizzAnswers: addLateAnswers(finished.entryQuizzAnswers, other.entryQuizzAnswers, end),
+  };
+  if (isSame(united, finished)) return finished;
+  const isPassed = isFinished(other) && other.stats?.success;
+  return isPassed ? { ...united, stats: { ...finished.stats, success: true } } : united;
+};
+
 /**
  * Two copies of one attempt put together: `theirs` is what the service has, `mine` what waits here. What was finished
- * stays as it was judged; the signature for its session may follow. Gives back `theirs` itself when nothing of `mine` is
+ * stays as it was judged; the signature for its session may follow, and late answers of a session. Gives back `theirs` itself when nothing of `mine` is
  * new. A copy that was made from this very state (`isMadeFromTheirs`) changed what it says otherwise, and its word counts.
  */
 export const uniteAttempts = (
@@ -128,10 +152,13 @@ export const uniteAttempts = (
   isMadeFromTheirs = Boolean(mine.lastDate) && mine.lastDate === theirs.lastDate,
 ): LessonActive => {
   const signature = theirs.signature ?? mine.signature;
-  if (isFinished(theirs)) return signature === theirs.signature ? theirs : { ...theirs, signature };
-
   const { _id, lastDate } = theirs;
-  if (isFinished(mine)) return { ...mine, _id, lastDate, ...(signature && { signature }) };
+  if (isFinished(theirs)) {
+    const whole = uniteFinished(theirs, mine, lastDate ? Date.parse(lastDate) : undefined);
+    return signature === whole.signature ? whole : { ...whole, signature };
+  }
+  if (isFinished(mine))
+    return { ...uniteFinished(mine, theirs), _id, lastDate, ...(signature && { signature }) };
 
   const archivedAnswers = uniteArchives(theirs.archivedAnswers, mine.archivedAnswers);
   const archivedEntryQuizzAnswers = uniteArchives(
