@@ -6,6 +6,18 @@ const FRAME_CHECK = 1000;
 /** Who reads or works in a frame may give no sign for a while. Later they have left, and the frame still has the focus. */
 const LONGEST_SILENCE = 15 * 60_000;
 
+/** Times of the day, durations and stamps: they change while nobody is there. */
+const TIMES = /\d{9,}|\d+:\d+(:[\d.]+)?|PT[\d.HMS]+/g;
+const REMEMBERED = 20;
+
+const read = (data: unknown): string => {
+  try {
+    return String(JSON.stringify(data)).replace(TIMES, '');
+  } catch {
+    return '';
+  }
+};
+
 /** What happens in a frame stays there: all that this page can tell is that somebody is in it. */
 const getFrameInUse = (): Element | null =>
   document.hasFocus() && document.activeElement instanceof HTMLIFrameElement ? document.activeElement : null;
@@ -18,9 +30,15 @@ export const subscribeToUserInput = (listener: () => void): (() => void) => {
     lastSign = Date.now();
     listener();
   };
-  const hearFrame = ({ source }: MessageEvent): void => {
+  let heard: readonly string[] = [];
+  // Many courses speak by themselves, and say the same each time: only news tells of somebody.
+  const hearFrame = ({ source, data }: MessageEvent): void => {
     const isFromFrame = source !== null && source !== window && source !== window.parent;
-    if (isFromFrame && !document.hidden) noticeSign();
+    if (!isFromFrame || document.hidden) return;
+    const words = read(data);
+    if (heard.includes(words)) return;
+    heard = [...heard, words].slice(-REMEMBERED);
+    noticeSign();
   };
   const lookAtFrame = (): void => {
     const frame = document.hidden ? null : getFrameInUse();
