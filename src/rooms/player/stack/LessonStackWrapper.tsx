@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { forgetRunningAttempt, noteRunningAttempt } from '@/common/navigation/lesson/unseenResults';
 import { startLessonActivity } from '@/core/activity/activityActions';
@@ -15,9 +15,13 @@ const SessionGate = lazyScreen<{ readonly children: ReactNode }>(
 
 const useRunningAttempt = ({ lessonActive, reviewedUserId }: LessonScreenProps): void => {
   const record = reviewedUserId ? undefined : lessonActive;
-  useEffect(() => noteRunningAttempt(record), [record]);
-  const forget = useEffectEvent(() => forgetRunningAttempt(record));
-  useEffect(() => () => forget(), []);
+  // At a sign-out the record goes before this page does.
+  const last = useRef(record);
+  useEffect(() => {
+    if (record) last.current = record;
+    noteRunningAttempt(record);
+  }, [record]);
+  useEffect(() => () => forgetRunningAttempt(last.current), []);
 };
 
 /** Lies around every screen of an open lesson. */
