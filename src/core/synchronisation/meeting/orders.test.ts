@@ -23,3 +23,16 @@ it('begins no second attempt at a lesson that was finished elsewhere a moment ag
   ]);
   expect(wrong).toEqual([]);
 });
+
+it('shows a battle that was played to its end elsewhere as over, whatever was answered here meanwhile', async () => {
+  const wrong = await playStory(battles, [
+    [0, 'challenge'],
+    [0, 'send'],
+    [1, 'fetch'],
+    [1, 'answer'],
+    [0, 'answer all'],
+    [0, 'send'],
+    [1, 'send'],
+  ]);
+  expect(wrong).toEqual([]);
+});
