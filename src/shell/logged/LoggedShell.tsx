@@ -13,6 +13,7 @@ import { useActivityMonitoring } from '@/core/activity/useActivityMonitoring';
 import { getCurrentOwnerMemberId, getForceRefreshKey } from '@/core/context/appContextSelectors';
 import { getCurrentGate } from '@/core/context/gates/gateSelector';
 import { useClock } from '@/core/context/useClock';
+import { areLessonsAwaited } from '@/core/model/learner/loading';
 import { startDownloadProcess } from '@/core/offline/downloads';
 import { PULL_INITIAL_LESSON_FROM_DB } from '@/core/store/actions/generalActionTypes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -42,6 +43,8 @@ const NoGroupAccess = lazyScreen(() => import('@/shell/gates/NoGroupAccess'));
 const AppPrompts = lazyExtra(() => import('@/shell/prompts/AppPrompts'));
 
 const LONGEST_FETCH = 5000;
+/** Without its lessons home isn't there yet. */
+const LONGEST_FETCH_OF_LESSONS = 20_000;
 
 const fetchAhead = (): void => {
   preloadMainRoad();
@@ -51,11 +54,12 @@ const fetchAhead = (): void => {
 /** The next screens come once home is there: fetched before, they would hold up what is to be drawn. */
 const useMainRoadAhead = (): void => {
   const isFetching = useAppSelector(({ appContextNatif }) => appContextNatif['global-loading']);
+  const areLessonsComing = useAppSelector(areLessonsAwaited);
   useEffect(() => {
     if (!isFetching) return afterInteractions(fetchAhead);
-    const timer = setTimeout(fetchAhead, LONGEST_FETCH);
+    const timer = setTimeout(fetchAhead, areLessonsComing ? LONGEST_FETCH_OF_LESSONS : LONGEST_FETCH);
     return () => clearTimeout(timer);
-  }, [isFetching]);
+  }, [isFetching, areLessonsComing]);
 };
 
 /** What runs as long as somebody is signed in: sending what waits, and fetching what is new. */

@@ -31,6 +31,8 @@ import { createSliceStorage, type SliceStorage } from './sliceStorage';
 /** Changes come in bursts: they are written together once they rest, and at the latest after a while. */
 const REST = 2500;
 const LONGEST_DELAY = 10_000;
+/** While everything is being fetched, storing megabytes would hold up the home page that is drawn from them. */
+const LONGEST_DELAY_OF_FETCH = 20_000;
 /** What changes while it is turned into text is taken up again, but not for ever. */
 const MOST_ROUNDS = 3;
 const RETRY_PAUSE = 5000;
@@ -132,8 +134,10 @@ class StoreSaver {
         return;
       }
       clearTimeout(this.rest);
-      this.rest = setTimeout(() => this.saveAtRest(), REST);
-      this.deadline ??= setTimeout(() => this.saveAtRest(), LONGEST_DELAY);
+      const isFetching = this.store.getState().appContextNatif['global-loading'];
+      if (!isFetching) this.rest = setTimeout(() => this.saveAtRest(), REST);
+      const limit = isFetching ? LONGEST_DELAY_OF_FETCH : LONGEST_DELAY;
+      this.deadline ??= setTimeout(() => this.saveAtRest(), limit);
     });
     void this.save();
   };
