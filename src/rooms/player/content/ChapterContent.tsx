@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { closeLesson } from '@/common/navigation/lesson/closeLesson';
 import { leadOn } from '@/common/navigation/lesson/leadOn';
 import { goToNextContent } from '@/common/navigation/lesson/lessonNavigation';
@@ -28,8 +29,8 @@ import type { Chapter } from '@/core/model/records/lessons';
 import type { LessonActive } from '@/core/model/records/progress';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Thunk } from '@/core/store/types';
-import { useLayout } from '@/design-system/hooks/useLayout';
 import { useNewStep } from '@/design-system/hooks/useNewStep';
+import { useLayerSize } from '@/design-system/layout/layerRoom';
 import { AppConfirmModal } from '@/design-system/modals/AppConfirmModal';
 import { defaultInfoToast } from '@/design-system/toasts/toasts';
 import { useTranslate } from '@/i18n/useTranslate';
@@ -93,8 +94,9 @@ export const ChapterContent = ({
   const remainingTime = useAppSelector((state) =>
     getRemainingTimeByCid(state, lessonActive?.clientId, lesson),
   );
-  // Wide windows list the activities beside it.
-  const { layout, onLayout } = useLayout();
+  const step = useRef<ViewInstance>(null);
+  const insets = useSafeAreaInsets();
+  const layer = useLayerSize();
   const { reviewedUserId, reviewedLessonActiveId } = useLessonScreenProps();
 
   const [isTodoQuestionOpen, setIsTodoQuestionOpen] = useState(false);
@@ -134,13 +136,20 @@ export const ChapterContent = ({
 
   useOutsideResults({ isOpen: hasExternalResults && !isDone && !isReviewing, page, lessonActive });
 
+  // What else stands below the page, or beside it, is not always there.
   const askForPatience = useEffectEvent(() =>
-    defaultInfoToast({
-      text: t('global-user:lesson.chapter.warning.finishBeforeContinue'),
-      position: 'bottom',
-      alignment: isLarge ? 'end' : 'center',
-      containerStyle: [styles.hint, isLarge && { marginEnd: getColumnMargin(layout.width) }],
-    }),
+    step.current?.measureInWindow((_left, top, width, height) =>
+      defaultInfoToast({
+        text: t('global-user:lesson.chapter.warning.finishBeforeContinue'),
+        position: 'bottom',
+        alignment: isLarge ? 'end' : 'center',
+        containerStyle: {
+          // Right above the button of which it speaks.
+          marginBottom: insets.top + layer.height - top - height + CAPSULE_BOTTOM_BAR_HEIGHT,
+          marginEnd: isLarge ? getColumnMargin(width) : 0,
+        },
+      }),
+    ),
   );
   const startPage = useEffectEvent(() => {
     if (!isReviewing) dispatch(markContentPageAsStarted(lessonActive, pageId));
@@ -228,7 +237,7 @@ export const ChapterContent = ({
   };
 
   return (
-    <View onLayout={onLayout} style={styles.step}>
+    <View ref={step} style={styles.step}>
       <View aria-hidden={isTodoQuestionOpen} style={styles.step}>
         <ChapterContentPage
           key={contentPageIndex}
@@ -268,8 +277,4 @@ export const ChapterContent = ({
   );
 };
 
-const styles = StyleSheet.create({
-  step: { flex: 1 },
-  // Right above the button of which it speaks.
-  hint: { marginBottom: CAPSULE_BOTTOM_BAR_HEIGHT },
-});
+const styles = StyleSheet.create({ step: { flex: 1 } });
