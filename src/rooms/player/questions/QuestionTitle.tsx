@@ -24,6 +24,10 @@ const ALIGNMENTS = ['left', 'center', 'right'] as const;
 const getAlignment = (wanted: string | undefined) =>
   ALIGNMENTS.find((alignment) => alignment === wanted) ?? 'center';
 
+const USUAL_RATIO = 2;
+/** At most: the answers are seen with it. */
+const PICTURE_HEIGHT = CAPSULE_SIMPLE_QUESTION_WIDTH / 2;
+
 /** These draw their picture themselves. */
 const WITH_OWN_PICTURE: ReadonlySet<string> = new Set(['image-map', 'label-matching']);
 
@@ -32,6 +36,9 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
   const { isJudged = false } = use(QuestionAreaContext);
   const picture = selectQuestionImage(question, 'site');
   const isStatement = question.type === 'truefalse';
+  // The frame ends where the picture does, so that "enlarge" lies on it.
+  const ownRatio = question.icons?.find((image) => image?.type === 'site')?.ratio;
+  const ratio = isStatement ? 1 : (ownRatio || USUAL_RATIO);
   const hasPicture =
     picture && !WITH_OWN_PICTURE.has(question.type) && (!isStatement || question.contentType === 'image');
   return (
@@ -51,8 +58,8 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
         <ImageWithZoom
           url={picture}
           thumbnailUrl={selectQuestionImage(question, 'mobile')}
-          ratio={isStatement ? 1 : 2}
-          maxWidth={isStatement ? CAPSULE_SIMPLE_QUESTION_WIDTH / 2 : CAPSULE_SIMPLE_QUESTION_WIDTH}
+          ratio={ratio}
+          maxWidth={Math.min(CAPSULE_SIMPLE_QUESTION_WIDTH, PICTURE_HEIGHT * ratio)}
         />
       )}
     </View>
