@@ -38,7 +38,7 @@ export const QuestionTitle = ({ question, quizz, hideQuizzType = false }: Questi
   const isStatement = question.type === 'truefalse';
   // The frame ends where the picture does, so that "enlarge" lies on it.
   const ownRatio = question.icons?.find((image) => image?.type === 'site')?.ratio;
-  const ratio = isStatement ? 1 : (ownRatio || USUAL_RATIO);
+  const ratio = isStatement ? 1 : ownRatio || USUAL_RATIO;
   const hasPicture =
     picture && !WITH_OWN_PICTURE.has(question.type) && (!isStatement || question.contentType === 'image');
   return (
