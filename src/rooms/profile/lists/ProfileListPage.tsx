@@ -38,6 +38,8 @@ export const ProfileListPage = ({
       <PageHeader title={title} />
       <DesktopLayout>
         <ScrollView
+          // Some of these lists hold nothing to press: keys can scroll them all the same.
+          tabIndex={0}
           contentContainerStyle={[styles.content, isLarge && styles.large, hasOuterMargin && styles.desktop]}
         >
           <View style={isLarge ? styles.card : styles.list}>
