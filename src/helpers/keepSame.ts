@@ -28,7 +28,18 @@ export const keepSame = <Value>(oldValue: Value | undefined, newValue: Value): V
   if (oldValue === undefined) return newValue;
   if (!isMap(oldValue) || !isMap(newValue)) return isSame(oldValue, newValue) ? oldValue : newValue;
   const stored = oldValue as Map<unknown, unknown>;
-  const kept = newValue.map((value, key) => keepSame(stored.get(key), value)) as typeof stored;
-  const hasNews = kept.size !== stored.size || kept.some((value, key) => value !== stored.get(key));
+  let hasNews = newValue.size !== stored.size;
+  const kept = newValue.map((value, key) => {
+    const known = stored.get(key);
+    const record = keepSame(known, value);
+    hasNews ||= record !== known;
+    return record;
+  });
   return (hasNews ? kept : stored) as Value;
 };
+
+/** Lays records over the stored ones. Those that say the same change nothing, however many there are beside them. */
+export const mergeSame = <Key, Value>(stored: Map<Key, Value>, fetched: Map<Key, Value>): Map<Key, Value> =>
+  stored.withMutations((records) => {
+    for (const [key, value] of fetched) records.set(key, keepSame(records.get(key), value));
+  });

@@ -1,5 +1,7 @@
 import { isMap, Map } from 'immutable';
+import { keepNewestItems } from '@/core/store/slices/timelineActions';
 import type { AppState } from '@/core/store/state/AppState';
+import type { TimelineActionsState } from '@/core/store/state/social';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import type { StoredText } from '@/platform/keyValueStore/types';
 import { afterInteractions } from '@/platform/scheduler/scheduler';
@@ -15,7 +17,7 @@ type Fields = Readonly<Record<string, unknown>>;
 export type KeptFields = { readonly [Key in SliceKey]?: readonly string[] };
 
 /** What a slice says of its requests. */
-const REQUEST_FLAGS = /^(status|loading|hasFetch\w*)$|Loading(Status)?$/;
+const REQUEST_FLAGS = /^(status|loading|isUpToDate|hasFetch\w*)$|Loading(Status)?$/;
 
 /** A request under way or lost is of no matter to the next start. That a list has come is: there may be nothing in it. */
 const isPassing = (field: string, value: unknown): boolean =>
@@ -38,7 +40,10 @@ const withoutWaiting = (slice: Fields): Fields => {
   return fields.some(isWaiting) ? Object.fromEntries(fields.filter((field) => !isWaiting(field))) : slice;
 };
 
-const toKept = (key: SliceKey, slice: object): Fields => withoutWaiting(withoutPending(key, slice) as Fields);
+const toKept = (key: SliceKey, slice: object): Fields => {
+  const shown = key === 'timelineActions' ? keepNewestItems(slice as TimelineActionsState) : slice;
+  return withoutWaiting(withoutPending(key, shown) as Fields);
+};
 
 const MANY = 50;
 const LONGEST_TURN = 8;
@@ -59,9 +64,15 @@ const RARE = 50;
 
 const escapeSign = (sign: string): string => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
+/** Browsers keep what was made from a wide text as wide, whatever is left in it. One that is read from bytes is not. */
+const copyText = (text: string): string =>
+  typeof TextDecoder === 'undefined' ? text : new TextDecoder().decode(new TextEncoder().encode(text));
+
 /** A single curly quote doubles the size of a text in memory and the time that it takes to be kept and read. */
-const narrow = (json: string): string =>
-  (json.match(WIDE_SIGNS)?.length ?? 0) * RARE < json.length ? json.replace(WIDE_SIGNS, escapeSign) : json;
+const narrow = (json: string): string => {
+  const wide = json.match(WIDE_SIGNS)?.length ?? 0;
+  return wide > 0 && wide * RARE < json.length ? copyText(json.replace(WIDE_SIGNS, escapeSign)) : json;
+};
 
 /** One piece a turn. */
 const writeInTurns = async (records: Map<string, unknown>): Promise<readonly string[]> => {
@@ -69,7 +80,7 @@ const writeInTurns = async (records: Map<string, unknown>): Promise<readonly str
   let fields: string[] = [];
   let turn = performance.now();
   const endPiece = (): void => {
-    if (fields.length) pieces.push(narrow(`${pieces.length ? ',' : ''}${fields.join(',')}`));
+    if (fields.length) pieces.push(`${pieces.length ? ',' : ''}${fields.join(',')}`);
     fields = [];
   };
   for (const [id, record] of records) {
@@ -79,7 +90,7 @@ const writeInTurns = async (records: Map<string, unknown>): Promise<readonly str
       turn = performance.now();
     }
     const field = writeField(id, record);
-    if (field) fields.push(field);
+    if (field) fields.push(narrow(field));
   }
   endPiece();
   return pieces;

@@ -22,7 +22,7 @@ import { RESTORE_LATE } from '@/core/store/persistence/lateSlices';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonSessionState } from '@/core/store/state/activity';
 import type { AppAction } from '@/core/store/types';
-import { keepSame } from '@/helpers/keepSame';
+import { keepSame, mergeSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { keyById, replaceRecords } from './sliceHelpers';
 
@@ -107,10 +107,7 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
         status: 'loading-success',
       };
     case resolve(FETCH_LIVE_LESSON_SESSIONS): {
-      const lessonSessions = keepSame(
-        state.lessonSessions,
-        replaceRecords(state.lessonSessions, action.payload),
-      );
+      const lessonSessions = mergeSame(state.lessonSessions, keyById(action.payload));
       return lessonSessions === state.lessonSessions ? state : { ...state, lessonSessions };
     }
     case resolve(FETCH_LESSON_SESSIONS_FOR_LESSON):

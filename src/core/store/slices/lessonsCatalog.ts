@@ -9,9 +9,9 @@ import { INVALIDATE_CACHE, REMOVE_LESSON_FROM_PLAYLIST_TRACK } from '@/core/stor
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsCatalogState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
-import { keepSame } from '@/helpers/keepSame';
+import { keepSame, mergeSame } from '@/helpers/keepSame';
 import { isWhole, moveCursor } from './sinceCursor';
-import { replaceKnown, replaceRecords } from './sliceHelpers';
+import { keyById, replaceKnown } from './sliceHelpers';
 
 /** The service answers with so many lessons at most. */
 const PAGE = 200;
@@ -32,7 +32,7 @@ export const lessonsCatalog = (state = initialState, action: AppAction): Lessons
       // Of a larger catalogue the answer is only a page.
       const namesAll = isWhole(action) && fetched.length < PAGE;
       return {
-        lessons: keepSame(state.lessons, replaceRecords(namesAll ? Map() : state.lessons, fetched)),
+        lessons: (namesAll ? keepSame : mergeSame)(state.lessons, keyById(fetched)),
         ...moveCursor(state, action, fetched, 'lastUpdate'),
         wholeAt: isWhole(action) ? Date.now() : state.wholeAt,
         loading: false,

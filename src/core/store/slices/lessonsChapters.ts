@@ -11,6 +11,7 @@ import {
 import { resolve } from '@/core/store/request/suffixes';
 import type { LessonsChaptersState, StoredChapter } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
+import { mergeSame } from '@/helpers/keepSame';
 
 const initialState: LessonsChaptersState = { chapters: Map(), displayedLessons: Map(), status: null };
 
@@ -26,7 +27,8 @@ export const lessonsChapters = (state = initialState, action: AppAction): Lesson
       const { openLessonId = '' } = state;
       const received = listByLesson(action.chapters ?? {});
       const isHeld = listOf(state.chapters.get(openLessonId)).length > 0;
-      return { ...state, chapters: state.chapters.merge(isHeld ? received.delete(openLessonId) : received) };
+      const chapters = mergeSame(state.chapters, isHeld ? received.delete(openLessonId) : received);
+      return chapters === state.chapters ? state : { ...state, chapters };
     }
     case SAVE_OPEN_LESSON:
       return { ...state, openLessonId: action.lessonId };

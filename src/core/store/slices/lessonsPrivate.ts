@@ -21,7 +21,7 @@ import {
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { LessonsPrivateState } from '@/core/store/state/lessons';
 import type { AppAction } from '@/core/store/types';
-import { keepSame } from '@/helpers/keepSame';
+import { keepSame, mergeSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { moveCursor } from './sinceCursor';
 import { replaceKnown } from './sliceHelpers';
@@ -80,7 +80,7 @@ export const lessonsPrivate = (state = initialState, action: AppAction): Lessons
     case FETCH_ALL_PRIVATE_LESSONS_COMPLETED:
       return { ...state, loading: false, hasFetchLessons: true };
     case SAVE_LESSON_SHELL:
-      return withLessons(state, keepSame(state.lessonsPrivate, state.lessonsPrivate.merge(action.lessons)));
+      return withLessons(state, mergeSame(state.lessonsPrivate, action.lessons));
     case REMOVE_LESSONS_ACCESS:
       return withdraw(state, action.payload ?? []);
     case resolve(FETCH_LESSONS_ACCESS):

@@ -111,10 +111,13 @@ const unpin = (
   return { ...state, pinnedActionsByFeed: state.pinnedActionsByFeed.set(feedId, others) };
 };
 
-const keepNewest = (actionsByFeed: ItemsByFeed): ItemsByFeed =>
-  actionsByFeed.map((items, feedId) =>
+/** What the next start shows until the service answers. */
+export const keepNewestItems = (state: TimelineActionsState): TimelineActionsState => ({
+  ...state,
+  actionsByFeed: state.actionsByFeed.map((items, feedId) =>
     items.slice(0, feedId === MAIN_FEED_ID ? KEPT_ON_THE_DEVICE.main : KEPT_ON_THE_DEVICE.other),
-  );
+  ),
+});
 
 const restore = (state: TimelineActionsState, action: AppAction): TimelineActionsState => {
   const earlierList: Items | undefined = action.payload?.timelineActions?.actions;
@@ -127,8 +130,7 @@ const restore = (state: TimelineActionsState, action: AppAction): TimelineAction
   const restored = restoreSlice('timelineActions', initialState, action);
   if (!restored) return state;
   return {
-    ...restored,
-    actionsByFeed: keepNewest(restored.actionsByFeed),
+    ...keepNewestItems(restored),
     canFetchOldActionsByFeed: Map(),
     oldActionsLoadingByFeed: Map(),
   };

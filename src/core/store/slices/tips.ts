@@ -15,7 +15,7 @@ import { isUnavailable } from '@/core/store/request/errorHandlers';
 import { reject, resolve } from '@/core/store/request/suffixes';
 import type { TipsState } from '@/core/store/state/tips';
 import type { AppAction } from '@/core/store/types';
-import { keepSame } from '@/helpers/keepSame';
+import { keepSame, mergeSame } from '@/helpers/keepSame';
 import { REHYDRATE, restoreSlice } from './restoreSlice';
 import { isWhole, moveCursor } from './sinceCursor';
 import { changeTip, keyByCid } from './tipRecords';
@@ -33,7 +33,7 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
     case resolve(FETCH_TIPS): {
       const fetched: readonly Tip[] = payload ?? [];
       return {
-        tips: keepSame(state.tips, isWhole(action) ? keyByCid(fetched) : state.tips.merge(keyByCid(fetched))),
+        tips: (isWhole(action) ? keepSame : mergeSame)(state.tips, keyByCid(fetched)),
         ...moveCursor(state, action, fetched, 'updatedAt'),
         wholeAt: isWhole(action) ? Date.now() : state.wholeAt,
         tipsLoading: false,
