@@ -91,7 +91,7 @@ export const AllContents = ({
       keyExtractor={({ _id }) => _id}
       initialNumToRender={10}
       maxToRenderPerBatch={8}
-      windowSize={11}
+      windowSize={7}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       contentContainerStyle={[

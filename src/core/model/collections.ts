@@ -11,9 +11,20 @@ export const listOf = <Item>(items: Collection<Item> | null | undefined): readon
   return Array.isArray(items) ? items : [...(items as Map<Id, Item>).values()];
 };
 
+/** Most tests leave out few: taking those out costs less than building a map of thousands anew. */
+const filterMap = <Item>(items: Map<Id, Item>, test: Test<Item>): Map<Id, Item> => {
+  const failed = new Set<Id>();
+  for (const [id, item] of items) if (!test(item)) failed.add(id);
+  return failed.size * 2 < items.size
+    ? items.deleteAll(failed)
+    : items.filterNot((_item, id) => failed.has(id));
+};
+
 /** Keeps the kind of collection and its order. */
 export const filterItems = <Item, Items extends Collection<Item>>(items: Items, test: Test<Item>): Items =>
-  (items as readonly Item[]).filter((item) => test(item)) as unknown as Items;
+  (Array.isArray(items)
+    ? items.filter((item) => test(item))
+    : filterMap(items as Map<Id, Item>, test)) as unknown as Items;
 
 export const countItems = (items: Collection<unknown> | null | undefined): number => {
   if (!items) return 0;
