@@ -67,6 +67,7 @@ export const CardRow = <Item,>({ items, keyOf, cardWidth, renderCard, lastCard }
         keyExtractor={keyOf}
         initialNumToRender={6}
         maxToRenderPerBatch={6}
+        windowSize={5}
         getItemLayout={(_items, index) => ({ length: slot, offset: edge + index * slot, index })}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

@@ -47,6 +47,18 @@ const putTexts = (store: IDBObjectStore, texts: SessionTexts['texts'], end: () =
   putPieces(store, pieces, end);
 };
 
+/** One after the other, for the same reason. */
+const readPieces = (store: IDBObjectStore, key: string, end: (text: string) => void): void => {
+  const pieces: string[] = [];
+  const reading: IDBRequest<IDBCursorWithValue | null> = store.openCursor(piecesOf(key));
+  reading.onsuccess = () => {
+    const { result: piece } = reading;
+    if (!piece) return end(pieces.join(''));
+    pieces.push(piece.value);
+    piece.continue();
+  };
+};
+
 /** Writes of pieces that are under way. */
 const longWrites = new Set<IDBTransaction>();
 
@@ -86,8 +98,7 @@ export const webStorage: KeyValueStore = {
             texts.set(key, UNREAD);
             return;
           }
-          const pieces: IDBRequest<string[]> = store.getAll(piecesOf(key));
-          pieces.onsuccess = () => texts.set(key, pieces.result.join(''));
+          readPieces(store, key, (text) => texts.set(key, text));
         };
       }
       return () =>

@@ -2,6 +2,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { lastValueFrom } from 'rxjs';
+import { readLongAnswer } from './longAnswer';
 import { sendHttpRequest } from './network';
 
 const PAUSE = 50;
@@ -39,4 +40,45 @@ it('waits as long as something comes, and gives up in silence', async () => {
   expect((await ask('/steady')).body).toBe('Café, déjà vu');
   expect((await ask('/steady', true)).body).toBe('Café, déjà vu');
   await expect(ask('/silent')).rejects.toMatchObject({ isNetworkError: true });
+});
+
+describe('an answer of megabytes', () => {
+  const tricky = { _id: 'é', text: 'a "quoted, [list]" \\', list: [{ list: [1, 'x,\\"]'] }, []], none: null };
+  const read = (text: string, size: number): Promise<unknown> => {
+    const bytes = Buffer.from(text);
+    const pieces = Array.from({ length: Math.ceil(bytes.length / size) }, (_none, index) =>
+      Uint8Array.from(bytes.subarray(index * size, (index + 1) * size)),
+    );
+    const stream = new ReadableStream<Uint8Array>({
+      start: (controller) => {
+        for (const piece of pieces) controller.enqueue(piece);
+        controller.close();
+      },
+    });
+    return readLongAnswer(stream, () => {});
+  };
+
+  it.each([
+    ['a list', [tricky, 1, 'two', tricky, null]],
+    ['an empty list', []],
+    ['a list in a field', { total: 2, more: tricky, results: [tricky, tricky], others: [tricky], last: '[' }],
+    ['a record without lists', { ...tricky, list: undefined }],
+    ['a text', 'Café, [déjà] vu'],
+  ])('is the same in pieces of any size: %s', async (_name, answer) => {
+    const expected = JSON.parse(JSON.stringify(answer));
+    for (const size of [1, 2, 7, 64, 10_000]) {
+      expect(await read(JSON.stringify(answer), size)).toEqual(expected);
+      expect(await read(JSON.stringify(answer, null, 2), size)).toEqual(expected);
+    }
+  });
+
+  it.each([
+    '<html>Please, [sign in]</html>',
+    '[{"_id":1},{"_id"',
+    '{"results":[1,2',
+    '{"results":[1}',
+    '[1]]',
+  ])('is refused when it is broken: %s', async (text) => {
+    for (const size of [1, 5, 1000]) await expect(read(text, size)).rejects.toThrow();
+  });
 });

@@ -1,6 +1,7 @@
 import { Observable } from 'rxjs';
+import { readLongAnswer } from './longAnswer';
 import { createPatience } from './patience';
-import { readText } from './readText';
+import { hasPieces, readText } from './readText';
 import type { HttpRequest, HttpResponse, RequestFailure } from './types';
 
 const parseText = (text: string): unknown => {
@@ -42,13 +43,18 @@ export const sendHttpRequest = ({
     const run = async (): Promise<void> => {
       const answer = await fetch(url, { ...options, signal: patience.signal });
       patience.renew();
-      const text = await readText(answer, isLong, patience.renew);
-      hasArrived = true;
       if (answer.ok) {
-        subscriber.next({ status: answer.status, body: readAnswer(text, isText) });
+        const body =
+          isLong && hasPieces(answer)
+            ? await readLongAnswer(answer.body, patience.renew)
+            : readAnswer(await readText(answer, patience.renew), isText);
+        hasArrived = true;
+        subscriber.next({ status: answer.status, body });
         subscriber.complete();
         return;
       }
+      const text = await readText(answer, patience.renew);
+      hasArrived = true;
       const failure: RequestFailure = {
         status: answer.status,
         response: { body: parseText(text) },

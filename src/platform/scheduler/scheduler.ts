@@ -31,3 +31,14 @@ export const onNextFrame = (work: () => void): Cancel => {
     clearTimeout(timer);
   };
 };
+
+/** Lets the page answer whoever waits, and goes on at once. Timers would take seconds for that in a hidden page. */
+export const inNextTask = (): Promise<void> =>
+  new Promise((done) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      done();
+    };
+    port2.postMessage(undefined);
+  });

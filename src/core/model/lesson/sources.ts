@@ -324,8 +324,10 @@ export const filterLessonByTextSearch = memo(
 ) => Lessons;
 
 const mergeFound = memo(
-  (semantic: LessonsById, available: LessonsById, searchText: string | undefined): LessonsById =>
-    OrderedMap(semantic).merge(filterLessonByTextSearch(available, searchText)),
+  (semantic: LessonsById, available: LessonsById, searchText: string | undefined): LessonsById => {
+    const found = filterLessonByTextSearch(available, searchText);
+    return semantic.isEmpty() ? found : OrderedMap(semantic).merge(found);
+  },
 );
 
 export const selectLessonsFromSearch = (state: AppState, searchText: string | undefined): LessonsById =>

@@ -1,3 +1,4 @@
+import { Map } from 'immutable';
 import {
   ADD_POINTS_SUCCESS_LESSON,
   CHANGE_OWNER_MEMBER_ID,
@@ -5,11 +6,16 @@ import {
   FETCH_ALL_DESIGNS,
   FETCH_ALL_PRIVATE_LESSONS,
   FETCH_CATEGORIES,
+  FETCH_LESSON_CATALOG,
+  FETCH_LIVE_LESSON_SESSIONS,
+  FETCH_TIPS,
   FETCH_TRACKS,
   FETCH_USER_TIPS_METRICS,
   INIT_APP_FLAVOUR,
   LOGIN,
   LOGOUT,
+  SAVE_CHAPTERS,
+  SAVE_LESSON_SHELL,
 } from '@/core/store/actions/generalActionTypes';
 import { FETCH_DISTRIBUTED_CONTENTS } from '@/core/store/actions/memberActionTypes';
 import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
@@ -27,6 +33,33 @@ const run = (...actions: readonly AppAction[]): AppState =>
 it('gives back the same state when nothing changes', () => {
   const state = run({ type: 'START' });
   expect(reduce(state, { type: 'NOBODY_KNOWS_THIS' })).toBe(state);
+});
+
+it('keeps each list itself when its records come again as they are, beside any others', () => {
+  const changes = ({ title = 'One' } = {}): readonly AppAction[] => {
+    const record = { _id: 'a', cid: 'a', title, images: [{ url: '/a' }] };
+    const since = { originalData: { since: '2026-01-01' } };
+    return [
+      { type: SAVE_LESSON_SHELL, lessons: Map({ a: record }) },
+      { type: SAVE_CHAPTERS, chapters: { a: { b: { _id: 'b', title } } } },
+      { type: resolve(FETCH_TIPS), payload: [record], ...since },
+      { type: resolve(FETCH_LESSON_CATALOG), payload: { results: [record] }, ...since },
+      { type: resolve(FETCH_LIVE_LESSON_SESSIONS), payload: [record] },
+    ] as readonly AppAction[];
+  };
+  const listsOf = (state: AppState) => [
+    state.lessonsPrivate.lessonsPrivate,
+    state.lessonsChapters.chapters,
+    state.tips.tips,
+    state.lessonsCatalog.lessons,
+    state.lessonSession.lessonSessions,
+  ];
+  const state = run({ type: SAVE_LESSON_SHELL, lessons: Map({ other: { _id: 'other' } }) }, ...changes());
+  const again = listsOf(changes().reduce(reduce, state));
+  expect(listsOf(state).map((list, index) => list === again[index])).toEqual(again.map(() => true));
+  const changed = listsOf(changes({ title: 'Two' }).reduce(reduce, state));
+  expect(changed.map((list) => list.get('a'))).not.toContain(undefined);
+  expect(listsOf(state).some((list, index) => list === changed[index])).toBe(false);
 });
 
 it('saves and restores every slice as it was', () => {

@@ -1,1 +1,0 @@
-export { joinText as joinLongText } from './joinText';
