@@ -191,9 +191,7 @@ export const getAllPoints = ({
   ...getAcceptedAnswersPoints({ question, ...canvas }),
 ];
 
-const isInside = (zone: Box | undefined, place: ResultPosition | undefined): boolean =>
-  zone !== undefined && place !== undefined && isClickInsideArea({ X: place.left, Y: place.top, ...zone });
-
+/** Zones may touch or overlap: what was typed in one never counts for its neighbour. */
 export const allAnswersValidAtTheirPosition = ({
   question,
   results,
@@ -205,7 +203,9 @@ export const allAnswersValidAtTheirPosition = ({
     ({ type, value, position }) =>
       type === 'choice-ref' ||
       isAnswerValueInAcceptedAnswers({
-        acceptedAnswers: getPlacedAnswers(question).filter((answer) => isInside(answer.position, position)),
+        acceptedAnswers: getPlacedAnswers(question).filter((answer) =>
+          isSamePlace(answer.position, position),
+        ),
         answerValue: value,
       }),
   );
@@ -221,11 +221,11 @@ export const isAnswerValidAtPoint = ({
   readonly answerResults: readonly AnswerResult[] | undefined;
 }): boolean => {
   const zone = normalizedPoint?.position;
-  const accepted = getPlacedAnswers(question).filter(({ position }) => isInside(zone, position));
+  const accepted = getPlacedAnswers(question).filter(({ position }) => isSamePlace(zone, position));
   return Boolean(
     answerResults?.some(
       ({ position, value }) =>
-        isInside(zone, position) &&
+        isSamePlace(zone, position) &&
         accepted.some((answer) => isFreeTextAnswerValid({ answer, answerValue: value })),
     ),
   );
@@ -243,7 +243,9 @@ const toInteger = (value: unknown): number => Number.parseInt(String(value), 10)
 export const isAnswerValidImageMap = (question: QuizzQuestion, answer: Answer): boolean => {
   const { results } = answer;
   if (!results?.length) return false;
-  const touched = new Set(results.map(({ value }) => toInteger(value)));
+  // Whoever names an area "1" has not touched the zone with that value.
+  const touches = results.filter(({ type }) => type !== 'free-text');
+  const touched = new Set(touches.map(({ value }) => toInteger(value)));
   const areZonesFound = getGoodImageMapChoicePoints(question).every(({ value }) =>
     touched.has(toInteger(value)),
   );

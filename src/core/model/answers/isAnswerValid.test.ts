@@ -1,6 +1,7 @@
 import type { AnswerResult } from '../records/progress';
 import type { QuizzQuestion } from '../records/questions';
 import { makeAnswer, makeQuestion } from '../testing/makers';
+import { isAnswerValidAtPoint } from './imageMapAnswers';
 import { buildAnswerResult, isAnswerValid } from './questionAnswers';
 
 const choice = (value: number | string): AnswerResult => ({ type: 'choice-ref', value });
@@ -163,4 +164,28 @@ it('takes every answer to an unscored question, and every forced one', () => {
   expect(isAnswerValid(makeQuestion({ choices: diagnostic }), wrong)).toBe(true);
   expect(isAnswerValid(makeQuestion(), { ...wrong, validation: { isForcedValid: true } })).toBe(true);
   expect(isAnswerValid(makeQuestion({ survey: true }), undefined)).toBe(false);
+});
+
+it('tells the areas of a picture apart that touch each other, and names from touches', () => {
+  const question = makeQuestion({
+    type: 'image-map',
+    choices: [{ _id: 'a', value: 1, good: true, position: zone(500) }],
+    freeText: {
+      acceptedAnswers: [
+        { _id: 't', value: '1', acceptedDistance: 0, position: zone(0) },
+        { _id: 'u', value: '2', acceptedDistance: 0, position: zone(100) },
+      ],
+    },
+  });
+  const isRight = (...results: readonly AnswerResult[]) =>
+    isAnswerValid(question, makeAnswer('question', ...results));
+  expect(isRight(choice(1), nameAt(0, '1'), nameAt(100, '2'))).toBe(true);
+  expect(isRight(choice(1), nameAt(0, '1'), nameAt(100, '1'))).toBe(false);
+  expect(isRight(nameAt(0, '1'), nameAt(100, '2'))).toBe(false);
+  const answerResults = [nameAt(0, 'one'), nameAt(100, '2')];
+  expect(
+    [0, 100].map((left) =>
+      isAnswerValidAtPoint({ normalizedPoint: { position: zone(left) }, question, answerResults }),
+    ),
+  ).toEqual([false, true]);
 });
