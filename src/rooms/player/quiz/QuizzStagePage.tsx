@@ -32,7 +32,7 @@ export const QuizzStagePage = ({
   onLeave,
 }: QuizzStagePageProps) => {
   const dispatch = useAppDispatch();
-  const { lesson, lessonId = '', lessonActive, sessionId } = screen;
+  const { lesson, lessonId = '', lessonActive, selectedBattleId, challenge, sessionId } = screen;
   useNewStep(stage);
   switch (stage) {
     case 'evaluation-start':
@@ -63,7 +63,9 @@ export const QuizzStagePage = ({
         <IterativeQuizMaxIterationReachedPage
           quizz={quizz}
           design={design}
-          onClose={() => dispatch(goToFirstAvailableLessonContent({ lessonId, sessionId }))}
+          onClose={() =>
+            dispatch(goToFirstAvailableLessonContent({ lessonId, selectedBattleId, challenge, sessionId }))
+          }
         />
       );
   }

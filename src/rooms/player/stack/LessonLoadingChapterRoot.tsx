@@ -10,7 +10,7 @@ import { useLessonChapterScreenProps, useLessonScreenProps } from './lessonConte
 /** Where a lesson waits for its chapters, and goes on as soon as they are there. */
 export const LessonLoadingChapterRoot = () => {
   const mainColor = useAppSelector(getMainColor);
-  const { lesson, lessonId, selectedBattleId, sessionId, reviewedUserId, reviewedLessonActiveId } =
+  const { lesson, lessonId, selectedBattleId, sessionId, challenge, reviewedUserId, reviewedLessonActiveId } =
     useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
   const chapters = lesson?.chapters;
@@ -27,7 +27,7 @@ export const LessonLoadingChapterRoot = () => {
           soloMode: true,
           reviewMode: true,
         })
-      : goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId });
+      : goToFirstAvailableLessonContent({ lessonId, selectedBattleId, challenge, sessionId });
   }, [chapters?.[chapterIndex], chapters?.length]);
 
   return (

@@ -28,6 +28,7 @@ export default function ChapterDiagnosticRoot({ route }: ChapterDiagnosticRootPr
     lessonActive,
     sessionId,
     selectedBattleId,
+    challenge,
     reviewedUserId,
     reviewedLessonActiveId,
   } = useLessonScreenProps();
@@ -39,7 +40,9 @@ export default function ChapterDiagnosticRoot({ route }: ChapterDiagnosticRootPr
   const quizz = lesson?.chapters?.[chapterIndex]?.[quizzName];
   const hasResults = quizz?.type === 'diagnostic';
   useRouteGuard(() =>
-    hasResults ? undefined : goToFirstAvailableLessonContent({ lessonId, selectedBattleId, sessionId }),
+    hasResults
+      ? undefined
+      : goToFirstAvailableLessonContent({ lessonId, selectedBattleId, challenge, sessionId }),
   );
   if (!lesson || !hasResults) return null;
 
