@@ -40,9 +40,13 @@ const groupByFeed = (items: Items): Map<FeedId, Items> =>
 const toFeeds = (answer: Readonly<Record<FeedId, Items | undefined>> | undefined): ItemsByFeed =>
   Map(Object.entries(answer ?? {}).map(([feedId, items = []]) => [feedId, items.filter(({ _id }) => _id)]));
 
+/** The newest first. */
+const byAge = ({ _id }: TimelineAction, other: TimelineAction): number =>
+  Number(isIdMoreRecentThanTheOther(other._id, _id)) - Number(isIdMoreRecentThanTheOther(_id, other._id));
+
 /**
  * New items go on top; the withdrawn ones leave the feeds that the answer speaks of, pinned or not. Two answers may bring
- * the same.
+ * the same, and the later one may reach further back.
  */
 const addNewItems = (
   state: TimelineActionsState,
@@ -56,7 +60,7 @@ const addNewItems = (
       const stored = feeds.get(feedId) ?? [];
       const known = new Set(stored.map(({ _id }) => _id));
       const added = items.filter((item) => item._id && !known.has(item._id) && !isRemoval(item));
-      const all = [...added, ...stored];
+      const all = added.length && stored.length ? [...added, ...stored].sort(byAge) : [...added, ...stored];
       for (const { _id, commonId } of all) if (withdrawn.has(_id) && commonId) removedCommonIds.add(commonId);
       feeds.set(feedId, all.filter(isShown));
     }
