@@ -10,6 +10,7 @@ import {
   UPDATE_LESSON_SESSION,
   UPDATE_USER_PROFILE,
 } from '@/core/store/actions/memberActionTypes';
+import { RESTORE_LATE } from '@/core/store/persistence/lateSlices';
 import { buildReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/state/AppState';
 import type { StoredComment } from '@/core/store/state/social';
@@ -52,6 +53,18 @@ it.each<[string, readonly AppAction[], object]>([
     'takes of two lists the one that was asked for last, whichever comes first',
     [ask(1), ask(2), answer(2, session('live', 'second')), answer(1, session('live', 'first'))],
     { live: 'second' },
+  ],
+  [
+    'takes an answer that comes after older copies were read from the device',
+    [
+      ask(1),
+      {
+        type: RESTORE_LATE,
+        payload: { lessonSession: { lessonSessions: { live: session('live', 'kept') } } },
+      },
+      answer(1, session('live', 'gone on')),
+    ],
+    { live: 'gone on' },
   ],
 ])('%s', (_case, actions, titles) => {
   const { lessonSessions } = run(...actions).lessonSession;

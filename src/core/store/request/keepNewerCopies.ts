@@ -1,5 +1,6 @@
 import { isMap, type Map } from 'immutable';
 import { uniteLists } from '@/core/model/uniting/uniteLists';
+import { RESTORE_LATE } from '@/core/store/persistence/lateSlices';
 import type { AppState } from '@/core/store/state/AppState';
 import type { StoredDiscussion } from '@/core/store/state/social';
 import type { AppAction } from '@/core/store/types';
@@ -91,7 +92,8 @@ export const keepNewerCopies = (reduce: RootReducer): RootReducer => {
     const readNumber: number | undefined = action.readNumber;
     let next = reduce(state, action);
     // What the device kept is older than any request: thousands of records need no mark.
-    if (readNumber === undefined && !latestRequest && !action.requestNumber) return next;
+    const isAtStart = readNumber === undefined && !latestRequest && !action.requestNumber;
+    if (isAtStart || action.type === RESTORE_LATE) return next;
     for (const guarded of GUARDED_RECORDS) {
       const before = read(state, guarded);
       const after = read(next, guarded);
