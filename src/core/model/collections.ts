@@ -11,11 +11,14 @@ export const listOf = <Item>(items: Collection<Item> | null | undefined): readon
   return Array.isArray(items) ? items : [...(items as Map<Id, Item>).values()];
 };
 
+/** So many stand in the order in which they came, which taking one out would change. */
+const IN_ORDER = 8;
+
 /** Most tests leave out few: taking those out costs less than building a map of thousands anew. */
 const filterMap = <Item>(items: Map<Id, Item>, test: Test<Item>): Map<Id, Item> => {
   const failed = new Set<Id>();
   for (const [id, item] of items) if (!test(item)) failed.add(id);
-  return failed.size * 2 < items.size
+  return items.size > IN_ORDER && failed.size * 2 < items.size
     ? items.deleteAll(failed)
     : items.filterNot((_item, id) => failed.has(id));
 };

@@ -42,6 +42,16 @@ it('waits as long as something comes, and gives up in silence', async () => {
   await expect(ask('/silent')).rejects.toMatchObject({ isNetworkError: true });
 });
 
+it('reads long answers on phones, whose engine has no message channels', async () => {
+  const { MessageChannel } = globalThis;
+  Reflect.deleteProperty(globalThis, 'MessageChannel');
+  try {
+    expect((await ask('/steady', true)).body).toBe('Café, déjà vu');
+  } finally {
+    globalThis.MessageChannel = MessageChannel;
+  }
+});
+
 describe('an answer of megabytes', () => {
   const tricky = { _id: 'é', text: 'a "quoted, [list]" \\', list: [{ list: [1, 'x,\\"]'] }, []], none: null };
   const read = (text: string, size: number): Promise<unknown> => {

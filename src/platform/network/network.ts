@@ -23,6 +23,9 @@ const readAnswer = (text: string, isText = false): unknown => {
   return body;
 };
 
+/** Phones have no such turns, and their engine parses megabytes at once far sooner than it looks through them. */
+const canTakeTurns = (): boolean => typeof MessageChannel !== 'undefined';
+
 const failureOf = (error: unknown): RequestFailure => ({
   isNetworkError: true,
   message: error instanceof Error ? error.message : String(error),
@@ -45,7 +48,7 @@ export const sendHttpRequest = ({
       patience.renew();
       if (answer.ok) {
         const body =
-          isLong && hasPieces(answer)
+          isLong && canTakeTurns() && hasPieces(answer)
             ? await readLongAnswer(answer.body, patience.renew)
             : readAnswer(await readText(answer, patience.renew), isText);
         hasArrived = true;
