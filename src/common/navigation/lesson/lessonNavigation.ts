@@ -202,7 +202,8 @@ export const goToNextContent =
         contentIndex,
       });
 
-    if (isLessonAchieved) {
+    // Whoever looks at somebody's attempt sees all of it, also what was left out.
+    if (isLessonAchieved || from.reviewedUserId) {
       const next = getNext();
       return dispatch(
         next.chapterIndex < 0 ? endWalkThrough(context, from) : routes.goToLessonActivitySimple(next),

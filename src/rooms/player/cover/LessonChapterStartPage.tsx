@@ -50,7 +50,16 @@ export const LessonChapterStartPage = () => {
   const t = useTranslate();
   const language = useLanguage();
   const dispatch = useAppDispatch();
-  const { lesson, lessonId, lessonActive, challenge, selectedBattleId, sessionId } = useLessonScreenProps();
+  const {
+    lesson,
+    lessonId,
+    lessonActive,
+    challenge,
+    selectedBattleId,
+    sessionId,
+    reviewedUserId,
+    reviewedLessonActiveId,
+  } = useLessonScreenProps();
   const { chapterIndex } = useLessonChapterScreenProps();
   const { mainColor } = useAppSelector(getDesign);
   const isLarge = useAppSelector(isLargeScreen);
@@ -74,6 +83,8 @@ export const LessonChapterStartPage = () => {
         selectedBattleId: lessonActive?.battleId,
         chapterIndex,
         skipChapterStartPage: true,
+        reviewedUserId,
+        reviewedLessonActiveId,
       }),
     );
   };
