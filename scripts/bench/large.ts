@@ -119,7 +119,14 @@ const NAMES: Readonly<Record<keyof Figures, string>> = {
   finished: 'longest hold after a finished lesson',
   openHome: 'longest hold of an open home in 3 minutes',
 };
-const TIMES: ReadonlySet<string> = new Set(['signIn', 'reopened'] satisfies (keyof Figures)[]);
+/** Its lessons have to come first, all of them. */
+const LONGEST_SIGN_IN = 8000;
+
+const limitOf = (figure: keyof Figures, usual: number): number => {
+  if (figure === 'signIn') return LONGEST_SIGN_IN;
+  const share = Math.round(Math.max(SHORTEST_TASK, usual) * 1.5);
+  return figure === 'reopened' ? share : Math.min(share, 200);
+};
 
 /** What a large organisation costs beside the demo's, on a processor as slow as that of a cheap phone. */
 export const measureLarge = async (): Promise<readonly Measurement[]> => {
@@ -132,12 +139,11 @@ export const measureLarge = async (): Promise<readonly Measurement[]> => {
   }
   return (Object.keys(NAMES) as (keyof Figures)[]).map((figure) => {
     const usual = Math.round(median(small.map((figures) => figures[figure])));
-    const share = Math.round(Math.max(SHORTEST_TASK, usual) * 1.5);
     return {
       name: `${NAMES[figure]} (small: ${usual} ms)`,
       value: Math.round(median(large.map((figures) => figures[figure]))),
       unit: 'ms',
-      limit: TIMES.has(figure) ? share : Math.min(share, 200),
+      limit: limitOf(figure, usual),
     };
   });
 };

@@ -91,7 +91,7 @@ export const AllContents = ({
       keyExtractor={({ _id }) => _id}
       initialNumToRender={10}
       maxToRenderPerBatch={8}
-      windowSize={7}
+      windowSize={5}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       contentContainerStyle={[

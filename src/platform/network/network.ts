@@ -1,5 +1,4 @@
 import { Observable } from 'rxjs';
-import { readLongAnswer } from './longAnswer';
 import { createPatience } from './patience';
 import { hasPieces, readText } from './readText';
 import type { HttpRequest, HttpResponse, RequestFailure } from './types';
@@ -23,8 +22,17 @@ const readAnswer = (text: string, isText = false): unknown => {
   return body;
 };
 
-/** Phones have no such turns, and their engine parses megabytes at once far sooner than it looks through them. */
-const canTakeTurns = (): boolean => typeof MessageChannel !== 'undefined';
+const LONGEST_LOAD = 3000;
+
+/**
+ * What parses an answer while it comes: nobody needs it before they have signed in. Where it can't be had, the answer is read as
+ * any other. Phones have no such turns, and their engine parses megabytes at once far sooner than it looks through them.
+ */
+const loadLongReader = async () => {
+  if (typeof MessageChannel === 'undefined') return undefined;
+  const giveUp = new Promise<undefined>((done) => setTimeout(done, LONGEST_LOAD));
+  return Promise.race([import('./longAnswer').catch(() => undefined), giveUp]);
+};
 
 const failureOf = (error: unknown): RequestFailure => ({
   isNetworkError: true,
@@ -44,12 +52,14 @@ export const sendHttpRequest = ({
     let hasArrived = false;
 
     const run = async (): Promise<void> => {
+      const loading = isLong ? loadLongReader() : undefined;
       const answer = await fetch(url, { ...options, signal: patience.signal });
       patience.renew();
       if (answer.ok) {
+        const longReader = await loading;
         const body =
-          isLong && canTakeTurns() && hasPieces(answer)
-            ? await readLongAnswer(answer.body, patience.renew)
+          longReader && hasPieces(answer)
+            ? await longReader.readLongAnswer(answer.body, patience.renew)
             : readAnswer(await readText(answer, patience.renew), isText);
         hasArrived = true;
         subscriber.next({ status: answer.status, body });
