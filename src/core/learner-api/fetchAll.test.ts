@@ -9,6 +9,7 @@ import {
   FETCH_ACTIVE_LESSONS,
   FETCH_ALL_DESIGNS,
   FETCH_ALL_PRIVATE_LESSONS,
+  FETCH_AVATARS,
   FETCH_BATTLES,
   FETCH_CATEGORIES,
   FETCH_LESSONS_BY_TRACK,
@@ -42,17 +43,18 @@ const getActionTypes = (): readonly string[] => app.actions.map(({ type }) => ty
 
 const ORGANISATION = [FETCH_ALL_DESIGNS, FETCH_TRACKS, FETCH_USER_GROUPS];
 const LEARNER = [FETCH_USER_CONFIG, FETCH_ACTIVE_LESSONS, FETCH_BATTLES];
+const LEVELS = [FETCH_AVATARS];
 const TRACK = [FETCH_LESSONS_BY_TRACK];
-const CONTENT = [FETCH_CATEGORIES, FETCH_ALL_PRIVATE_LESSONS, FETCH_TIPS];
+const CONTENT = [...LEVELS, FETCH_CATEGORIES, FETCH_ALL_PRIVATE_LESSONS, FETCH_TIPS];
 
 it.each([
   [undefined, [ORGANISATION, LEARNER, CONTENT]],
   ['sco', [ORGANISATION, LEARNER, CONTENT]],
   ['lms', [ORGANISATION, LEARNER, CONTENT]],
   ['web-track-locked', [ORGANISATION, LEARNER, CONTENT]],
-  ['sco-track', [ORGANISATION, LEARNER, TRACK]],
-  ['sco-lesson', [ORGANISATION, LEARNER]],
-  ['web-capsule-locked', [ORGANISATION, LEARNER]],
+  ['sco-track', [ORGANISATION, LEARNER, LEVELS, TRACK]],
+  ['sco-lesson', [ORGANISATION, LEARNER, LEVELS]],
+  ['web-capsule-locked', [ORGANISATION, LEARNER, LEVELS]],
   ['preview-standalone', [ORGANISATION, LEARNER]],
   ['preview', [ORGANISATION]],
   ['sco-lesson-standalone', []],
@@ -63,7 +65,8 @@ it.each([
   const asked = getActionTypes().filter((type) => marks.includes(type));
   expect(new Set(asked)).toEqual(new Set(groups.flat()));
   // Home draws no battles: the lessons are asked for before them.
-  if (asked.includes(FETCH_ALL_PRIVATE_LESSONS)) expect(asked.at(-1)).toBe(FETCH_BATTLES);
+  if (asked.includes(FETCH_ALL_PRIVATE_LESSONS))
+    expect(asked.indexOf(FETCH_ALL_PRIVATE_LESSONS)).toBeLessThan(asked.indexOf(FETCH_BATTLES));
 });
 
 it('brings everything without a failure, and asks only for changes the next time', async () => {

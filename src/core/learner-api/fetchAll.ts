@@ -13,7 +13,11 @@ import { fetchUserNotifications } from '@/core/learner-api/notifications/request
 import * as profile from '@/core/learner-api/profile/requests';
 import { fetchRevisionQuestions } from '@/core/learner-api/revision/requests';
 import { fetchEditTips } from '@/core/learner-api/tips-writing/requests';
-import { LESSON_LOCKED_INTEGRATION_TYPE, STANDALONE_INTEGRATION_TYPE } from '@/core/model/integrationTypes';
+import {
+  LESSON_LOCKED_INTEGRATION_TYPE,
+  PREVIEW_INTEGRATION_TYPE,
+  STANDALONE_INTEGRATION_TYPE,
+} from '@/core/model/integrationTypes';
 import { sessionChanges } from '@/core/session/session';
 import { GLOBAL_LOADING } from '@/core/store/actions/appActionTypes';
 import { noteLoss } from '@/core/store/lists/keeper';
@@ -85,9 +89,12 @@ const homeFetches = (state: AppState): readonly Fetch[] => [
   lessons.fetchLatestAccessibleLessons(),
 ];
 
+/** The end of each lesson says which one was reached. */
+const fetchLevels = (state: AppState): Fetch => tracks.fetchProAvatars(getSince(state, 'avatars'));
+
 const contentFetches = (state: AppState): readonly Fetch[] => [
   progress.fetchSessionsLessonsActive(),
-  tracks.fetchProAvatars(getSince(state, 'avatars')),
+  fetchLevels(state),
   lessons.fetchExternalPrivateLessons(lessons.getEnabledTrackIds(state)),
   fetchUserNotifications(),
   fetchBadgesRules(),
@@ -120,6 +127,7 @@ const chooseFetches = (state: AppState): readonly Fetch[] => {
     ...(hasHome ? homeFetches(state) : []),
     ...(isPreview ? [] : profileFetches()),
     ...(hasHome ? contentFetches(state) : []),
+    ...(hasHome || PREVIEW_INTEGRATION_TYPE.has(type) ? [] : [fetchLevels(state)]),
   ];
 };
 

@@ -83,8 +83,8 @@ export const UserProgressCard = ({ points, isSucceeded, isWide = false }: UserPr
       />
     </View>
   );
-  const level = (
-    <Text style={styles.level}>{t('global-user:lesson.finish.level', { level: avatar?.rank ?? 1 })}</Text>
+  const level = avatar && (
+    <Text style={styles.level}>{t('global-user:lesson.finish.level', { level: avatar.rank })}</Text>
   );
   const title = t('global-user:lesson.finish.progress');
   if (isWide)
