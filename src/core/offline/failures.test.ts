@@ -27,9 +27,13 @@ it.each([
 });
 
 it('asks ever more rarely for what fails while others of its host come', () => {
-  const waits = [0, 1, 5, 30].map((tries) => {
-    const next = planNextTry({ ...fresh, tries }, new Error(), { now: NOW, doOthersCome: true });
-    return (next.nextTry - NOW) / MINUTE;
-  });
-  expect(waits).toEqual([1, 2, 32, 24 * 60]);
+  const getWaits = (circumstances: object) =>
+    [0, 1, 5, 30].map((tries) => {
+      const next = planNextTry({ ...fresh, tries }, new Error(), { now: NOW, ...circumstances });
+      return (next.nextTry - NOW) / MINUTE;
+    });
+  expect(getWaits({ doOthersCome: true })).toEqual([1, 2, 32, 24 * 60]);
+  // The last one of its host: nothing else is to come.
+  expect(getWaits({ hasLine: true })).toEqual([1, 1, 32, 24 * 60]);
+  expect(getWaits({})).toEqual([1, 1, 16, 24 * 60]);
 });

@@ -52,6 +52,8 @@ interface Circumstances {
   readonly now: Ms;
   /** Other files of its host have come since it was last asked for. */
   readonly doOthersCome?: boolean;
+  /** The service has answered since then. */
+  readonly hasLine?: boolean;
 }
 
 /**
@@ -61,7 +63,7 @@ interface Circumstances {
 export const planNextTry = (
   { extension, tries, refusedAt, isUrgent }: Tried,
   failure: unknown,
-  { now, doOthersCome = false }: Circumstances,
+  { now, doOthersCome = false, hasLine = false }: Circumstances,
 ): NextTry => {
   if (failure instanceof Interrupted) return { tries: 0, nextTry: 0, refusedAt: null };
   if (failure instanceof Declined) return { tries: Math.max(1, tries), nextTry: now + MINUTE, refusedAt };
@@ -69,7 +71,7 @@ export const planNextTry = (
   if (failure instanceof InVain) return { ...later, refusedAt };
   if (failure instanceof BadPackage) return { ...later, refusedAt, isHopeless: true };
   if (!(failure instanceof Refusal)) {
-    const triesByNow = doOthersCome || tries >= NO_ACCIDENT ? tries + 1 : tries;
+    const triesByNow = doOthersCome || (hasLine && tries >= NO_ACCIDENT) ? tries + 1 : tries;
     const rest = (isUrgent ? URGENT_REST : MINUTE) * 2 ** Math.max(0, triesByNow - 1);
     return { tries: triesByNow, nextTry: now + Math.min(DAY, rest), refusedAt };
   }

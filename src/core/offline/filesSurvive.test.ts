@@ -27,6 +27,8 @@ interface RemoteFile {
   readonly version: number;
   /** The host answers with a page in its place. */
   readonly isPage?: boolean;
+  /** The line breaks at it, and at nothing else. */
+  readonly isCut?: boolean;
 }
 
 const createRandom = (seed: number) => {
@@ -115,7 +117,7 @@ class Phone {
   async download(run: number, url: string, { from, mark, signal }: DownloadWish): Promise<Download> {
     await this.call(run, () => {});
     const file = this.remote.get(url);
-    if (this.isOffline) throw new Error('No line');
+    if (this.isOffline || file?.isCut) throw new Error('No line');
     const size = file?.size ?? 0;
     const version = file?.version ?? 0;
     const isRest = from > 0 && mark === `v${version}`;
@@ -590,4 +592,34 @@ it('makes room for what somebody waits for with what nobody has opened, and says
   await later(60_000);
   expect(readState('small')).toEqual([{ state: 'here', lacksRoom: 0 }]);
   checkFiles(world);
+});
+
+it('brings what failed alone soon after hours without a line, and at once where its lesson is opened', async () => {
+  const world = createWorld(5);
+  const { phone } = world;
+  world.slide(100_000);
+  await later(60_000);
+  const failing = { ...createFiles('unopened', 1), ...createFiles('opened', 1) };
+  const send = (file: Partial<RemoteFile>): void => {
+    for (const [url, whole] of Object.entries(failing)) phone.remote.set(url, { ...whole, ...file });
+  };
+  for (const url of Object.keys(failing)) world.publishFiles(url, { [url]: { size: 10, version: 1 } });
+  send({ isCut: true });
+  for (let minute = 0; minute < 5; minute += 1) {
+    world.publishFiles(`other${minute}`, createFiles(`other${minute}-`, 1));
+    world.refresh();
+    await later(60_000);
+  }
+  phone.isOffline = true;
+  send({ isCut: false });
+  await later(3 * 60 * 60_000);
+  phone.isOffline = false;
+
+  const isHere = (name: string): boolean =>
+    phone.read(`SELECT * FROM files WHERE state = 'here' AND address LIKE '%/${name}%'`).length > 0;
+  world.open('https://media/opened0.jpg');
+  await later(5000);
+  expect([isHere('opened'), isHere('unopened')]).toEqual([true, false]);
+  await later(10 * 60_000);
+  expect(isHere('unopened')).toBe(true);
 });

@@ -1,7 +1,11 @@
 import { Subscription } from 'rxjs';
 import { getSession, getWorkOwner, sessionChanges } from '@/core/session/session';
 import { isRefusal } from '@/core/store/request/errorHandlers';
-import { isServiceInTrouble, serviceReturns } from '@/core/store/request/serviceTrouble';
+import {
+  hasServiceAnsweredSince,
+  isServiceInTrouble,
+  serviceReturns,
+} from '@/core/store/request/serviceTrouble';
 import type { AppStore } from '@/core/store/store';
 import { subscribeToAppState } from '@/platform/appState/appState';
 import { captureException } from '@/platform/crashReporting/crashReporting';
@@ -284,9 +288,10 @@ export class Keeper {
     const { address } = file;
     const host = getHost(address);
     // Somebody waits for a packaged course, and its host may well give small files on a line that loses large ones.
-    const doOthersCome =
-      file.extension !== 'zip' && this.hosts.hasGivenFileSince(host, file.failedAt || askedAt);
-    const next = planNextTry(file, error, { now: Date.now(), doOthersCome });
+    const since = file.failedAt || askedAt;
+    const doOthersCome = file.extension !== 'zip' && this.hosts.hasGivenFileSince(host, since);
+    const hasLine = hasServiceAnsweredSince(since);
+    const next = planNextTry(file, error, { now: Date.now(), doOthersCome, hasLine });
     const lacksRoom = error instanceof NoRoom;
     await withOfflineDatabase((database) =>
       next.isHopeless

@@ -171,7 +171,7 @@ export const keepOnlyLessons = async (
   );
 };
 
-/** Gives the files that it changes. */
+/** What is looked at is asked for at once, whatever pause its failures have earned it. Gives the files that it changes. */
 export const setUrgency = async (
   database: SqlDatabase,
   { holder, owner, isUrgent }: { readonly holder: string; readonly owner: Id; readonly isUrgent: boolean },
@@ -180,7 +180,14 @@ export const setUrgency = async (
     'UPDATE owners SET urgent = ? WHERE holder = ? AND owner = ? AND urgent <> ? RETURNING address',
     [Number(isUrgent), holder, owner, Number(isUrgent)],
   );
-  return changed.map(({ address }) => address);
+  const called = isUrgent
+    ? await database.query<{ readonly address: string }>(
+        `UPDATE files SET nextTry = 0 WHERE nextTry > 0 AND state IN ('wanted', 'arriving')
+          AND address IN (SELECT address FROM owners WHERE holder = ? AND owner = ?) RETURNING address`,
+        [holder, owner],
+      )
+    : [];
+  return [...changed, ...called].map(({ address }) => address);
 };
 
 /** What an earlier version of the app has left belongs to whoever is signed in first. */

@@ -15,6 +15,7 @@ export const LONGEST_WAIT = 90_000;
 
 /** Since the last answer that made sense. */
 let brokenAnswers = 0;
+let answeredAt: Ms = 0;
 let askedAt: Ms = 0;
 let pause = FIRST_PAUSE;
 /** Everybody waits a little longer or shorter than the others, so that not all come at once. */
@@ -33,6 +34,9 @@ let waiting = 0;
 export const serviceReturns = returns.asObservable();
 
 export const isServiceInTrouble = (): boolean => brokenAnswers >= MANY;
+
+/** There was a line, whatever the service has said on it. */
+export const hasServiceAnsweredSince = (moment: Ms): boolean => answeredAt > moment;
 
 /** For whoever can't go on without it. Emits once: at once, or when a service in trouble has answered again. */
 export const whenServiceAnswers = (): Observable<unknown> =>
@@ -53,6 +57,7 @@ export const noteOutcome = ({ status }: { readonly status?: number }): void => {
     pause = FIRST_PAUSE;
     return;
   }
+  answeredAt = Date.now();
   if (status >= 400 && !isRefusal(status)) {
     brokenAnswers += 1;
     // A few calls may be broken alone: that shows at once, and holds up nobody.
