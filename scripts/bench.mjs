@@ -5,8 +5,8 @@ import { CHROMIUM_HELP, ensureChromium } from './lib/chromium.mjs';
 import { ensurePackages, ROOT } from './lib/packages.mjs';
 
 // `npm run bench` prints how fast and how large the app is beside what we want; `npm run bench -- kills` ends the page
-// 200 times while somebody plays, `npm run bench -- monkey` presses at random. It measures the build that is there:
-// `npm run build:web` makes a new one.
+// 200 times while somebody plays, `npm run bench -- monkey` presses at random, `npm run bench -- large` takes a large
+// organisation. It measures the build that is there: `npm run build:web` makes a new one.
 await ensurePackages();
 const chromium = ensureChromium();
 if (!chromium) {

@@ -134,6 +134,7 @@ export const measureLarge = async (): Promise<readonly Measurement[]> => {
   const large: Figures[] = [];
   // In turn, so that both meet the same machine.
   for (let round = 0; round < ROUNDS; round += 1) {
+    console.log(`  round ${round + 1} of ${ROUNDS}`);
     small.push(await measureOrganisation());
     large.push(await measureOrganisation(enlarge));
   }

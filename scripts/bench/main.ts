@@ -17,7 +17,7 @@ const suites: Readonly<Record<string, () => Promise<readonly Measurement[]>>> = 
   monkey: measureMonkey,
 };
 /** They take minutes. */
-const ON_REQUEST: ReadonlySet<string> = new Set(['kills', 'monkey']);
+const ON_REQUEST: ReadonlySet<string> = new Set(['large', 'kills', 'monkey']);
 
 const sayWhetherBusy = (): void => {
   const [load = 0] = loadavg();
