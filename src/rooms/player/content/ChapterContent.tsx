@@ -48,6 +48,8 @@ import { useIsOutsideResourceDone } from './useOutsideResource';
 import { useOutsideResults } from './useOutsideResults';
 
 const HINT_DELAY = 1000;
+/** What Previous and Next take up at the end of a wide window's bar, with the gaps beside them. */
+const BAR_BUTTONS_WIDTH = 340;
 
 /** The slide or card that shows on a page, and all that have shown. */
 interface PageItem {
@@ -136,20 +138,32 @@ export const ChapterContent = ({
 
   useOutsideResults({ isOpen: hasExternalResults && !isDone && !isReviewing, page, lessonActive });
 
-  // What else stands below the page, or beside it, is not always there.
+  // It covers no button: not the one of which it speaks, nor those of the film.
   const askForPatience = useEffectEvent(() =>
-    step.current?.measureInWindow((_left, top, width, height) =>
-      defaultInfoToast({
-        text: t('global-user:lesson.chapter.warning.finishBeforeContinue'),
-        position: 'bottom',
-        alignment: isLarge ? 'end' : 'center',
-        containerStyle: {
-          // Right above the button of which it speaks.
-          marginBottom: insets.top + layer.height - top - height + CAPSULE_BOTTOM_BAR_HEIGHT,
-          marginEnd: isLarge ? getColumnMargin(width) : 0,
-        },
-      }),
-    ),
+    step.current?.measureInWindow((_left, top, width, height) => {
+      const text = t('global-user:lesson.chapter.warning.finishBeforeContinue');
+      // What else stands below the page, or beside it, is not always there.
+      const below = insets.top + layer.height - top - height;
+      if (isLarge)
+        defaultInfoToast({
+          text,
+          position: 'bottom',
+          alignment: 'end',
+          containerStyle: {
+            marginBottom: below - 10,
+            marginEnd: getColumnMargin(width) + BAR_BUTTONS_WIDTH,
+            paddingVertical: 4,
+          },
+        });
+      // A phone that lies on its side has no room above the bar.
+      else if (width > height) defaultInfoToast({ text });
+      else
+        defaultInfoToast({
+          text,
+          position: 'bottom',
+          containerStyle: { marginBottom: below + CAPSULE_BOTTOM_BAR_HEIGHT },
+        });
+    }),
   );
   const startPage = useEffectEvent(() => {
     if (!isReviewing) dispatch(markContentPageAsStarted(lessonActive, pageId));
