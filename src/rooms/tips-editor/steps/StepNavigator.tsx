@@ -4,6 +4,7 @@ import { BroughtBackNotice } from '@/common/forms/BroughtBackNotice';
 import { createCustomTopTabNavigator } from '@/common/navigation/navigators/createCustomTopTabNavigator';
 import type { NavigatorWrapper } from '@/common/navigation/navigators/types';
 import { TIPS_EDITION_STACK_ROUTES as ROUTES } from '@/common/navigation/routes';
+import { DESKTOP_SMALL_CONTAINER_WIDTH } from '@/common/page/desktopLayout';
 import { Look } from '@/design-system/tokens/look';
 import { DropFoundChangesContext } from '../stack/editionContext';
 import type { EditStep } from './editSteps';
@@ -27,7 +28,9 @@ const StepFrame: NavigatorWrapper = ({ navigation, state, children }) => {
       <TipsEditStepHeader {...place} isOpenedFromSteps={opener === ROUTES.AddVideoTimelineWeb} />
       {dropFound && (
         <View style={styles.notice}>
-          <BroughtBackNotice onDrop={dropFound} />
+          <View style={styles.column}>
+            <BroughtBackNotice onDrop={dropFound} />
+          </View>
         </View>
       )}
       <View style={styles.step}>{children}</View>
@@ -53,7 +56,8 @@ export const StepNavigator = ({ steps }: { readonly steps: readonly EditStep[] }
 );
 
 const styles = StyleSheet.create({
-  notice: { paddingTop: 12, paddingHorizontal: 16 },
+  notice: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 16 },
+  column: { width: '100%', maxWidth: DESKTOP_SMALL_CONTAINER_WIDTH },
   page: { flex: 1, backgroundColor: Look.color.page },
   step: { flex: 1 },
   scene: { backgroundColor: Look.color.page },
