@@ -12,14 +12,14 @@ import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
-import { writeDecimal } from '@/i18n/numbers';
+import { useNumberWithUnits, writeDecimal } from '@/i18n/numbers';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
 /** What others made of a lesson: stars, shares, views. What nobody did yet is left out. */
 export const LessonMetrics = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const activity = useAppSelector(({ lessonsActivity }) =>
     getLessonActivity(lessonsActivity.lessonsActivity, lesson._id),
   );

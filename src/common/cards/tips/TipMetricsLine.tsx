@@ -8,7 +8,7 @@ import { getAccurateTipsMetrics } from '@/core/model/tip/activity';
 import { MOODS } from '@/core/model/tip/moods';
 import { useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const TipReactions = lazyExtra<{ readonly tip: Tip; readonly onClose: () => void }>(async () => ({
@@ -27,6 +27,7 @@ interface TipMetricsLineProps {
  */
 export const TipMetricsLine = ({ tip, text }: TipMetricsLineProps) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const canSeeWho = useAppSelector(hasSeeReactionsEnabled) && Boolean(tip._id);
   const [isOpen, setIsOpen] = useState(false);
   const { likes, usefulls } = useAppSelector((state) => getAccurateTipsMetrics(state, tip));

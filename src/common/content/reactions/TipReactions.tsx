@@ -9,7 +9,7 @@ import { getRightProfileId } from '@/core/model/user/profileSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { defaultErrorToast, defaultInfoToast } from '@/design-system/toasts/toasts';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { ReactionsPanel } from './ReactionsPanel';
 import { REACTION_LOOKS } from './reactionLooks';
@@ -24,6 +24,7 @@ type Kind = 'like' | 'usefull';
 /** Those who liked a tip or found it useful, fetched each time that it opens. */
 export const TipReactions = ({ tip, onClose }: TipReactionsProps) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const { _id: tipId = '', cid: tipCid } = tip;

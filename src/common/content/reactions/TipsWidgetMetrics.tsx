@@ -17,8 +17,8 @@ import { ChatsCircleIcon } from '@/design-system/icons/general/ChatsCircleIcon';
 import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { ShareNetworkIcon } from '@/design-system/icons/general/ShareNetworkIcon';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { addCountSuffix } from '@/i18n/locales';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getOwnMood } from './tipMoods';
 
@@ -33,6 +33,7 @@ interface TipsWidgetMetricsProps {
 /** What became of a tip: who liked it, how many saw it, wrote about it and passed it on. */
 export const TipsWidgetMetrics = ({ tip, place, onPressComments }: TipsWidgetMetricsProps) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const isLarge = useAppSelector(isLargeScreen);
   const canReact = useAppSelector(areUserReactionsAllowed);
   const canComment = useAppSelector(areCommentsAllowed);

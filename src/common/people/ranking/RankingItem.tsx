@@ -12,7 +12,7 @@ import { alpha } from '@/design-system/design/colorRules';
 import { alignStart } from '@/design-system/layoutDirection';
 import { Look } from '@/design-system/tokens/look';
 import { BAR_MAX_FONT_MULTIPLIER, getDirection } from '@/design-system/typography/fontTokens';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 
 interface RankingItemProps {
@@ -35,6 +35,7 @@ const MEDALS: Readonly<Record<number, string>> = {
 export const RankingItem = memo(
   ({ entry, rank, isCurrentUser, note, disabled = false, design }: RankingItemProps) => {
     const t = useTranslate();
+    const formatNumberWithUnits = useNumberWithUnits();
     const dispatch = useAppDispatch();
     const { mainColor, mainColorText } = design;
     const imageUrl = getScoreboardUserImageUrl(entry);

@@ -22,7 +22,7 @@ import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { useIsLargeFontSizeEnabled } from '@/design-system/typography/fontTokens';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -52,6 +52,7 @@ const Fact = ({ Icon, text, label, isRow }: FactProps) => (
 /** What a lesson gives, what it asks for and how long it takes. */
 export const LessonStartFacts = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const language = useLanguage();
   const isLarge = useAppSelector(isLargeScreen);
   const isStacked = useIsLargeFontSizeEnabled();

@@ -9,7 +9,7 @@ import { TvlTeamIcon } from '@/design-system/icons/product/TvlTeamIcon';
 import { TvlTipsIcon } from '@/design-system/icons/product/TvlTipsIcon';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { isServerWidgetAwaited, useServerWidget } from './serverWidgets';
 
@@ -67,6 +67,7 @@ export const GlobalStatsSmallWidget = ({ style }: WidgetProps) => {
 /** The first of the ranking. */
 export const RankingSmallWidget = ({ style }: WidgetProps) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const mainColor = useAppSelector(getMainColor);
   const ranking = useServerWidget('rankingSmall');
   const isAwaited = useAppSelector((state) => isServerWidgetAwaited(state, 'rankingSmall'));

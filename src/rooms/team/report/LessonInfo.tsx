@@ -8,8 +8,8 @@ import type { LearnerStatus } from '@/core/model/records/team';
 import { useAppSelector } from '@/core/store/hooks';
 import { ClockIcon } from '@/design-system/icons/general/ClockIcon';
 import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import { humanizeDuration } from '@/i18n/durations';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS } from '../cards/FigureCard';
@@ -27,6 +27,7 @@ interface LessonInfoProps {
 /** A capsule as its report describes it. Managers open those that they may do themselves. */
 export const LessonInfo = ({ lesson, learners, waiting, certificates, onOpen }: LessonInfoProps) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const language = useLanguage();
   const canOpen = useAppSelector((state) => Boolean(getLessonFromId(state, lesson._id)));
   return (

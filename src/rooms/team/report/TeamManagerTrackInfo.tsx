@@ -16,8 +16,9 @@ import { TrophyIcon } from '@/design-system/icons/general/TrophyIcon';
 import { UsersThreeIcon } from '@/design-system/icons/general/UsersThreeIcon';
 import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits, getPercentage } from '@/helpers/numberHelpers';
+import { getPercentage } from '@/helpers/numberHelpers';
 import { humanizeDuration } from '@/i18n/durations';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { FIGURE_COLORS } from '../cards/FigureCard';
 import { getCompletionStatus } from '../contentLists';
@@ -36,6 +37,7 @@ export const TeamManagerTrackInfo = ({
   },
 }: GivenScreenProps<'TeamManagementTrackList'>) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const dispatch = useAppDispatch();
   const mainColor = useAppSelector(getMainColor);
   const [searchText, setSearchText] = useState('');

@@ -15,8 +15,8 @@ import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { TvlUsefullIcon } from '@/design-system/icons/product/TvlUsefullIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
 import dayjs from '@/i18n/dates';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 import { getTipUpdateTime } from './ownTipSections';
@@ -28,12 +28,15 @@ interface CountProps {
   readonly label: string;
 }
 
-const Count = ({ Icon, color, count, label }: CountProps) => (
-  <View role="img" aria-label={`${label}: ${count}`} style={styles.count}>
-    <Icon size={16} color={color} />
-    <Text style={styles.small}>{formatNumberWithUnits({ num: count })}</Text>
-  </View>
-);
+const Count = ({ Icon, color, count, label }: CountProps) => {
+  const formatNumberWithUnits = useNumberWithUnits();
+  return (
+    <View role="img" aria-label={`${label}: ${count}`} style={styles.count}>
+      <Icon size={16} color={color} />
+      <Text style={styles.small}>{formatNumberWithUnits({ num: count })}</Text>
+    </View>
+  );
+};
 
 const TipCounts = ({ tip }: { readonly tip: Tip }) => {
   const t = useTranslate();

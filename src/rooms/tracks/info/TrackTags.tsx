@@ -9,7 +9,7 @@ import { TvlCapsuleIcon } from '@/design-system/icons/product/TvlCapsuleIcon';
 import type { IconComponent } from '@/design-system/icons/types';
 import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 
 const GREY = Look.color.hint;
@@ -35,6 +35,7 @@ const Figure = ({ Icon, color = GREY, fill, figure, text }: FigureProps) => (
 
 export const PointsTag = ({ points }: { readonly points: number }) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   return (
     <Figure
       Icon={TrophyIcon}

@@ -7,7 +7,7 @@ import { getLikers } from '@/core/model/discussion/entries';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TvlLikeUpIcon } from '@/design-system/icons/product/TvlLikeUpIcon';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { toggleLike } from '../discussionThunks';
 
@@ -27,6 +27,7 @@ export const DiscussionItemActionBar = ({
   onPressNbComments,
 }: DiscussionItemActionBarProps) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const dispatch = useAppDispatch();
   const isLiked = useAppSelector((state) => doIlikeDiscussion(state, discussion));
   const canSeeLikers = useAppSelector(hasSeeReactionsEnabled);

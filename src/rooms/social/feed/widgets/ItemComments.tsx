@@ -5,7 +5,7 @@ import { selectThreads } from '@/core/model/discussion/discussionSelectors';
 import { getNbDiscussions } from '@/core/model/discussion/entries';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
+import { useNumberWithUnits } from '@/i18n/numbers';
 import { useTranslate } from '@/i18n/useTranslate';
 import { InlineDiscussions } from '@/rooms/social/discussions/InlineDiscussions';
 import { useIsWrittenInPlace } from '@/rooms/social/discussions/writtenInPlace';
@@ -19,6 +19,7 @@ interface ItemCommentsProps {
 /** What people say about an item of the feed. */
 export const ItemComments = ({ timelineActionCommonId, isCountHidden = false }: ItemCommentsProps) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const dispatch = useAppDispatch();
   const isAllowed = useAppSelector(areCommentsAllowed);
   const isInPlace = useIsWrittenInPlace();

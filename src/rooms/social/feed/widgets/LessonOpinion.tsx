@@ -7,8 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { EyeIcon } from '@/design-system/icons/general/EyeIcon';
 import { StarIcon } from '@/design-system/icons/general/StarIcon';
 import { Look } from '@/design-system/tokens/look';
-import { formatNumberWithUnits } from '@/helpers/numberHelpers';
-import { writeDecimal } from '@/i18n/numbers';
+import { useNumberWithUnits, writeDecimal } from '@/i18n/numbers';
 import { useLanguage } from '@/i18n/useLanguage';
 import { useTranslate } from '@/i18n/useTranslate';
 
@@ -17,6 +16,7 @@ const STARS = [1, 2, 3, 4, 5];
 /** What others think of a lesson, and how many have seen it. */
 export const LessonOpinion = ({ lesson }: { readonly lesson: DecoratedLesson }) => {
   const t = useTranslate();
+  const formatNumberWithUnits = useNumberWithUnits();
   const language = useLanguage();
   const mainColor = useAppSelector(getMainColor);
   const activity = useAppSelector(({ lessonsActivity }) =>
