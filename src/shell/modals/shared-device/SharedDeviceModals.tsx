@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
+import { noteThere } from '@/shell/logged/InactivityTimers';
 
 interface ChoiceProps {
   readonly label: string;
@@ -81,7 +82,12 @@ export const CheckIdentityModal = () => {
           <Text style={styles.text}>{text}</Text>
           <Choice
             label={t('global-user:sharedDevice.checkIdentityModal.continuBtn')}
-            onPress={() => close(() => dispatch(toggleIdentityCheckModal(false)))}
+            onPress={() =>
+              close(() => {
+                dispatch(toggleIdentityCheckModal(false));
+                dispatch(noteThere());
+              })
+            }
           />
           <SignOutChoice label={t('global-user:sharedDevice.checkIdentityModal.loginBtn')} />
         </>
