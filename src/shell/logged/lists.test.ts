@@ -13,10 +13,15 @@ import {
   fetchLessonSessionsForLesson,
 } from '@/core/learner-api/sessions/requests';
 import { fetchOwnTips, fetchSingleTip, fetchTips } from '@/core/learner-api/tips/requests';
-import { FETCH_USER_PROFILE, NETWORK_ERROR } from '@/core/store/actions/generalActionTypes';
+import {
+  FETCH_USER_PROFILE,
+  NETWORK_ERROR,
+  SEND_REVISION_SESSION,
+} from '@/core/store/actions/generalActionTypes';
 import { checkLists, watchList } from '@/core/store/lists/keeper';
 import { getList, LISTS, type ListName } from '@/core/store/lists/lists';
 import { signalMiddleware } from '@/core/store/lists/signals';
+import { RESTORE_PENDING } from '@/core/store/persistence/restorePending';
 import { buildReducers } from '@/core/store/reducers';
 import { initRequest } from '@/core/store/request/requestHelper';
 import { resolve } from '@/core/store/request/suffixes';
@@ -230,4 +235,19 @@ it('asks for the ranking anew when the service tells of other points, wherever t
     checkLists();
     expect(ask).toHaveBeenCalledTimes(times);
   }
+});
+
+it.each([
+  ['once more for the own points when it has sent the work of another page', true, 2],
+  ['for nothing new when it has sent what was made in this page', undefined, 1],
+])('asks %s', (_name, isFromOtherTab, times) => {
+  const { dispatch } = configureStore([signalMiddleware])(buildReducers());
+  const ask = jest.fn(() => EMPTY);
+  watch = watchList({ list: 'user', ask, isLookedAt: () => true });
+  const collections = [{ slice: 'revisions', field: 'revisions', records: { r: { cid: 'r' } } }];
+  dispatch({ type: RESTORE_PENDING, collections, isFromOtherTab });
+  dispatch({ type: resolve(SEND_REVISION_SESSION), originalData: { cid: 'r' } });
+  jest.setSystemTime(Date.now() + 60_000);
+  checkLists();
+  expect(ask).toHaveBeenCalledTimes(times);
 });

@@ -19,6 +19,8 @@ import {
 } from '@/core/store/actions/generalActionTypes';
 import { ProfilesActionTypes } from '@/core/store/actions/profilesActionTypes';
 import { TimelineActionsActionTypes } from '@/core/store/actions/timelineActionsActionTypes';
+import { PENDING_COLLECTIONS, readCollection } from '@/core/store/persistence/pendingCollections';
+import { RESTORE_PENDING, type RestoredCollection } from '@/core/store/persistence/restorePending';
 import { askServiceSoon } from '@/core/store/request/serviceTrouble';
 import { resolve } from '@/core/store/request/suffixes';
 import type { AppState } from '@/core/store/state/AppState';
@@ -89,17 +91,36 @@ const noteWork = (work: Work): void => {
   turns.next();
 };
 
+/** Records that were made in another page and wait here too: this page may be the one that sends them. */
+const othersWork = new Set<string>();
+
+const noteOthersWork = (collections: readonly RestoredCollection[]): void => {
+  for (const { slice, field, records } of collections)
+    for (const id of Object.keys(records)) othersWork.add(`${slice}/${field}/${id}`);
+};
+
+/** Has some of it just left the list of what waits? It is told once. */
+const takeSentOthersWork = (before: AppState, after: AppState): boolean =>
+  PENDING_COLLECTIONS.flatMap((collection) => {
+    const waiting = readCollection(after, collection);
+    const sent = [...readCollection(before, collection).keys()].filter((id) => !waiting.has(id));
+    return sent.filter((id) => othersWork.delete(`${collection.slice}/${collection.field}/${id}`));
+  }).length > 0;
+
 /** Reads off the actions what lists have to know. */
 export const signalMiddleware: Middleware<object, AppState> = (store) => (next) => (given) => {
-  const pointsBefore = store.getState().userProfile.points;
+  const before = store.getState();
   const result = next(given);
-  const { type, appState, isFromOtherTab, payload, originalData } = given as AppAction;
+  const { type, appState, isFromOtherTab, payload, originalData, collections } = given as AppAction;
   const owner = TOLD_OTHER_TABS.has(type) && !isFromOtherTab && getWorkOwner(getSession());
   if (owner) tellOtherTabs({ about: 'action', owner, text: JSON.stringify({ type, payload, originalData }) });
   const work = CONFIRMATIONS.get(type);
   if (work) noteWork(work);
-  if (work === 'learning' && isFromOtherTab) noteWork('learning elsewhere');
-  const hasOtherPoints = ABOUT_ONESELF.has(type) && store.getState().userProfile.points !== pointsBefore;
+  if (type === RESTORE_PENDING && isFromOtherTab) noteOthersWork(collections);
+  if (work === 'learning' && (takeSentOthersWork(before, store.getState()) || isFromOtherTab))
+    noteWork('learning elsewhere');
+  const hasOtherPoints =
+    ABOUT_ONESELF.has(type) && store.getState().userProfile.points !== before.userProfile.points;
   if (work === 'learning' || hasOtherPoints) noteWork('points');
   if (type === NETWORK_ERROR) isLineLost = true;
   if (isLineLost && !isFromOtherTab && type.endsWith('_RESOLVED')) {

@@ -269,7 +269,10 @@ const compare = (
  * Lays the journal's copies of the user's unsent work over the store's: at the start and after a sign-in, and whenever
  * another page of the same browser may have gone on with a record.
  */
-export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<void> => {
+export const takeNewestRecords = async (
+  { dispatch, getState }: Store,
+  isFromOtherTab?: boolean,
+): Promise<void> => {
   const of = getWorkOwner(getSession());
   if (!isRunning || !of) return;
   await whenJournaled();
@@ -277,13 +280,13 @@ export const takeNewestRecords = async ({ dispatch, getState }: Store): Promise<
   const entries = await readOwnEntries(of);
   if (getWorkOwner(getSession()) !== of) return;
   // Somebody went on meanwhile: what was read may be older than what is there.
-  if (writeCount !== countBefore) return takeNewestRecords({ dispatch, getState });
+  if (writeCount !== countBefore) return takeNewestRecords({ dispatch, getState }, isFromOtherTab);
   owner = of;
   const compared = PENDING_COLLECTIONS.map((collection) => compare(getState(), collection, entries));
   const collections = compared.filter(
     ({ records, removed }) => Object.keys(records).length || removed?.length,
   );
-  if (collections.length) dispatch({ type: RESTORE_PENDING, collections });
+  if (collections.length) dispatch({ type: RESTORE_PENDING, collections, isFromOtherTab });
   for (const [index, { records }] of compared.entries()) {
     const collection = PENDING_COLLECTIONS[index];
     if (!collection) continue;
@@ -304,7 +307,7 @@ export const startJournal = (store: Store): void => {
     if (!('owner' in message) || message.owner !== owner) return;
     if (message.about === 'action')
       store.dispatch({ ...JSON.parse(message.text), readNumber: undefined, isFromOtherTab: true });
-    else takeNewestRecords(store).catch(captureException);
+    else takeNewestRecords(store, true).catch(captureException);
   });
 };
 
