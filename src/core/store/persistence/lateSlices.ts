@@ -8,7 +8,7 @@ import type { AppState } from '@/core/store/state/AppState';
  */
 export const LATE_SLICES = {
   lessonSession: { status: 'loading' },
-  tips: {},
+  tips: { refused: [] },
 } as const satisfies { readonly [Slice in keyof AppState]?: Partial<AppState[Slice]> };
 
 export type LateSlice = keyof typeof LATE_SLICES;

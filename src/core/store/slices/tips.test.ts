@@ -5,6 +5,7 @@ import {
   CREATE_OR_UPDATE_TIPS_ACTIVE,
   CREATE_TIP_FILE_UPLOAD,
   CREATE_TIP_LOCAL,
+  FETCH_TIP,
   FETCH_TIP_METRICS_FROM_ACTION,
   FETCH_TIPS,
   FETCH_USER_PRODUCT_SHEETS,
@@ -14,7 +15,8 @@ import {
   TIP_START_UPLOAD,
   TIP_UPLOAD_RESOLVED,
 } from '@/core/store/actions/generalActionTypes';
-import { resolve } from '@/core/store/request/suffixes';
+import { LATE_SLICES, RESTORE_LATE } from '@/core/store/persistence/lateSlices';
+import { reject, resolve } from '@/core/store/request/suffixes';
 import type { EditableTip, MoodAction } from '@/core/store/state/tips';
 import type { AppAction } from '@/core/store/types';
 import { memberTips } from './memberTips';
@@ -198,4 +200,21 @@ it('a list of tips or sheets that is read from its start takes away what it no l
     answer(FETCH_USER_PRODUCT_SHEETS, null, 'b'),
   ].reduce(productSheets, undefined as never);
   expect(new Set(sheets.productSheets.keys())).toEqual(new Set(['b', 'scanned']));
+});
+
+it('brings no tip back from the device that the service has refused meanwhile', () => {
+  const refuse = (id: string, status: number): AppAction => ({
+    type: reject(FETCH_TIP),
+    originalData: { id },
+    payload: { status },
+  });
+  const kept = Object.fromEntries(['a', 'b', 'c', 'd'].map((cid) => [cid, { _id: `id-${cid}`, cid }]));
+  const state = [
+    { type: REHYDRATE, payload: { tips: LATE_SLICES.tips } },
+    refuse('a', 404),
+    refuse('id-b', 403),
+    refuse('c', 500),
+    { type: RESTORE_LATE, payload: { tips: { tips: kept } } },
+  ].reduce(tips, undefined as never);
+  expect([...state.tips.keys()]).toEqual(['c', 'd']);
 });

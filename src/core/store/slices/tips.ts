@@ -25,6 +25,10 @@ const initialState: TipsState = { tips: Map(), tipsLoading: false, hasFetchTips:
 const withTips = (state: TipsState, tips: TipsState['tips']): TipsState =>
   tips === state.tips ? state : { ...state, tips };
 
+/** By their ids or client ids. */
+const withoutTips = (stored: TipsState['tips'], ids: readonly string[]): TipsState['tips'] =>
+  stored.filterNot(({ _id, cid }) => ids.some((id) => id === _id || id === cid));
+
 export const tips = (state = initialState, action: AppAction): TipsState => {
   const { payload, originalData } = action;
   switch (action.type) {
@@ -50,14 +54,12 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
     case resolve(TRANSLATE_TIP):
     case resolve(CREATE_OR_UPDATE_TIP):
       return payload.status === 'draft' ? state : withTips(state, state.tips.set(payload.cid, payload));
-    case reject(FETCH_TIP):
+    case reject(FETCH_TIP): {
       // Deleted, or for others alone by now.
-      return isUnavailable(payload?.status)
-        ? withTips(
-            state,
-            state.tips.filterNot(({ _id, cid }) => [_id, cid].includes(originalData?.id)),
-          )
-        : state;
+      if (!isUnavailable(payload?.status)) return state;
+      const left = withTips(state, withoutTips(state.tips, [originalData?.id]));
+      return left.refused ? { ...left, refused: [...left.refused, originalData?.id] } : left;
+    }
     case resolve(SET_GOOD_ANSWER_TIP):
       return withTips(
         state,
@@ -72,7 +74,12 @@ export const tips = (state = initialState, action: AppAction): TipsState => {
     case RESTORE_LATE: {
       const restored = restoreSlice('tips', initialState, action);
       return restored
-        ? { ...restored, tips: restored.tips.merge(state.tips), tipsLoading: false, hasFetchTips: false }
+        ? {
+            ...restored,
+            tips: withoutTips(restored.tips, state.refused ?? []).merge(state.tips),
+            tipsLoading: false,
+            hasFetchTips: false,
+          }
         : state;
     }
     default:

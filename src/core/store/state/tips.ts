@@ -63,6 +63,8 @@ export interface TipsState extends WholeCursor {
   readonly tips: Map<string, Tip>;
   readonly tipsLoading: boolean;
   readonly hasFetchTips: boolean;
+  /** While the device's long list is still to be read: tips that the service no longer gives. */
+  readonly refused?: readonly string[];
 }
 
 export interface TipsActiveState {
