@@ -78,6 +78,15 @@ it('keeps that a list came and was empty, and never that one is on its way', asy
   expect(read('lessonSession').status).toBe('loading-success');
 });
 
+it('writes many records whose keys are no texts as what can be read again', async () => {
+  const { saveInTurns, read } = await start();
+  const lessons = Map(
+    Array.from({ length: 60 }, (_, index) => [index as unknown as string, { _id }] as const),
+  );
+  await saveInTurns({ type: SAVE_LESSON_SHELL, lessons });
+  expect(read('lessonsPrivate').lessonsPrivate).toMatchObject({ 0: { _id }, 59: { _id } });
+});
+
 it('writes thousands of records in turns to the same text', async () => {
   const { saveInTurns, read } = await start();
   const lessons = Array.from({ length: 3000 }, (_, index) => ({

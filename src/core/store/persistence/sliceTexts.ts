@@ -54,9 +54,10 @@ const isLong = (value: unknown): value is Map<string, unknown> => isMap(value) &
 
 const pause = (): Promise<void> => new Promise((done) => void afterInteractions(done, LONGEST_PAUSE));
 
+/** A key that is no text would cost its whole slice. */
 const writeField = (name: string, value: unknown): string | undefined => {
   const text = JSON.stringify(value);
-  return text === undefined ? undefined : `${JSON.stringify(name)}:${text}`;
+  return text === undefined ? undefined : `${JSON.stringify(String(name))}:${text}`;
 };
 
 const WIDE_SIGNS = /[\u0100-\uffff]/g;
