@@ -6,6 +6,7 @@ import { type KeyValueStore, SESSION_KEY, type SessionTexts, UNREAD } from './ty
 interface Pieces {
   readonly pieces: number;
   readonly length?: number;
+  readonly brief?: string | undefined;
 }
 
 /** Less is read at once: whatever came a moment later would move what is there. */
@@ -33,14 +34,18 @@ const putPieces = (
   store.put(piece[1], piece[0]).onsuccess = () => putPieces(store, others, end);
 };
 
-const putTexts = (store: IDBObjectStore, texts: SessionTexts['texts'], end: () => void): void => {
+const putTexts = (
+  store: IDBObjectStore,
+  { texts, briefs }: Pick<SessionTexts, 'texts' | 'briefs'>,
+  end: () => void,
+): void => {
   const pieces: (readonly [string, string])[] = [];
   for (const [key, text] of texts) {
     remove(store, key);
     if (typeof text === 'string') store.put(text, key);
     else {
       const length = text.reduce((sum, piece) => sum + piece.length, 0);
-      store.put({ pieces: text.length, length } satisfies Pieces, key);
+      store.put({ pieces: text.length, length, brief: briefs?.get(key) } satisfies Pieces, key);
       pieces.push(...text.map((piece, index) => [keyOfPiece(key, index), piece] as const));
     }
   }
@@ -89,6 +94,7 @@ export const webStorage: KeyValueStore = {
   getMultipleItems: (keys, canWait = []) =>
     inTransaction('values', 'readonly', (store) => {
       const texts = new Map<string, unknown>();
+      const briefs = new Map<string, unknown>();
       for (const key of keys) {
         const request = store.get(key);
         request.onsuccess = () => {
@@ -96,6 +102,7 @@ export const webStorage: KeyValueStore = {
           if (!arePieces(request.result)) return;
           if ((request.result.length ?? 0) > LONG && canWait.includes(key)) {
             texts.set(key, UNREAD);
+            briefs.set(key, request.result.brief);
             return;
           }
           readPieces(store, key, (text) => texts.set(key, text));
@@ -104,10 +111,12 @@ export const webStorage: KeyValueStore = {
       return () =>
         keys.map((key) => {
           const text = texts.get(key);
-          return [key, text === UNREAD ? UNREAD : parseStoredText(key, text)] as const;
+          return text === UNREAD
+            ? ([key, UNREAD, parseStoredText(key, briefs.get(key))] as const)
+            : ([key, parseStoredText(key, text)] as const);
         });
     }),
-  saveSession: async ({ session, onlyIn, texts, removed = [] }) => {
+  saveSession: async ({ session, onlyIn, texts, briefs, removed = [] }) => {
     const isTurn = session !== onlyIn;
     if (isTurn) giveUpLongWrites();
     let own: IDBTransaction | undefined;
@@ -121,7 +130,7 @@ export const webStorage: KeyValueStore = {
         for (const key of removed) remove(store, key);
         if (session) store.put(session, SESSION_KEY);
         else store.delete(SESSION_KEY);
-        putTexts(store, texts, () => handOver(store));
+        putTexts(store, { texts, briefs }, () => handOver(store));
       };
       // A sign-in asks for nothing first: its answer would come late on a page that is drawing the home screen.
       if (onlyIn === undefined) {

@@ -10,6 +10,8 @@ export interface SessionTexts {
   /** They are kept only if the device still holds this session. Absent: whatever it holds. */
   readonly onlyIn?: string;
   readonly texts: ReadonlyMap<string, StoredText>;
+  /** Of long texts, what `getMultipleItems` gives at once where the rest can wait. They go with their text. */
+  readonly briefs?: ReadonlyMap<string, string>;
   /** Keys that go. */
   readonly removed?: readonly string[];
 }
@@ -23,12 +25,12 @@ export interface KeyValueStore {
   getItem(key: string): Promise<unknown>;
   /**
    * One entry for each key, in one read. A value that is missing or damaged comes back as nothing. Of those that can wait,
-   * a browser gives long ones as `UNREAD`.
+   * a browser gives long ones as `UNREAD`, with their brief.
    */
   getMultipleItems(
     keys: readonly string[],
     canWait?: readonly string[],
-  ): Promise<readonly (readonly [key: string, value: unknown])[]>;
+  ): Promise<readonly (readonly [key: string, value: unknown, brief?: unknown])[]>;
   /** False when somebody else has signed in or out meanwhile: then nothing was changed. */
   saveSession(texts: SessionTexts): Promise<boolean>;
 }

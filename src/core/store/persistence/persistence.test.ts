@@ -12,6 +12,7 @@ import {
   CREATE_OR_UPDATE_TIP,
   CREATE_TIP_LOCAL,
   FETCH_ACTIVE_LESSONS,
+  FETCH_LESSON_SESSIONS_FOR_LESSON,
   FETCH_USER_TIPS_METRICS,
   HOLD_DELETED_TIP,
   LOGIN,
@@ -537,22 +538,28 @@ it('leaves nothing of a hosted start on the device: the session goes with the ta
   expect((await openTab()).getState().userProfile._id).toBeUndefined();
 });
 
-it('reads megabytes of sessions once home is drawn, and neither loses nor forgets what came before', async () => {
-  const session = (_id: string, text = '') => ({ _id, text, creationDate: new Date().toISOString() });
-  const list = (...sessions: readonly object[]) => ({
-    type: resolve(FETCH_LESSON_SESSIONS),
-    payload: sessions,
-  });
+const session = (_id: string, text = '') => ({ _id, text, creationDate: new Date().toISOString() });
+const list = (...sessions: readonly object[]) => ({
+  type: resolve(FETCH_LESSON_SESSIONS),
+  payload: sessions,
+});
+const getSize = ({ getState }: { readonly getState: () => AppState }) =>
+  getState().lessonSession.lessonSessions.size;
+
+/** Leaves megabytes of sessions on the device. */
+const storeSessions = async (...own: readonly object[]) => {
   const long = Array.from({ length: 60 }, (_, index) => session(`s${index}`, 'x'.repeat(20_000)));
-  const getSize = ({ getState }: { readonly getState: () => AppState }) =>
-    getState().lessonSession.lessonSessions.size;
-  const first = await openTab();
-  first.dispatch(signIn('alex'));
+  const tab = await openTab();
+  tab.dispatch(signIn('alex'));
   await rest();
-  first.dispatch(list(...long));
-  first.updatePersistedDataAtRest(0);
+  tab.dispatch(list(...long, ...own));
+  tab.updatePersistedDataAtRest(0);
   await rest();
   await rest();
+};
+
+it('reads megabytes of sessions once home is drawn, and neither loses nor forgets what came before', async () => {
+  await storeSessions();
 
   const closedEarly = await openTab();
   expect(getSize(closedEarly)).toBe(0);
@@ -581,4 +588,37 @@ it('reads megabytes of sessions once home is drawn, and neither loses nor forget
   left.readLateSlices();
   await rest();
   expect(getSize(left)).toBe(0);
+});
+
+it("has the user's own sessions at once, and completes them with the others", async () => {
+  const registrations = [
+    { _userId: 'alex', validations: { status: 'confirmed' } },
+    { _userId: 'sam', user: { alias: 'Sam' } },
+  ];
+  const later = new Date(Date.now() + 60_000).toISOString();
+  const own = { ...session('own'), _lessonId: 'one', registrations };
+  const gone = { ...session('gone'), _lessonId: 'other', registrations };
+  const over = { ...own, _id: 'over', endDate: '2020-01-01T00:00:00.000Z', startDate: later };
+  const led = { ...session('led'), _lessonId: 'one', presenters: ['alex'] };
+  await storeSessions(own, gone, over, led);
+
+  const tab = await openTab();
+  const read = () => tab.getState().lessonSession.lessonSessions;
+  expect([...read().keys()].sort()).toEqual(['gone', 'led', 'own']);
+  expect(read().get('own')?.registrations).toEqual([registrations[0], { _userId: 'sam' }]);
+  tab.dispatch({ type: UPDATE_LESSON_SESSION, payload: { ...led, title: 'changed' } });
+  const originalData = { lessonId: 'other' };
+  tab.dispatch({ type: resolve(FETCH_LESSON_SESSIONS_FOR_LESSON), originalData, payload: [] });
+  tab.readLateSlices();
+  await rest();
+  expect(getSize(tab)).toBe(62);
+  expect(read().get('own')).toEqual(own);
+  expect(read().get('led')?.title).toBe('changed');
+  expect(read().has('gone')).toBe(false);
+
+  tab.dispatch({ type: LOGOUT });
+  await rest();
+  const next = await openTab();
+  next.dispatch(signIn('sam'));
+  expect(getSize(next)).toBe(0);
 });

@@ -9,6 +9,7 @@ import {
   type StoredText,
   UNREAD,
 } from '@/platform/keyValueStore/types';
+import { writeBriefSessions } from './briefSessions';
 import { beforeSliceSave } from './journal';
 import { LATE_SLICES, type LateSlice } from './lateSlices';
 import { withoutPending } from './pendingCollections';
@@ -91,8 +92,12 @@ export const createSliceStorage = (
       const slices = Object.fromEntries(
         // Earlier versions kept what waits here too.
         savedKeys.map((key, index) => {
-          const value = pairs[index]?.[1];
-          if (value === UNREAD) return [key, LATE_SLICES[key as LateSlice]];
+          const [, value, brief] = pairs[index] ?? [];
+          if (value === UNREAD)
+            return [
+              key,
+              { ...LATE_SLICES[key as LateSlice], ...(brief ? { lessonSessions: brief, brief } : {}) },
+            ];
           return [key, value && withoutPending(key, value)];
         }),
       );
@@ -107,7 +112,10 @@ export const createSliceStorage = (
 
     markLateAsSaved: (key, before, after) => {
       if (!isUnread(key)) return;
-      if (!hasNews(before[key], savedState[key])) savedState = { ...savedState, [key]: after[key] };
+      // Earlier versions kept no brief: the slice is written once more, with one.
+      const isWhole = key !== 'lessonSession' || before.lessonSession.brief;
+      if (isWhole && !hasNews(before[key], savedState[key]))
+        savedState = { ...savedState, [key]: after[key] };
       unread = unread.filter((late) => late !== key);
     },
 
@@ -131,14 +139,17 @@ export const createSliceStorage = (
       }
 
       const texts = new Map<string, StoredText>();
+      const briefs = new Map<string, string>();
       for (const key of keys) {
         const text = sliceTexts.write(key, state[key]);
         if (text !== undefined) texts.set(getSliceKey(key), text);
+        if (key === 'lessonSession' && typeof text === 'object')
+          briefs.set(getSliceKey(key), writeBriefSessions(state));
       }
       // Whoever signs in here takes the device over. An end counts for the session that ended, not for the next one.
       const onlyIn = isNew && mark ? undefined : before;
       try {
-        const isKept = await write({ session: mark, onlyIn, texts }, changed);
+        const isKept = await write({ session: mark, onlyIn, texts, briefs }, changed);
         // Its session has ended here meanwhile, which is written by itself.
         if (!isKept && !isNew && !isSameSession(session, getSession())) return true;
         // Nobody else signed in: the device refused the sign-in that this write followed.

@@ -86,9 +86,11 @@ const isOld = ({ endDate, startDate, creationDate }: LessonSession): boolean => 
 const restore = (state: LessonSessionState, action: AppAction): LessonSessionState => {
   const restored = restoreSlice('lessonSession', initialState, action);
   if (!restored) return state;
+  const lessonSessions = restored.lessonSessions.filterNot(isOld);
   return {
     ...restored,
-    lessonSessions: restored.lessonSessions.filterNot(isOld),
+    lessonSessions,
+    brief: restored.brief && lessonSessions,
     registeredSessions: restored.registeredSessions && Map(restored.registeredSessions),
   };
 };
@@ -104,6 +106,7 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
       return {
         ...state,
         lessonSessions: keepSame(state.lessonSessions, keyById(action.payload)),
+        brief: undefined,
         status: 'loading-success',
       };
     case resolve(FETCH_LIVE_LESSON_SESSIONS): {
@@ -137,9 +140,13 @@ export const lessonSession = (state = initialState, action: AppAction): LessonSe
       const restored = restore(state, action);
       if (restored === state) return state;
       const { lessonSessions, registeredSessions = Map(), hasFetchByLessonId } = restored;
+      const { brief } = state;
       return {
         ...restored,
-        lessonSessions: lessonSessions.merge(state.lessonSessions),
+        lessonSessions: lessonSessions
+          // The service has named all of these lessons meanwhile.
+          .filterNot(({ _lessonId }) => state.hasFetchByLessonId.has(_lessonId))
+          .merge(state.lessonSessions.filter((session, id) => session !== brief?.get(id))),
         registeredSessions: registeredSessions.merge(state.registeredSessions ?? {}),
         hasFetchByLessonId: hasFetchByLessonId.merge(state.hasFetchByLessonId),
       };

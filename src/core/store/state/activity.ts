@@ -26,6 +26,8 @@ export interface LessonsActivityState {
 export interface LessonSessionState {
   readonly lessonSessions: Map<Id, LessonSession>;
   readonly registeredSessions?: Map<Id, LessonSession>;
+  /** While the device's long list is still to be read: what home shows of it. The records lack most of the other people. */
+  readonly brief?: Map<Id, LessonSession> | undefined;
   readonly hasFetchByLessonId: Map<Id, true>;
   readonly status: LoadingStatus;
   readonly since: Iso | null;

@@ -9,6 +9,7 @@ export const areSessionsAwaited = (state: AppState): boolean => {
   return lessonSessions.isEmpty() ? status === 'loading' && isFetchingAll(state) : areLessonsAwaited(state);
 };
 
-/** The service said so, in this visit or an earlier one. */
+/** The service said so, in this visit or an earlier one. Where there are many sessions, none of them is the user's. */
 export const isKnownToHaveNoSessions = ({ lessonSession }: AppState): boolean =>
-  lessonSession.lessonSessions.isEmpty() && lessonSession.status === 'loading-success';
+  lessonSession.lessonSessions.isEmpty() &&
+  (lessonSession.status === 'loading-success' || Boolean(lessonSession.brief));
