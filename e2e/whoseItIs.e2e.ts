@@ -9,12 +9,16 @@ const SAM = 'Sam Ortega';
 const COMPANY = '5eed01000000000000000001';
 const CARE = '5eed01000000000000000002';
 
-const signOut = async (page: Page, url: string): Promise<void> => {
+const pressSignOut = async (page: Page, url: string): Promise<void> => {
   await page.goto(`${url}/logged/settings`);
   await page
     .getByRole('button', { name: /log ?out|sign ?out|disconnect/i })
     .last()
     .click();
+};
+
+const signOut = async (page: Page, url: string): Promise<void> => {
+  await pressSignOut(page, url);
   await expect(page.getByRole('textbox')).toBeVisible(SLOW);
 };
 
@@ -108,7 +112,13 @@ test('a service that answers everything with a page leaves the app, the work and
   await page.waitForTimeout(4000);
   await page.goto(`${app.url}/logged/home`);
   await expect(page.getByText(ALEX).first()).toBeVisible(SLOW);
-  await signOut(page, app.url);
+  const question = page.getByRole('alertdialog', { name: /has not been sent yet/ });
+  await pressSignOut(page, app.url);
+  await question.getByRole('button', { name: 'Cancel' }).click(SLOW);
+  await expect(page.getByText('alex@example.org')).toBeVisible();
+  await pressSignOut(page, app.url);
+  await question.getByRole('button', { name: 'Log out' }).click(SLOW);
+  await expect(page.getByRole('textbox')).toBeVisible(SLOW);
   await page.unroute(SERVICE);
 
   await app.typeAccount();

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { logout } from '@/common/session/sessionThunks';
+import { signOut } from '@/common/session/sessionThunks';
 import { getMainColor } from '@/core/context/design/designSelectors';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { APPLabelButtonDWQ } from '@/design-system/buttons/APPLabelButtonDWQ';
@@ -26,7 +26,7 @@ export const DisconnectButton = ({
       variant={variant}
       label={t('global-user:parameters.disconnect')}
       style={btnStyle}
-      onPress={() => dispatch(logout())}
+      onPress={() => dispatch(signOut())}
       {...buttonProps}
     />
   );

@@ -1,4 +1,5 @@
-import { concat, defer, EMPTY, from, merge, type Observable, switchMap, takeUntil, timer } from 'rxjs';
+import { createElement, type ReactNode } from 'react';
+import { concat, defer, EMPTY, from, merge, noop, type Observable, switchMap, takeUntil, timer } from 'rxjs';
 import { resetRoot } from '@/common/navigation/navigationService';
 import { forgetAddress } from '@/common/navigation/rememberedAddress';
 import { DRAWER_INITIAL_ROUTE } from '@/common/navigation/routes';
@@ -11,7 +12,7 @@ import {
   SAVE_MERGE_TOKEN,
 } from '@/core/store/actions/appActionTypes';
 import * as session from '@/core/store/sessionActions';
-import type { ActionOf, Thunk } from '@/core/store/types';
+import type { ActionOf, AppDispatch, Thunk } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
 import { isBrowserBuild } from '@/platform/isBrowserBuild';
 import { onNextFrame } from '@/platform/scheduler/scheduler';
@@ -58,7 +59,7 @@ const endSession = (): Thunk => (dispatch, getState) => {
     import('@/core/learner-api/tips-writing/leftFiles')
       .then(({ removeLeftFiles }) => removeLeftFiles(state))
       .catch(captureException);
-    setSigningOut(false);
+    setSigningOut(undefined);
     // A sign-in by link ends whatever session there is; where there was none, its visitor is still on the way.
     if (state.userProfile.token) onNextFrame(forgetAddress);
     const callbacks = waitingForEnd;
@@ -69,24 +70,46 @@ const endSession = (): Thunk => (dispatch, getState) => {
 
 let waitingForEnd: readonly (() => void)[] = [];
 let isEnding = false;
+/** Only who asked to leave is asked back. */
+let mayStay = false;
 
-/**
- * Signs the user out. What waits to be sent gets a last chance, and stays in the journal when it fails. The app is
- * covered meanwhile: whoever takes the device next sees nothing.
- */
+/** The question, when something still waits. Where it can't be fetched nobody is held up. */
+const loadQuestion = async (dispatch: AppDispatch): Promise<ReactNode> => {
+  const { hasWorkLeft } = await import('@/core/synchronisation/synchronisation');
+  if (!dispatch(hasWorkLeft())) return undefined;
+  const { UnsentWorkQuestion } = await import('./UnsentWorkQuestion');
+  return createElement(UnsentWorkQuestion, { onLeave: () => dispatch(endSession()) });
+};
+
+/** What waits to be sent gets a last chance. The app is covered meanwhile: whoever takes the device next sees nothing. */
+const leave = (): Thunk => (dispatch) => {
+  if (isEnding) return;
+  isEnding = true;
+  if (getSession()) setSigningOut({});
+  const finish = async (): Promise<void> => {
+    const question = mayStay && getSession() ? await loadQuestion(dispatch).catch(noop) : undefined;
+    isEnding = false;
+    if (question && mayStay && getSession()) setSigningOut({ question });
+    else dispatch(endSession());
+  };
+  dispatch(sendWhatWaits()).subscribe({ complete: finish, error: finish });
+};
+
+/** Ends the session, whatever waits: that stays in the journal. */
 export const logout =
   (callback?: () => void): Thunk =>
   (dispatch) => {
     if (callback) waitingForEnd = [...waitingForEnd, callback];
-    if (isEnding) return;
-    isEnding = true;
-    if (getSession()) setSigningOut(true);
-    const finish = (): void => {
-      isEnding = false;
-      dispatch(endSession());
-    };
-    dispatch(sendWhatWaits()).subscribe({ complete: finish, error: finish });
+    mayStay = false;
+    dispatch(leave());
   };
+
+/** For who presses "log out" themself: they hear of work that could not be sent, and may stay. */
+export const signOut = (): Thunk => (dispatch) => {
+  if (isEnding) return;
+  mayStay = true;
+  dispatch(leave());
+};
 
 /** Keeps the user's word on whether others use this device; without a value, the opposite of what holds now. */
 export const toggleIsSharedDevice =

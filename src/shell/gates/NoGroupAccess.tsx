@@ -5,7 +5,7 @@ import { goToDefaultHomeRoute } from '@/common/navigation/navigationThunks';
 import { GatePage } from '@/common/page/GatePage';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
 import { SupportButton } from '@/common/page/support/SupportButton';
-import { logout } from '@/common/session/sessionThunks';
+import { signOut } from '@/common/session/sessionThunks';
 import { getCurrentAppVersion, getSupportEmail, hasSupportEmail } from '@/core/context/appInfoSelectors';
 import { getAppParamsAppVersion } from '@/core/context/appParamsSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
@@ -124,7 +124,7 @@ export default function NoGroupAccess() {
           label={t('global-user:noGroupAccess.backToLogin')}
           containerStyle={styles.button}
           style={styles.box}
-          onPress={() => dispatch(logout())}
+          onPress={() => dispatch(signOut())}
         />
       </View>
       {demoStatus === 'loading' && !demoGroups.length && <ActivityIndicator color={mainColor} />}

@@ -6,7 +6,7 @@ import { keepFormDraft } from '@/common/forms/useFormDraft';
 import type { SubmitForm } from '@/common/forms/useFormState';
 import { GatePage } from '@/common/page/GatePage';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
-import { logout } from '@/common/session/sessionThunks';
+import { signOut } from '@/common/session/sessionThunks';
 import {
   getUserCreationConfigFields,
   selectUserGroupsAutoRegister,
@@ -59,7 +59,7 @@ export default function ProfileOnboarding() {
       },
     });
   };
-  const leave = () => dispatch(logout());
+  const leave = () => dispatch(signOut());
 
   return (
     <GatePage title={t('global-user:onboarding.title')} intro={t('global-user:onboarding.description')}>

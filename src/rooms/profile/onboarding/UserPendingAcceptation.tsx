@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GatePage } from '@/common/page/GatePage';
 import { showRequestFailure } from '@/common/page/messages/showRequestFailure';
-import { logout } from '@/common/session/sessionThunks';
+import { signOut } from '@/common/session/sessionThunks';
 import { getCurrentOwnerMemberId } from '@/core/context/appContextSelectors';
 import { getDesign } from '@/core/context/design/designSelectors';
 import { fetchUser } from '@/core/learner-api/profile/requests';
@@ -49,7 +49,7 @@ export default function UserPendingAcceptation() {
           label={t('global-user:quit')}
           containerStyle={styles.button}
           style={styles.box}
-          onPress={() => dispatch(logout())}
+          onPress={() => dispatch(signOut())}
         />
         <APPLabelButtonDWQ
           size="large"
