@@ -112,6 +112,16 @@ it.each([
   expect(readPresence(getSession()?.startedAt ?? 0)?.time).toBe(START);
 });
 
+it('asks for a new sign-in where a computer slept behind the lock', () => {
+  const page = openPage();
+  page.rest();
+  pass(7);
+  expect(page.getLock()).toBe('identity');
+  sleep(60);
+  page.setActive(true);
+  expect(page.getLock()).toBe('login');
+});
+
 it('locks where the browser keeps nothing, and where the clock was put back', () => {
   const page = openPage();
   page.rest();

@@ -66,7 +66,6 @@ export const noteThere = (): Thunk => (_dispatch, getState) => {
 const noteComing =
   (patience: Ms = 0): Thunk =>
   (dispatch, getState) => {
-    if (isLocked(getState())) return;
     const { time = Date.now() } = readSharedPresence() ?? {};
     for (const lock of [NEED_LOGIN, IDENTITY_CHECK])
       if (Date.now() - time >= Math.max(lock.getDuration(getState()), patience)) dispatch(raise(lock));
