@@ -2,7 +2,7 @@ import { EMPTY, lastValueFrom, type Observable, throwError } from 'rxjs';
 import { makeState } from '@/core/model/testing/makers';
 import type { AppDispatch, GetState } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { syncTempData } from './synchronisation';
+import { hasWorkLeft, syncTempData } from './synchronisation';
 
 const mockSent: string[] = [];
 const mockFailures = new Map<string, object>();
@@ -68,6 +68,11 @@ it('holds nobody up behind a record that is refused, and tries that one less and
   mockFailures.delete('a1');
   expect(await pass()).toBe('a1');
   expect([...mockPending]).toEqual(['a2']);
+
+  // Whoever logs out is asked because of it, and no longer once their session is over.
+  expect(dispatch(hasWorkLeft())).toBe(true);
+  mockPending.clear();
+  expect(dispatch(hasWorkLeft())).toBe(false);
 });
 
 it('gives up what can never be taken, unless nobody may lose it', async () => {

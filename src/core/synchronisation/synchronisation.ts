@@ -171,7 +171,8 @@ export const hasUnsentWork = (): Thunk<boolean> => (_dispatch, getState) =>
   findWork(getState()).flat().length > 0;
 
 /** Does anything wait, also of what the service has refused so far? */
-export const hasWorkLeft = (): Thunk<boolean> => (dispatch) => dispatch(hasUnsentWork()) || refusals.size > 0;
+export const hasWorkLeft = (): Thunk<boolean> => (_dispatch, getState) =>
+  pendingKinds.some(({ find }) => find(getState()).length > 0);
 
 /** Refused records that wait no longer, like those of the session before, are forgotten on the way. */
 const forgetOldRefusals = (): Thunk => (_dispatch, getState) => {
