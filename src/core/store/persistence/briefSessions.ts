@@ -20,7 +20,6 @@ export const writeBriefSessions = ({ lessonSession, userProfile }: AppState): st
     registrationData: session.registrationData
       ?.filter(({ _userId, _id }) => (_userId ?? _id) === userId)
       .map(({ isSigned }) => ({ _id: userId, isSigned })),
-    presentersData: undefined,
     resultData: undefined,
   });
   return JSON.stringify(lessonSession.lessonSessions.filter(isOwn).map(shorten));
