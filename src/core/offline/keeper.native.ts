@@ -287,8 +287,8 @@ export class Keeper {
   ): Promise<void> => {
     const { address } = file;
     const host = getHost(address);
-    // Somebody waits for a packaged course, and its host may well give small files on a line that loses large ones.
     const since = file.failedAt || askedAt;
+    // Somebody waits for a packaged course, and its host may well give small files on a line that loses large ones.
     const doOthersCome = file.extension !== 'zip' && this.hosts.hasGivenFileSince(host, since);
     const hasLine = hasServiceAnsweredSince(since);
     const next = planNextTry(file, error, { now: Date.now(), doOthersCome, hasLine });

@@ -45,7 +45,8 @@ const putTexts = (
     if (typeof text === 'string') store.put(text, key);
     else {
       const length = text.reduce((sum, piece) => sum + piece.length, 0);
-      store.put({ pieces: text.length, length, brief: briefs?.get(key) } satisfies Pieces, key);
+      const brief = length > LONG ? briefs?.get(key)?.() : undefined;
+      store.put({ pieces: text.length, length, brief } satisfies Pieces, key);
       pieces.push(...text.map((piece, index) => [keyOfPiece(key, index), piece] as const));
     }
   }

@@ -10,8 +10,8 @@ export interface SessionTexts {
   /** They are kept only if the device still holds this session. Absent: whatever it holds. */
   readonly onlyIn?: string;
   readonly texts: ReadonlyMap<string, StoredText>;
-  /** Of long texts, what `getMultipleItems` gives at once where the rest can wait. They go with their text. */
-  readonly briefs?: ReadonlyMap<string, string>;
+  /** Of long texts, what `getMultipleItems` gives at once where the rest can wait. They go with their text, and are made where one is needed. */
+  readonly briefs?: ReadonlyMap<string, () => string>;
   /** Keys that go. */
   readonly removed?: readonly string[];
 }

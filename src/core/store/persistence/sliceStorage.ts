@@ -139,12 +139,11 @@ export const createSliceStorage = (
       }
 
       const texts = new Map<string, StoredText>();
-      const briefs = new Map<string, string>();
+      const briefs = new Map<string, () => string>();
       for (const key of keys) {
         const text = sliceTexts.write(key, state[key]);
         if (text !== undefined) texts.set(getSliceKey(key), text);
-        if (key === 'lessonSession' && typeof text === 'object')
-          briefs.set(getSliceKey(key), writeBriefSessions(state));
+        if (key === 'lessonSession') briefs.set(getSliceKey(key), () => writeBriefSessions(state));
       }
       // Whoever signs in here takes the device over. An end counts for the session that ended, not for the next one.
       const onlyIn = isNew && mark ? undefined : before;

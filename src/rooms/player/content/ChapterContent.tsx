@@ -144,6 +144,7 @@ export const ChapterContent = ({
       const text = t('global-user:lesson.chapter.warning.finishBeforeContinue');
       // What else stands below the page, or beside it, is not always there.
       const below = insets.top + layer.height - top - height;
+      // Low enough to stand in the bar, beside its buttons.
       if (isLarge)
         defaultInfoToast({
           text,
