@@ -117,6 +117,8 @@ test('the parts of a package are played in order, and only all of them are the c
 }) => {
   const course = await start(app, SPILL);
   await expect(course.getByText('Look what it is')).toBeVisible();
+  // A part that has just come takes no press: it could be the second one of a double press.
+  await page.waitForTimeout(400);
   await page.frameLocator('iframe').getByRole('button', { name: 'Continue' }).click();
   await expect(course.getByText('What comes first?')).toBeVisible();
   await expect.poll(() => getTracking(app, SPILL)).toMatchObject({ completion: 'incomplete' });
