@@ -1,5 +1,3 @@
-import { colors } from './tokens';
-
 /** Named colours of the first screens. */
 export const palette = {
   darkGrey500: '#1E3145',
@@ -53,5 +51,5 @@ export const palette = {
   neutral40: '#9795A3',
   neutral20: '#C4C3CB',
   neutral10: '#DAD9DF',
-  linearBackgroundColor: `linear-gradient(86.09deg, ${colors.cyan.$60}, #3B3B8D 105.72%)`,
+  linearBackgroundColor: 'linear-gradient(86.09deg, #189FBE, #3B3B8D 105.72%)',
 } as const;

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { alpha } from '@/design-system/design/colorRules';
 import { palette } from '@/design-system/earlier/palette';
-import { colors } from '@/design-system/earlier/tokens';
 import { Look } from '@/design-system/tokens/look';
 
 /** The fields of the sign-in pages. */
@@ -29,5 +28,5 @@ export const getFieldLook = (mainColor: string) => ({
   customClientStyle: { boxShadow: `0 0 0 1px ${mainColor}, 0 0 8px ${alpha(mainColor, 0.35)}` },
   selectionColor: mainColor,
   // Paler than what one types.
-  placeholderTextColor: colors.neutral.$60,
+  placeholderTextColor: Look.color.hint,
 });

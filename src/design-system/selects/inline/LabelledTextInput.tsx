@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { palette } from '@/design-system/earlier/palette';
-import { colors } from '@/design-system/earlier/tokens';
+import { Look } from '@/design-system/tokens/look';
 import { Tokens } from '@/design-system/tokens/tokens';
 
 interface LabelledTextInputProps extends Omit<TextInputProps, 'onChange' | 'readOnly'> {
@@ -32,7 +32,7 @@ interface LabelledTextInputProps extends Omit<TextInputProps, 'onChange' | 'read
   readonly onTextInputChange?: TextInputProps['onChange'];
 }
 
-const RED = colors.red.$60;
+const RED = Look.color.danger;
 
 export const LabelledTextInput = ({
   ref,

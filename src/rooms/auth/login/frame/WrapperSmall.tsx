@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { radius, spacing } from '@/design-system/earlier/tokens';
 import { useKeyboardRoom } from '@/design-system/hooks/useKeyboardRoom';
+import { Look } from '@/design-system/tokens/look';
 import type { Logo } from './LoginLogo';
 import { LoginViewsLinearGradientWrapper } from './LoginViewsLinearGradientWrapper';
 import { WrapperFooter, type WrapperFooterProps } from './WrapperFooter';
@@ -63,14 +63,14 @@ const styles = StyleSheet.create({
     maxWidth: 480,
     alignSelf: 'center',
     padding: 24,
-    paddingBottom: 24 + radius.$300,
+    paddingBottom: 24 + Look.corner.field,
   },
   // The panel goes on behind the round corners.
   footer: {
-    marginTop: -radius.$300,
-    borderTopLeftRadius: radius.$300,
-    borderTopRightRadius: radius.$300,
-    paddingVertical: spacing.$2,
+    marginTop: -Look.corner.field,
+    borderTopLeftRadius: Look.corner.field,
+    borderTopRightRadius: Look.corner.field,
+    paddingVertical: 8,
     paddingHorizontal: 24,
   },
 });
