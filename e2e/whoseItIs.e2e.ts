@@ -9,16 +9,12 @@ const SAM = 'Sam Ortega';
 const COMPANY = '5eed01000000000000000001';
 const CARE = '5eed01000000000000000002';
 
-const pressSignOut = async (page: Page, url: string): Promise<void> => {
+const signOut = async (page: Page, url: string): Promise<void> => {
   await page.goto(`${url}/logged/settings`);
   await page
     .getByRole('button', { name: /log ?out|sign ?out|disconnect/i })
     .last()
     .click();
-};
-
-const signOut = async (page: Page, url: string): Promise<void> => {
-  await pressSignOut(page, url);
   await expect(page.getByRole('textbox')).toBeVisible(SLOW);
 };
 
@@ -112,17 +108,14 @@ test('a service that answers everything with a page leaves the app, the work and
   await page.waitForTimeout(4000);
   await page.goto(`${app.url}/logged/home`);
   await expect(page.getByText(ALEX).first()).toBeVisible(SLOW);
-  const question = page.getByRole('alertdialog', { name: /has not been sent yet/ });
-  await pressSignOut(page, app.url);
-  await question.getByRole('button', { name: 'Cancel' }).click(SLOW);
-  await expect(page.getByText('alex@example.org')).toBeVisible();
-  await pressSignOut(page, app.url);
-  await question.getByRole('button', { name: 'Log out' }).click(SLOW);
-  await expect(page.getByRole('textbox')).toBeVisible(SLOW);
+  await signOut(page, app.url);
+  const notice = page.getByText(/has not been sent yet/);
+  await expect(notice).toBeVisible();
   await page.unroute(SERVICE);
 
   await app.typeAccount();
   await expect(page.getByText(ALEX).first()).toBeVisible(SLOW);
+  await expect(notice).toBeHidden();
   await expect
     .poll(async () => (await app.getLatestRecord(LESSONS.LIFTING))?.answers?.length, { timeout: 20_000 })
     .toBe(1);

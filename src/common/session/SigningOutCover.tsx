@@ -4,15 +4,13 @@ import { useAppSelector } from '@/core/store/hooks';
 import { ActivityIndicator } from '@/design-system/controls/ActivityIndicator';
 import { Look } from '@/design-system/tokens/look';
 import { useTranslate } from '@/i18n/useTranslate';
-import { useSigningOut } from './signingOut';
+import { useIsSigningOut } from './signingOut';
 
 /** Hides everything of the user who leaves, while the last of their work is sent. */
 export const SigningOutCover = () => {
   const t = useTranslate();
   const mainColor = useAppSelector(getMainColor);
-  const signingOut = useSigningOut();
-  if (!signingOut) return null;
-  if (signingOut.question) return <View style={styles.cover}>{signingOut.question}</View>;
+  if (!useIsSigningOut()) return null;
   return (
     <View role="status" style={styles.cover}>
       <ActivityIndicator size="large" color={mainColor} />

@@ -6,14 +6,9 @@ import { initRequest } from '@/core/store/request/requestHelper';
 import { resolve } from '@/core/store/request/suffixes';
 import { configureStore } from '@/core/store/store';
 import { logout, signOut } from './sessionThunks';
-import * as signingOut from './signingOut';
-
-beforeEach(() => setSigningOut.mockClear());
+import { getUnsentWorkNotice, setUnsentWorkNotice } from './signingOut';
 
 jest.mock('@/platform/crashReporting/crashReporting', () => ({ captureException: jest.fn() }));
-
-const setSigningOut = jest.spyOn(signingOut, 'setSigningOut');
-const isAsked = () => Boolean(setSigningOut.mock.lastCall?.[0]?.question);
 
 /** Alex is signed in, and the service can't be reached. */
 const start = (records: object) => {
@@ -32,23 +27,14 @@ const start = (records: object) => {
 
 const WORK = { r: { cid: 'r', endTimeStamp: 1 } };
 
-it('asks who signs out whether to leave unsent work, and holds up no other end of a session', async () => {
-  const { dispatch, isSignedIn } = start(WORK);
-  dispatch(signOut());
-  dispatch(signOut());
-  await waitFor(() => expect(isAsked()).toBe(true));
-  expect(isSignedIn()).toBe(true);
-
-  const onEnd = jest.fn();
-  dispatch(signOut());
-  dispatch(logout(onEnd));
-  await waitFor(() => expect(onEnd).toHaveBeenCalledTimes(1));
-  expect([isAsked(), isSignedIn()]).toEqual([false, false]);
-});
-
-it('asks nothing where nothing waits', async () => {
-  const { dispatch, isSignedIn } = start({});
-  dispatch(signOut());
+it.each([
+  ['who signs out', signOut, WORK, true],
+  ['not who has left nothing', signOut, {}, false],
+  ['not who is signed out', logout, WORK, false],
+])('ends the session, and tells of unsent work: %s', async (_name, leave, records, isTold) => {
+  setUnsentWorkNotice(undefined);
+  const { dispatch, isSignedIn } = start(records);
+  dispatch(leave());
   await waitFor(() => expect(isSignedIn()).toBe(false));
-  expect(setSigningOut.mock.calls.some(([step]) => step?.question)).toBe(false);
+  expect(Boolean(getUnsentWorkNotice())).toBe(isTold);
 });

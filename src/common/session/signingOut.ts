@@ -1,11 +1,6 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 
-interface SigningOut {
-  /** Asks whether to leave after all; nothing while the last of the work is on its way. */
-  readonly question?: ReactNode;
-}
-
-let signingOut: SigningOut | undefined;
+let isSigningOut = false;
 const listeners = new Set<() => void>();
 
 const subscribe = (listener: () => void): (() => void) => {
@@ -13,10 +8,19 @@ const subscribe = (listener: () => void): (() => void) => {
   return () => listeners.delete(listener);
 };
 
-/** From the press on "log out" until nobody is signed in any more, or somebody stays. */
-export const setSigningOut = (value: SigningOut | undefined): void => {
-  signingOut = value;
+/** From the press on "log out" until nobody is signed in any more. */
+export const setSigningOut = (value: boolean): void => {
+  isSigningOut = value;
   for (const listener of listeners) listener();
 };
 
-export const useSigningOut = (): SigningOut | undefined => useSyncExternalStore(subscribe, () => signingOut);
+export const useIsSigningOut = (): boolean => useSyncExternalStore(subscribe, () => isSigningOut);
+
+let notice: string | undefined;
+
+/** What the next sign-in page says of work that could not be sent. It names nobody. */
+export const setUnsentWorkNotice = (text: string | undefined): void => {
+  notice = text;
+};
+
+export const getUnsentWorkNotice = (): string | undefined => notice;

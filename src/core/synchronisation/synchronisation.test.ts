@@ -1,8 +1,9 @@
 import { EMPTY, lastValueFrom, type Observable, throwError } from 'rxjs';
 import { makeState } from '@/core/model/testing/makers';
+import { keepJournalInPage } from '@/core/store/persistence/journalKeeper';
 import type { AppDispatch, GetState } from '@/core/store/types';
 import { captureException } from '@/platform/crashReporting/crashReporting';
-import { hasWorkLeft, syncTempData } from './synchronisation';
+import { hasWorkForLater, syncTempData } from './synchronisation';
 
 const mockSent: string[] = [];
 const mockFailures = new Map<string, object>();
@@ -68,11 +69,6 @@ it('holds nobody up behind a record that is refused, and tries that one less and
   mockFailures.delete('a1');
   expect(await pass()).toBe('a1');
   expect([...mockPending]).toEqual(['a2']);
-
-  // Whoever logs out is asked because of it, and no longer once their session is over.
-  expect(dispatch(hasWorkLeft())).toBe(true);
-  mockPending.clear();
-  expect(dispatch(hasWorkLeft())).toBe(false);
 });
 
 it('gives up what can never be taken, unless nobody may lose it', async () => {
@@ -104,4 +100,23 @@ it('waits at the first record when the line is dead, and asks what the points ar
   mockFailures.clear();
   expect(await pass()).toBe('b2 b3 profile');
   expect(captureException).not.toHaveBeenCalled();
+});
+
+it('promises to send later only what the service may take then', async () => {
+  for (const [status, isPromised] of [
+    [500, true],
+    [404, false],
+  ] as const) {
+    const id = `a ${status}`;
+    mockPending.clear();
+    mockPending.add(id);
+    mockFailures.set(id, { status });
+    expect(dispatch(hasWorkForLater())).toBe(true);
+    await pass();
+    expect(dispatch(hasWorkForLater())).toBe(isPromised);
+  }
+  mockRecords.set('a 404', 'changed');
+  expect(dispatch(hasWorkForLater())).toBe(true);
+  keepJournalInPage();
+  expect(dispatch(hasWorkForLater())).toBe(false);
 });

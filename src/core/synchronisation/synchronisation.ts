@@ -23,6 +23,8 @@ import { fetchUser } from '@/core/learner-api/profile/requests';
 import { isSame } from '@/core/model/uniting/isSame';
 import { sessionChanges } from '@/core/session/session';
 import { takeNewestRecords } from '@/core/store/persistence/journal';
+import { isWorkKeptOnDevice } from '@/core/store/persistence/journalKeeper';
+import { isRefusal } from '@/core/store/request/errorHandlers';
 import { retryLost } from '@/core/store/request/retryLost';
 import { isServiceInTrouble, LONGEST_WAIT, takeQuestion } from '@/core/store/request/serviceTrouble';
 import type { AppState } from '@/core/store/state/AppState';
@@ -52,6 +54,8 @@ sessionChanges.subscribe(() => {
 interface Refusal {
   readonly record: unknown;
   readonly count: number;
+  /** The service has read it and doesn't take it. Else it only failed, and may take it another time. */
+  readonly isFinal: boolean;
   /** It goes again once so many passes have begun. */
   readonly nextPass: number;
 }
@@ -95,17 +99,26 @@ const handleFailure =
     }
     const { count = 0 } = refusals.get(id) ?? {};
     const rest = Math.min(2 ** count, LONGEST_REST);
-    refusals.set(id, { record, count: count + 1, nextPass: passCount + rest });
+    refusals.set(id, {
+      record,
+      count: count + 1,
+      isFinal: isRefusal(failure.status),
+      nextPass: passCount + rest,
+    });
     // Telling each time would send a report for as long as the app is open.
     if (count) return;
     captureMessage('Exception caught in polling');
     captureException(failure);
   };
 
-const isResting = ({ id, record }: PendingSend): boolean => {
+/** The refusal of the record as it is now. */
+const findRefusal = ({ id, record }: PendingSend): Refusal | undefined => {
   const refusal = refusals.get(id);
-  return refusal !== undefined && refusal.nextPass > passCount && isSame(refusal.record, record);
+  return refusal && isSame(refusal.record, record) ? refusal : undefined;
 };
+
+const isResting = (pending: PendingSend): boolean =>
+  (findRefusal(pending)?.nextPass ?? passCount) > passCount;
 
 /**
  * What is to be sent now, one list a kind. A look at a preview sends nothing; nor does who is choosing another organisation: it
@@ -170,9 +183,10 @@ const sendAll = (): Thunk<Observable<unknown>> => (dispatch, getState) =>
 export const hasUnsentWork = (): Thunk<boolean> => (_dispatch, getState) =>
   findWork(getState()).flat().length > 0;
 
-/** Does anything wait, also of what the service has refused so far? */
-export const hasWorkLeft = (): Thunk<boolean> => (_dispatch, getState) =>
-  pendingKinds.some(({ find }) => find(getState()).length > 0);
+/** Does something wait that this device keeps, and that the service may take after the next sign-in? */
+export const hasWorkForLater = (): Thunk<boolean> => (_dispatch, getState) =>
+  isWorkKeptOnDevice() &&
+  pendingKinds.some(({ find }) => find(getState()).some((pending) => !findRefusal(pending)?.isFinal));
 
 /** Refused records that wait no longer, like those of the session before, are forgotten on the way. */
 const forgetOldRefusals = (): Thunk => (_dispatch, getState) => {

@@ -9,6 +9,7 @@ import { canUseNewLogin } from '@/core/context/configuration/newLogin';
 import { useAppSelector } from '@/core/store/hooks';
 import { Login } from './login/LoginScreen';
 import type { AssociationTokens } from './login/signInThunks';
+import { UnsentWorkNotice } from './UnsentWorkNotice';
 
 const Stack = createCustomStackNavigator();
 const CguPage = lazyScreen(() => import('./terms/CguPage'));
@@ -47,19 +48,22 @@ export const AuthStackNavigator = () => {
   useDeactivationNotice();
   const { LoginExternal, Cgus = CguPage } = useAppSelector(getBuildScreens) ?? {};
   return (
-    <Stack.Navigator>
-      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Login} component={LoginRoute} />
-      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.RecoverIdentifier} component={RecoverIdentifierPage} />
-      {LoginExternal && (
-        <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.LoginExternal} component={LoginExternal} />
-      )}
-      <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Cgus} component={Cgus} />
-      <Stack.Screen
-        name={NOT_LOGGED_STACK_ROUTES.UserNotActivated}
-        component={UserNotActivated}
-        // It has no button to leave by.
-        options={{ gestureEnabled: true }}
-      />
-    </Stack.Navigator>
+    <>
+      <UnsentWorkNotice />
+      <Stack.Navigator>
+        <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Login} component={LoginRoute} />
+        <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.RecoverIdentifier} component={RecoverIdentifierPage} />
+        {LoginExternal && (
+          <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.LoginExternal} component={LoginExternal} />
+        )}
+        <Stack.Screen name={NOT_LOGGED_STACK_ROUTES.Cgus} component={Cgus} />
+        <Stack.Screen
+          name={NOT_LOGGED_STACK_ROUTES.UserNotActivated}
+          component={UserNotActivated}
+          // It has no button to leave by.
+          options={{ gestureEnabled: true }}
+        />
+      </Stack.Navigator>
+    </>
   );
 };

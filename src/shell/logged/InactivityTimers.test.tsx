@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { OrderedMap } from 'immutable';
 import { Provider } from 'react-redux';
+import { toggleIsSharedDevice } from '@/common/session/sessionThunks';
+import { changeAppState } from '@/core/context/appContextActions';
 import type { MemberConfig } from '@/core/model/records/organisation';
 import { makeState } from '@/core/model/testing/makers';
 import { getSession } from '@/core/session/session';
@@ -41,6 +43,11 @@ const openPage = (kept: Kept = {}) => {
       setActive(false);
     },
     setActive,
+    choose: (isShared: boolean) => act(() => void store.dispatch(toggleIsSharedDevice(isShared) as never)),
+    leaveAndReturn: () =>
+      act(() => {
+        for (const appState of ['background', 'active']) store.dispatch(changeAppState(appState));
+      }),
     press: () => act(() => void document.dispatchEvent(new Event('keydown'))),
     getLock: () => {
       const { showNeedLoginModal, showIdentityCheckModal } = store.getState().appContextNatif;
@@ -137,3 +144,24 @@ it('locks where the browser keeps nothing, and where the clock was put back', ()
   pass(7);
   expect(other.getLock()).toBe('identity');
 });
+
+it.each([true, false])(
+  'leaves whoever makes the device a shared one again alone (browser keeps %s)',
+  (keeps) => {
+    if (!keeps)
+      jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+        throw new Error('nothing is kept');
+      });
+    const page = openPage();
+    page.press();
+    page.choose(false);
+    page.leaveAndReturn();
+    sleep(61);
+    page.choose(true);
+    expect(page.getLock()).toBe(false);
+    page.rest();
+    pass(7);
+    expect(page.getLock()).toBe('identity');
+    jest.restoreAllMocks();
+  },
+);

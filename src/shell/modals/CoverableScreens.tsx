@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
-import { useSigningOut } from '@/common/session/signingOut';
+import { useIsSigningOut } from '@/common/session/signingOut';
 import { useAppSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state/AppState';
 import { useInert } from '@/design-system/accessibility/useInert';
@@ -10,7 +10,7 @@ const hasModal = (state: AppState): boolean => getCurrentModal(state) !== null;
 
 /** The screens of the app. While a global modal lies over them neither keyboard nor screen reader gets to them. */
 export const CoverableScreens = ({ children }: PropsWithChildren) => {
-  const isSigningOut = Boolean(useSigningOut());
+  const isSigningOut = useIsSigningOut();
   const isCovered = useAppSelector(hasModal) || isSigningOut;
   const screens = useRef<ViewInstance>(null);
   useInert(screens, isCovered);

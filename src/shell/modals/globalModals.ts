@@ -111,5 +111,4 @@ export const getCurrentModal = (state: AppState): GlobalModalName | null => {
 export const preloadUrgentModals = (): void => {
   for (const name of ['need-login', PORTALS.CONFIRM_MODAL, PORTALS.AVATAR_EVOLUTION] as const)
     void insist(GLOBAL_MODALS[name].preload);
-  void insist(() => import('@/common/session/UnsentWorkQuestion'));
 };

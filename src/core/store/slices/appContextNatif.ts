@@ -144,7 +144,7 @@ export const appContextNatif = (state = initialState, action: AppAction): AppCon
     case LINK_PRESSED:
       return { ...state, followLink: action.href };
     case CHANGE_IS_SHARED_DEVICE:
-      return { ...state, isSharedDevice: action.isSharedDevice };
+      return { ...state, isSharedDevice: action.isSharedDevice, lastTimeUserWasActive: Date.now() };
     case APP_STATE_CHANGE:
       return changeAppState(state, action.appState);
     case SHOW_PERMISSION_MODAL:
