@@ -26,6 +26,7 @@ import {
   createorUpdateTip,
   getTipsToSend,
   getTipsWithOwnFiles,
+  hasFileToUpload,
 } from '@/core/learner-api/tips-writing/saveTip';
 import { getBattleActiveToUpdate } from '@/core/model/battle/rules';
 import {
@@ -54,10 +55,11 @@ export interface PendingKind {
   readonly find: (state: AppState) => readonly PendingSend[];
   /** Brings what the service has by now: what waits is united with it before it goes. */
   readonly readFirst?: Send;
+  /** For what may lie on another device: does this one have any of it? */
+  readonly isHere?: (state: AppState) => boolean;
 }
 
-interface KindOptions<Item> {
-  readonly readFirst?: Send;
+interface KindOptions<Item> extends Pick<PendingKind, 'readFirst' | 'isHere'> {
   readonly forget?: (item: Item) => AppAction;
 }
 
@@ -66,9 +68,10 @@ const kind = <Item>(
   select: (state: AppState) => Iterable<Item>,
   identify: (item: Item) => string,
   send: (item: Item) => Send,
-  { readFirst, forget }: KindOptions<Item> = {},
+  { readFirst, isHere, forget }: KindOptions<Item> = {},
 ): PendingKind => ({
   readFirst,
+  isHere,
   find: (state) =>
     [...select(state)].map((item) => ({
       id: `${name}/${identify(item)}`,
@@ -141,6 +144,7 @@ export const pendingKinds: readonly PendingKind[] = [
     (state) => getTipsWithOwnFiles(state).slice(0, 1),
     ({ cid }) => cid,
     startUploads,
+    { isHere: hasFileToUpload },
   ),
   kind('tip', getTipsToSend, ({ cid }) => cid, createorUpdateTip, {
     readFirst: fetchEditTips(),

@@ -184,9 +184,16 @@ export const hasUnsentWork = (): Thunk<boolean> => (_dispatch, getState) =>
   findWork(getState()).flat().length > 0;
 
 /** Does something wait that this device keeps, and that the service may take after the next sign-in? */
-export const hasWorkForLater = (): Thunk<boolean> => (_dispatch, getState) =>
-  isWorkKeptOnDevice() &&
-  pendingKinds.some(({ find }) => find(getState()).some((pending) => !findRefusal(pending)?.isFinal));
+export const hasWorkForLater = (): Thunk<boolean> => (_dispatch, getState) => {
+  const state = getState();
+  return (
+    isWorkKeptOnDevice() &&
+    pendingKinds.some(
+      ({ find, isHere }) =>
+        (isHere?.(state) ?? true) && find(state).some((pending) => !findRefusal(pending)?.isFinal),
+    )
+  );
+};
 
 /** Refused records that wait no longer, like those of the session before, are forgotten on the way. */
 const forgetOldRefusals = (): Thunk => (_dispatch, getState) => {

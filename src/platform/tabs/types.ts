@@ -7,7 +7,7 @@ export type TabMessage =
   /** Another language was chosen. */
   | { readonly about: 'language'; readonly code: string; readonly isForInterfaceAlone: boolean }
   /** Somebody has said whether others use this device. */
-  | { readonly about: 'device'; readonly isShared: boolean | null }
+  | { readonly about: 'device'; readonly isShared: boolean | null; readonly saidAt?: number }
   /** Records that wait were written to the device. */
   | { readonly about: 'records'; readonly owner: string }
   /** Something that took records off the list of those that wait, as JSON. */

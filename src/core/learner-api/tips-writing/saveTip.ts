@@ -127,6 +127,12 @@ export const getTipsWithOwnFiles = (state: AppState): readonly EditableTip[] =>
       (tip.cid === state.memberTips.openTipCid || !isHeldByOtherTab(getEditingName(tip.cid))),
   );
 
+/** Is there a file that this device has, and that the service may take? Other devices of the author may hold the rest. */
+export const hasFileToUpload = (state: AppState): boolean =>
+  getTipsWithOwnFiles(state)
+    .flatMap(getFilesToUpload)
+    .some(({ sourceFilePath }) => state.memberTips.uploads.get(sourceFilePath)?.status === 'requested');
+
 /** Answers once none of the tips is on its way to the service. */
 export const whenSavingEnds = (cids: readonly string[]): Observable<unknown> =>
   underWay.pipe(

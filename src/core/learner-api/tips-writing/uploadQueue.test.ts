@@ -7,6 +7,7 @@ import { resolve } from '@/core/store/request/suffixes';
 import type { EditableTip } from '@/core/store/state/tips';
 import { configureStore } from '@/core/store/store';
 import { editNotion, setOpenTip } from './editTipActions';
+import { hasFileToUpload } from './saveTip';
 import { uploadTipFiles } from './uploadQueue';
 
 const mockRefused = new Set<string>();
@@ -59,8 +60,13 @@ it('sends file after file, and what was refused again in the next pass', async (
   expect(store.getState().memberTips.uploads.get('own-file:a.jpg')?.status).toBe('error');
 
   mockRefused.clear();
+  const hasFile = () => hasFileToUpload(store.getState());
+  mockDuringUpload = () => expect(hasFile()).toBe(true);
   await store.dispatch(uploadTipFiles());
+  mockDuringUpload = () => {};
   expect(getPicture('a')).toBe('https://store/a.jpg');
+  // One is left, which another device holds.
+  expect(hasFile()).toBe(false);
   expect(mockUploaded).toEqual(['own-file:a.jpg', 'own-file:b.jpg', 'own-file:a.jpg']);
   // What has arrived is no longer needed here.
   expect(mockRemoved).toEqual(['own-file:b.jpg', 'own-file:a.jpg']);
